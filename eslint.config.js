@@ -1,0 +1,28 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expoConfig = require('eslint-config-expo/flat');
+const house = require('./scripts/lintHouse');
+
+module.exports = defineConfig([
+  globalIgnores(['dist*/', '.expo/', '.kelo/', 'node_modules/']),
+  expoConfig,
+  {
+    files: ['**/*.{ts,tsx}'],
+    plugins: { house },
+    rules: {
+      'house/floors': 'error',
+      'house/animated-values': 'error',
+      '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
+      'import/no-duplicates': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    ignores: ['src/utils/log.ts', 'src/**/*.test.*'],
+    rules: { 'no-console': 'error' },
+  },
+  {
+    files: ['scripts/**', 'backend/**', 'e2e/**', '*.js'],
+    languageOptions: { globals: { process: 'readonly', Buffer: 'readonly', __dirname: 'readonly' } },
+    rules: { 'import/no-unresolved': 'off' },
+  },
+]);

@@ -1,0 +1,13 @@
+// Turns TypeScript into what Node runs, with the compiler that also starts the backend.
+const { transformSync } = require('esbuild');
+
+module.exports = {
+  process: (source, file) =>
+    transformSync(source, {
+      loader: file.endsWith('x') ? 'tsx' : 'ts',
+      format: 'cjs',
+      target: 'node20',
+      sourcefile: file,
+      sourcemap: 'inline',
+    }),
+};

@@ -1,0 +1,92 @@
+/** The house's own lint rules: which way imports run, and how animated values are set. */
+const path = require('path');
+
+const root = path.join(__dirname, '..');
+
+// Lowest floor first. A file may import from its own floor and from those below it.
+const floors = [
+  { name: 'utils and constants', at: /^src\/(utils\/|defines|projectConfig|local)/ },
+  { name: 'device and theme', at: /^src\/(device|theme|constants|v2\/theme)(\/|$|\.)/ },
+  { name: 'services', at: /^src\/services\// },
+  { name: 'api and v2/lib', at: /^src\/(api|v2\/lib)\// },
+  { name: 'contexts and navigation', at: /^src\/(contexts|navigation)\// },
+  { name: 'playback and hooks', at: /^src\/(playback|hooks)\// },
+  { name: 'providers', at: /^src\/providers\// },
+  { name: 'interfaces', at: /^src\/(v2|screens|components|onboarding)\// },
+  { name: 'App', at: /^src\// },
+];
+
+// Tables and models that every floor may read.
+const open = /^src\/(providers\/[^/]+\/defines|v2\/models)/;
+
+const guests = [
+  { from: /^social-client\//, may: /^social-client\//, says: 'social-client imports nothing of the application.' },
+  {
+    from: /^social-kit\//,
+    may: /^social-(kit|client)\//,
+    says: 'social-kit is a guest: hand it its settings, theme and openings instead.',
+  },
+  {
+    from: /^backend\//,
+    may: /^(backend\/|social-client\/|src\/(defines|projectConfig|local|utils\/|v2\/models|.*(types|defines|schema|constants|Plan|Table)$))/,
+    says: 'The backend takes types, constants and default tables only.',
+  },
+];
+
+const floorOf = (file) => floors.findIndex((floor) => floor.at.test(file));
+const newerLook = /^src\/v2\//;
+const olderLook = /^src\/(screens|components|onboarding)\//;
+
+function target(file, name) {
+  if (name.startsWith('@/')) return `src/${name.slice(2)}`;
+  if (name.startsWith('social-client/') || name.startsWith('social-kit/')) return name;
+  if (name.startsWith('.')) return path.posix.join(path.posix.dirname(file), name);
+  return undefined;
+}
+
+function complaint(file, name) {
+  const to = target(file, name);
+  if (!to) {
+    if (/^date-fns/.test(name) && file.startsWith('src/') && !/utils\/dateFormat/.test(file))
+      return 'Dates go through @/utils/dateFormat.';
+    return undefined;
+  }
+  if (/\.test\.tsx?$/.test(file)) return undefined;
+  const guest = guests.find(({ from }) => from.test(file));
+  if (guest) return guest.may.test(to) ? undefined : guest.says;
+  if (!file.startsWith('src/')) return undefined;
+  if (to.startsWith('backend/')) return 'Nothing in the application imports the local backend.';
+  const from = floorOf(file);
+  const at = floorOf(to);
+  if (at > from && !open.test(to))
+    return `"${floors[from].name}" lies under "${floors[at].name}": move the shared piece down, or hand it in.`;
+  if ((newerLook.test(file) && olderLook.test(to)) || (olderLook.test(file) && /^src\/v2\/(?!lib|theme|models)/.test(to)))
+    return 'The two interfaces share what lies under them, never each other: open the screen by its route.';
+  return undefined;
+}
+
+const importsRunDown = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const file = path.relative(root, context.filename).split(path.sep).join('/');
+    const check = (node) => {
+      const message = node.source && complaint(file, node.source.value);
+      if (message) context.report({ node, message });
+    };
+    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check };
+  },
+};
+
+const animatedValues = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    if (!/useSharedValue/.test(context.sourceCode.text)) return {};
+    return {
+      'AssignmentExpression[left.property.name="value"]'(node) {
+        context.report({ node, message: 'Animated values are read by get() and written by set().' });
+      },
+    };
+  },
+};
+
+module.exports = { rules: { floors: importsRunDown, 'animated-values': animatedValues } };
