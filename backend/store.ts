@@ -43,7 +43,8 @@ export type Keeper = {
 
 function frozenCopy(value: Value): Value {
   if (value === null || typeof value !== 'object') {
-    if (value === undefined || typeof value === 'function') throw new Error('Only plain values can be stored');
+    if (value === undefined || typeof value === 'function')
+      throw new Error('Only plain values can be stored');
     return value;
   }
   if (value instanceof Date) return Object.freeze(new Date(value)) as Date;
@@ -65,7 +66,10 @@ function split(path: string) {
 
 type Collection = { records: Map<string, Entry>; ordered?: readonly Entry[] };
 
-export function createStore(now: () => number, { kept = [], keeper }: { kept?: Iterable<Change>; keeper?: Keeper } = {}): Store {
+export function createStore(
+  now: () => number,
+  { kept = [], keeper }: { kept?: Iterable<Change>; keeper?: Keeper } = {},
+): Store {
   const collections = new Map<string, Collection>();
   const listeners = new Set<(changes: readonly Change[], all: boolean) => void>();
   let batch: Map<string, { change: Change; before?: Entry }> | undefined;

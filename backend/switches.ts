@@ -27,7 +27,8 @@ const plain = [
 const withValue = /^(fail|hang|slow|refuse-reads|refuse-writes|remote):.+/s;
 
 export const isSwitch = (name: unknown): name is string =>
-  typeof name === 'string' && (plain.includes(name) || (withValue.test(name) && !/^slow:(?!\d+$)/.test(name)));
+  typeof name === 'string' &&
+  (plain.includes(name) || (withValue.test(name) && !/^slow:(?!\d+$)/.test(name)));
 
 /** Functions are named without the generation that ends their names. */
 export const bareName = (name: string) => name.replace(/(First|Second|Third)Gen$/, '');

@@ -7,8 +7,11 @@ import type { Switches } from './switches';
 /** The world's time in milliseconds: it may start anywhere and then runs on. Tokens follow the real one. */
 export type Clock = { now: () => number; set: (time: number) => void };
 
-/** The signed address of a media file, complete with the host that was asked. */
-export type Signed = { url: string; expiresAt: number };
+/**
+ * The signed address of a media file, complete with the host that was asked. Stored paths name a file under
+ * `backend/media/` (`steps.mp3`); a path under `unsigned/` never gets an address.
+ */
+export type Signed = { url?: string; expiresAt: number };
 
 export type Scenario =
   | 'established'
@@ -32,7 +35,6 @@ export type FunctionContext = {
   timeZone: string;
   /** Where the request was sent to, such as `http://127.0.0.1:4400`. Whole addresses in answers begin with it. */
   origin: string;
-  /** `path` is the stored path of a file, such as `media/steps.mp3`. */
   sign: (path: string) => Signed;
   social: SocialServer;
   tokens: Tokens;
