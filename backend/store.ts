@@ -76,7 +76,7 @@ export function createStore(
 
   function put(path: string, entry?: Entry) {
     const { collection: name, id } = split(path);
-    const collection = collections.get(name) ?? { records: new Map() };
+    const collection: Collection = collections.get(name) ?? { records: new Map() };
     collections.set(name, collection);
     if (entry) collection.records.set(id, entry);
     else collection.records.delete(id);
@@ -141,7 +141,7 @@ export function createStore(
     delete: (path) => write(path),
     together: (run) => {
       if (batch) return run();
-      const mine: typeof batch = new Map();
+      const mine: NonNullable<typeof batch> = new Map();
       batch = mine;
       try {
         const result = run();

@@ -84,8 +84,13 @@ export type Person = {
 export type World = {
   /** In the order of the account chooser, the scenario's member first. */
   people: Person[];
-  /** By path: what the application reads as documents, and what only functions see (see `records.ts`). */
+  /**
+   * By path: what the application reads as documents. Whole records inside others are stored as ids and set in
+   * at each read: `featuredCollection: ['course-offers']`, `favoritesLessons: ['lesson-loose-end']`. `authorInfo`,
+   * `imageUrl`, `customThumbnailImageUrl` and the `itemIds` of `daily-sessions` are not stored at all.
+   */
   documents: Record<string, Fields>;
+  /** By path: what only functions see, in the forms of `records.ts`. */
   records: Record<string, Fields>;
   /** By path: the social network's records, in the form that `backend/social/` declares. */
   social: Record<string, Fields>;
