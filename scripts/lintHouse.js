@@ -20,7 +20,11 @@ const floors = [
 const open = /^src\/(providers\/[^/]+\/defines|v2\/models)/;
 
 const guests = [
-  { from: /^social-client\//, may: /^social-client\//, says: 'social-client imports nothing of the application.' },
+  {
+    from: /^social-client\//,
+    may: /^social-client\//,
+    says: 'social-client imports nothing of the application.',
+  },
   {
     from: /^social-kit\//,
     may: /^social-(kit|client)\//,
@@ -60,7 +64,10 @@ function complaint(file, name) {
   const at = floorOf(to);
   if (at > from && !open.test(to))
     return `"${floors[from].name}" lies under "${floors[at].name}": move the shared piece down, or hand it in.`;
-  if ((newerLook.test(file) && olderLook.test(to)) || (olderLook.test(file) && /^src\/v2\/(?!lib|theme|models)/.test(to)))
+  if (
+    (newerLook.test(file) && olderLook.test(to)) ||
+    (olderLook.test(file) && /^src\/v2\/(?!lib|theme|models)/.test(to))
+  )
     return 'The two interfaces share what lies under them, never each other: open the screen by its route.';
   return undefined;
 }

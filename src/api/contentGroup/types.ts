@@ -1,0 +1,92 @@
+import type { Lesson, RawLesson } from '@/api/lessons/types';
+
+/** The expert embedded in a group. */
+export type AuthorInfo = {
+  id?: string;
+  name?: string;
+  bio?: string;
+  description?: string;
+  imagePath?: string;
+  customThumbnailImagePath?: string;
+  imageUrl?: string;
+  customThumbnailImageUrl?: string;
+  releaseDate?: number;
+  isActive?: boolean;
+  isFeatured?: boolean;
+  isNew?: boolean;
+  categoryId?: string;
+};
+
+/** An expert of the directory. */
+export type Author = {
+  id: string;
+  name: string;
+  bio: string;
+  imageUrl: string;
+  customThumbnailImageUrl?: string;
+  description?: string;
+  releaseDate?: number;
+  isFeatured?: boolean;
+  isNew?: boolean;
+  categoryId?: string;
+};
+
+export type FilterMap = { pillars?: string[]; pillarExpertises?: string[]; categories?: string[] };
+
+export type ContentGroupFilters = {
+  defaultFilters?: { goals?: string[]; categories?: string[]; pillarExpertises?: string[] };
+  allFilters?: FilterMap;
+  selectedFilters?: FilterMap;
+};
+
+export type ContentGroupType = 'collection' | 'bundle';
+
+/** A collection or a bundle as the backend stores it. */
+export type RawContentGroup = {
+  id: string;
+  title?: string | null;
+  publishedAt: number;
+  type: ContentGroupType;
+  subType?: string;
+  createdAt: number;
+  updatedAt: number;
+  releaseAt?: number;
+  category?: string | null;
+  itemIds: string[];
+  freeItemIds?: string[];
+  removeFromSale?: boolean | null;
+  specialTitle?: string | null;
+  forceInfoLabel?: string | null;
+  description?: string;
+  imagePath?: string;
+  pillarType?: string;
+  pillarExpertise?: string;
+  bulletPoints?: string[];
+  pathGoal?: string;
+  temporary?: boolean;
+  authorId?: string;
+  authorInfo?: AuthorInfo;
+  filters?: ContentGroupFilters;
+  highlightItemId?: string;
+  totalPlays?: number;
+  data?: RawLesson[];
+  featuredCollection?: RawContentGroup[];
+  favoritesLessons?: RawLesson[];
+};
+
+/** A collection or a bundle as the application uses it. `type` "lesson" exists in memory only. */
+export type ContentGroup = Omit<
+  RawContentGroup,
+  'type' | 'data' | 'featuredCollection' | 'favoritesLessons'
+> & {
+  type: ContentGroupType | 'lesson';
+  data: Lesson[];
+  createdAtDate: Date;
+  updatedAtDate: Date;
+  publishedAtDate: Date;
+  releaseAtDate: Date;
+  imageUrl?: string;
+  thumbImageUrl?: string;
+  featuredCollection?: ContentGroup[];
+  favoritesLessons?: Lesson[];
+};

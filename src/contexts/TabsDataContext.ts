@@ -1,0 +1,34 @@
+import { createContext } from 'react';
+import type { AppConfiguration, LearningPathSection } from '@/api/appData/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { RawLearningPath } from '@/api/learningPath/types';
+import type { Survey } from '@/api/surveys/types';
+import { later, no, nothing } from '@/contexts/defaults';
+
+export type TabsDataContextValue = {
+  tabsData: AppConfiguration;
+  isFetching: boolean;
+  refreshData: (reason: string, forced?: boolean) => Promise<void>;
+  currentLearningPath?: RawLearningPath;
+  latestLearningPathId?: string;
+  learningPathSection?: LearningPathSection;
+  contentGroupIsInAnyLearningPath: (group: Pick<ContentGroup, 'id'>) => boolean;
+  getContentGroupLearningPathIfExists: (group: Pick<ContentGroup, 'id'>) => RawLearningPath | undefined;
+  getLatestAvailableSurveyData: () => Promise<Survey | undefined>;
+  clearTabsData: () => void;
+};
+
+export const tabsDataDefaults: TabsDataContextValue = {
+  tabsData: { tabs: {} },
+  isFetching: false,
+  refreshData: later,
+  currentLearningPath: undefined,
+  latestLearningPathId: undefined,
+  learningPathSection: undefined,
+  contentGroupIsInAnyLearningPath: no,
+  getContentGroupLearningPathIfExists: nothing,
+  getLatestAvailableSurveyData: later,
+  clearTabsData: nothing,
+};
+
+export const TabsDataContext = createContext(tabsDataDefaults);
