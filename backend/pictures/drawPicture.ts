@@ -1,0 +1,94 @@
+import { createCanvas, disc, hex, mix, ring, type Canvas } from './canvas';
+import { allPalettes, palettes, type Palette } from './palettes';
+import { encodePng } from './png';
+import { portrait } from './portraits';
+import { createRandom, pick, type Random } from './random';
+import { background, scenes } from './scenes';
+
+type Painter = (canvas: Canvas, random: Random, path: string) => void;
+type Kind = { size: [width: number, height: number]; paint: Painter };
+
+const unit = (canvas: Canvas) => Math.min(canvas.width, canvas.height);
+
+/** Names such as `covers-physical` or `pillars/physical.png` bring the pillar's colours along. */
+const paletteFor = (path: string, random: Random): Palette =>
+  pick(random, palettes[Object.keys(palettes).find((pillar) => path.includes(pillar)) ?? ''] ?? allPalettes);
+
+const cover: Painter = (canvas, random, path) => {
+  const palette = paletteFor(path, random);
+  pick(random, scenes)(canvas, palette, random, unit(canvas));
+};
+
+const backdrop: Painter = (canvas, random, path) =>
+  background(canvas, paletteFor(path, random), random, unit(canvas));
+
+/** A pillar always shows the same scene: a sea, a heart's door, peaks, leaves, and two boats together. */
+const pillarScenes: Record<string, number> = {
+  financial: 1,
+  emotional: 5,
+  intellectual: 2,
+  physical: 7,
+  relationship: 9,
+};
+const pillar: Painter = (canvas, random, path) => {
+  const name = Object.keys(palettes).find((each) => path.includes(each)) ?? 'financial';
+  scenes[pillarScenes[name]](canvas, palettes[name][0], random, unit(canvas));
+};
+
+const kinds: Record<string, Kind> = {
+  cover: { size: [800, 800], paint: cover },
+  wide: { size: [800, 600], paint: cover },
+  tall: { size: [600, 800], paint: cover },
+  portrait: { size: [600, 600], paint: portrait },
+  pillar: { size: [480, 480], paint: pillar },
+  background: { size: [480, 860], paint: backdrop },
+};
+
+/** The folder tells the kind; the longest that fits wins, and everything else is a cover. */
+const folders: [start: string, kind: keyof typeof kinds][] = [
+  ['portraits/', 'portrait'],
+  ['famous-people/', 'portrait'],
+  ['onboarding/avatars/', 'portrait'],
+  ['onboarding/video-previews/', 'tall'],
+  ['onboarding/', 'background'],
+  ['backgrounds/', 'background'],
+  ['pillars/', 'pillar'],
+  ['wide/', 'wide'],
+  ['tall/', 'tall'],
+];
+
+const thumbSize = 240;
+
+async function draw(path: string) {
+  const isThumb = /(^|\/)thumb-/.test(path);
+  const isSelected = /-selected\.\w+$/.test(path);
+  const original = path.replace(/(^|\/)thumb-/, '$1').replace(/-selected(\.\w+)$/, '$1');
+  const { size, paint } = kinds[folders.find(([start]) => original.startsWith(start))?.[1] ?? 'cover'];
+  const scale = isThumb ? thumbSize / Math.max(...size) : 1;
+  const canvas = createCanvas(Math.round(size[0] * scale), Math.round(size[1] * scale));
+  paint(canvas, createRandom(original), original);
+  if (isSelected) {
+    const { width, height } = canvas;
+    const u = unit(canvas);
+    ring(canvas, width / 2, height / 2, u * 0.475, u * 0.035, mix(hex('#1fa2f0'), [255, 255, 255], 0.15));
+    disc(canvas, width * 0.82, height * 0.18, u * 0.06, hex('#1fa2f0'));
+  }
+  return encodePng(canvas);
+}
+
+const drawn = new Map<string, Promise<Buffer>>();
+let queue: Promise<unknown> = Promise.resolve();
+const most = 600;
+
+/** A picture for every stored path, always the same one, as PNG. Nothing: there is no such picture. */
+export async function drawPicture(path: string): Promise<Buffer | undefined> {
+  if (path.includes('missing/') || !/\.(png|jpe?g|webp)$/i.test(path)) return undefined;
+  const known = drawn.get(path);
+  if (known) return known;
+  // One at a time, and others get their turn in between: drawing takes the whole thread.
+  const picture = queue.then(() => new Promise((next) => setImmediate(next))).then(() => draw(path));
+  queue = picture.catch(() => undefined);
+  if (drawn.size >= most) drawn.delete(drawn.keys().next().value as string);
+  drawn.set(path, picture);
+  return picture;
+}
