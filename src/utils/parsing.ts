@@ -1,0 +1,33 @@
+/** What the parsers of every record share. */
+import { PUBLIC_BUCKET } from '@/defines';
+import { clock } from '@/utils/clock';
+import { isRecord } from '@/utils/validation';
+
+/** The current time stands in for a missing or zero value. */
+export const parseDateFromServer = (value?: number | string | null) =>
+  value ? new Date(value) : clock.date();
+
+export const parseImageUrlFromImagePath = (path?: string | null) =>
+  path ? `${PUBLIC_BUCKET}${path}` : undefined;
+
+/** The small version of a stored picture lies beside it, its name begun with "thumb-". */
+export function parseThumbImageUrl(path?: string | null) {
+  if (!path) return undefined;
+  const [folder, file] = path.split('/');
+  return PUBLIC_BUCKET + (file ? `${folder}/thumb-${file}` : `thumb-${folder}`);
+}
+
+/** The document store refuses absent members: they are left out at every depth, while null stays. */
+export function removeUndefinedFields<T extends object>(record: T): T {
+  const present = Object.entries(record).filter(([, value]) => value !== undefined);
+  return Object.fromEntries(
+    present.map(([name, value]) => [name, isPlain(value) ? removeUndefinedFields(value) : value]),
+  ) as T;
+}
+
+export const removeUndefinedFieldsFromArray = <T extends object>(list: T[]) =>
+  list.map(removeUndefinedFields);
+
+// Dates and database values are records too, but must stay what they are.
+const isPlain = (value: unknown): value is object =>
+  isRecord(value) && Object.getPrototypeOf(value) === Object.prototype;
