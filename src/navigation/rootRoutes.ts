@@ -1,0 +1,124 @@
+import type { ComponentType } from 'react';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import { comingSoon } from '@/navigation/comingSoon';
+import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
+import {
+  crossFadeIn,
+  modalAnimationOptions,
+  pushAnimationOptions,
+  pushAnimationsAndDisableGesture,
+  pushAnimationsAndEnableGesture,
+  transparentModalAndEnableGestures,
+} from '@/navigation/transitions';
+
+export type RootRoute = {
+  name: RootRouteName;
+  options: StackNavigationOptions;
+   
+  screen: ComponentType<any>;
+  /**
+   * Who may open the screen by its address in the browser. Without it the screen has none: it needs a record,
+   * or a step taken before it. `nested` names the screens inside it that have one as well.
+   */
+  address?: { for: 'member' | 'visitor'; nested?: readonly (keyof TabParams | keyof OnboardingParams)[] };
+};
+
+const member = { for: 'member' } as const;
+
+/** Every root route. A finished screen takes its row: `lazy(() => import('@/screens/Settings/Settings'))`. */
+export const rootRoutes: readonly RootRoute[] = [
+  { name: 'ForceUpdate', options: pushAnimationsAndDisableGesture, screen: comingSoon('Update') },
+  {
+    name: 'Onboarding',
+    options: pushAnimationOptions,
+    screen: comingSoon('Sign-in'),
+    address: {
+      for: 'visitor',
+      nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
+    },
+  },
+  {
+    name: 'App',
+    options: pushAnimationOptions,
+    screen: comingSoon('Tabs'),
+    address: { for: 'member', nested: ['Home', 'Library', 'Experts', 'Journal', 'Network'] },
+  },
+  { name: 'RedesignPreview', options: crossFadeIn, screen: comingSoon('Home'), address: member },
+  { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },
+  { name: 'Account', options: pushAnimationOptions, screen: comingSoon('Account'), address: member },
+  { name: 'JournalForm', options: modalAnimationOptions, screen: comingSoon('Journal form') },
+  { name: 'LearningPath', options: pushAnimationOptions, screen: comingSoon('Survey') },
+  {
+    name: 'LearningPathDetails',
+    options: pushAnimationOptions,
+    screen: comingSoon('Growth path'),
+    address: member,
+  },
+  {
+    name: 'JournalPickDate',
+    options: modalAnimationOptions,
+    screen: comingSoon('Journal days'),
+    address: member,
+  },
+  { name: 'ProjectWebView', options: pushAnimationsAndEnableGesture, screen: comingSoon('Web page') },
+  { name: 'Player', options: pushAnimationOptions, screen: comingSoon('Player') },
+  { name: 'KeyTakeaways', options: transparentModalAndEnableGestures, screen: comingSoon('Key takeaways') },
+  {
+    name: 'AddNote',
+    options: { ...transparentModalAndEnableGestures, ...pushAnimationsAndEnableGesture },
+    screen: comingSoon('Note'),
+  },
+  {
+    name: 'DailyKelo',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Daily sessions'),
+    address: member,
+  },
+  { name: 'DownloadedItemDrawer', options: crossFadeIn, screen: comingSoon('Download') },
+  {
+    name: 'ManageDownloads',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Downloads'),
+    address: member,
+  },
+  {
+    name: 'ManageCollectionDownloads',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Downloads of a collection'),
+  },
+  { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: comingSoon('All') },
+  { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: comingSoon('All sessions') },
+  { name: 'CollectionDetails', options: pushAnimationsAndEnableGesture, screen: comingSoon('Collection') },
+  { name: 'BundleDetails', options: pushAnimationsAndEnableGesture, screen: comingSoon('Bundle') },
+  {
+    name: 'SavedSeeAll',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Saved'),
+    address: member,
+  },
+  {
+    name: 'RecentlyPlayedSeeAll',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Recently played'),
+  },
+  {
+    name: 'Settings',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Settings'),
+    address: member,
+  },
+  {
+    name: 'EditAccountDetails',
+    options: pushAnimationsAndEnableGesture,
+    screen: comingSoon('Account details'),
+    address: member,
+  },
+  { name: 'OnboardingDrawer', options: crossFadeIn, screen: comingSoon('Getting started'), address: member },
+  {
+    name: 'SessionCompletion',
+    options: pushAnimationsAndDisableGesture,
+    screen: comingSoon('Session completed'),
+  },
+  { name: 'OnboardingChecklistStepDrawer', options: crossFadeIn, screen: comingSoon('Step completed') },
+];
