@@ -1,0 +1,21 @@
+export const RAIL_CARD = { phoneWidthRatio: 0.88, tabletWidth: 319, height: 588, gap: 14 } as const;
+
+/** The names under which the redesigned interface's fonts are registered at start. */
+export const FONT_FAMILY_V2 = {
+  light: 'EuclidCircularB-Light',
+  regular: 'EuclidCircularB-Regular',
+  medium: 'EuclidCircularB-Medium',
+  semibold: 'EuclidCircularB-Semibold',
+  bold: 'EuclidCircularB-Bold',
+  display: 'QuinoaRound-UltraBold',
+} as const;
+
+/** Brand colours, the same in both schemes. */
+export const COLORS_V2 = {
+  blue: '#1FA2F0',
+  navy: '#0E1A28',
+  c: '#1FA2F0',
+  cd: '#1774B0',
+  c1: '#CFE9FB',
+  c2: '#E9F4FD',
+} as const;

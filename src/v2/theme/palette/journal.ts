@@ -1,0 +1,43 @@
+import { family } from '@/v2/theme/palette/families';
+
+export const journalColors = {
+  // Journal
+  journalBg: family.page,
+  journalTitle: family.title,
+  journalMonthBtnBg: family.fill,
+  journalAvatarBg: family.avatar,
+  journalAvatarIcon: family.muted,
+  journalDow: family.tertiary,
+  journalDate: family.title,
+  journalDivider: family.rowBorder,
+  journalCardBg: family.surface,
+  journalCardBorder: family.border,
+  journalQuestion: family.title,
+  journalLineBorder: family.border,
+  journalInputText: family.title,
+  journalSessionTitle: family.title,
+  journalSessionMeta: family.secondary,
+  journalMoreBorder: family.border,
+  journalMoreIconBg: family.softAccent,
+  journalMoreIconColor: family.link,
+  journalMoreText: family.title,
+  journalQCheck: family.accent,
+  journalTodoCheckBorder: family.muted,
+  journalTodoDoneText: family.tertiary,
+  journalBlockDivider: family.line,
+  journalWriteBorder: family.border,
+  // Journal throwback
+  jrTbBg: ['rgba(224,168,90,0.12)', 'rgba(224,168,90,0.12)'],
+  jrTbBorder: family.softGold,
+  jrTbKicker: family.gold,
+  jrTbDate: family.title,
+  jrTbChevron: family.muted,
+  jrTbQuestion: family.secondary,
+  jrTbIndex: family.gold,
+  jrTbText: family.body,
+  // Reflections feed
+  reflFeedBg: family.page,
+  reflFeedBackBg: family.fill,
+  reflFeedBackIcon: family.backIcon,
+  reflFeedTitle: family.title,
+} as const;

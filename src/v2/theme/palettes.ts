@@ -1,0 +1,34 @@
+import { catalogueColors } from '@/v2/theme/palette/catalogue';
+import { diagnosticColors } from '@/v2/theme/palette/diagnostic';
+import type { GradientPair, Pair } from '@/v2/theme/palette/families';
+import { feedColors } from '@/v2/theme/palette/feed';
+import { frameColors } from '@/v2/theme/palette/frame';
+import { journalColors } from '@/v2/theme/palette/journal';
+import { memberColors } from '@/v2/theme/palette/member';
+import { networkColors } from '@/v2/theme/palette/network';
+
+export type ColorScheme = 'dark' | 'light';
+
+const colors = {
+  ...frameColors,
+  ...feedColors,
+  ...catalogueColors,
+  ...journalColors,
+  ...networkColors,
+  ...diagnosticColors,
+  ...memberColors,
+};
+
+type Colors = typeof colors;
+
+/** Every colour that changes with the scheme, by its key. Seven keys hold the two stops of a gradient. */
+export type Palette = {
+  [Key in keyof Colors]: Colors[Key] extends GradientPair ? readonly [string, string] : string;
+};
+
+const paletteAt = (index: 0 | 1) =>
+  Object.fromEntries(
+    Object.entries(colors).map(([key, pair]: [string, Pair | GradientPair]) => [key, pair[index]]),
+  ) as unknown as Palette;
+
+export const V2_PALETTES: Record<ColorScheme, Palette> = { dark: paletteAt(0), light: paletteAt(1) };
