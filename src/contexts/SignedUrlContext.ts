@@ -1,15 +1,16 @@
 import { createContext } from 'react';
-import type { SignedUrl, SignedUrlReceiver, StreamPaths } from '@/api/signedUrls/types';
+import type { MediaPathReceiver, SignedUrl, SignedUrlReceiver } from '@/api/signedUrls/types';
 import { later, nothing } from '@/contexts/defaults';
 
 export type SignedUrlContextValue = {
   saveSignedUrls: SignedUrlReceiver;
-  fetchAndUpdateSignedUrls: (items: StreamPaths[]) => Promise<void>;
-  getSignedUrlsObjectForId: (lessonId: string) => SignedUrl | undefined;
+  /** Asks the backend only for lessons whose addresses are missing or too old. */
+  fetchAndUpdateSignedUrls: MediaPathReceiver;
+  getSignedUrlsObjectForId: (lessonId: string) => Pick<SignedUrl, 'audioUrl' | 'videoUrl'> | undefined;
 };
 
 export const signedUrlDefaults: SignedUrlContextValue = {
-  saveSignedUrls: later,
+  saveSignedUrls: nothing,
   fetchAndUpdateSignedUrls: later,
   getSignedUrlsObjectForId: nothing,
 };

@@ -1,7 +1,35 @@
 /** What the parsers of every record share. */
 import { PUBLIC_BUCKET } from '@/defines';
 import { clock } from '@/utils/clock';
-import { isRecord } from '@/utils/validation';
+import {
+  getProjectErrorForCode,
+  getProjectErrorFromRawError,
+  isProjectError,
+  type ProjectError,
+} from '@/utils/errors';
+import { log } from '@/utils/log';
+import { isRecord, validateRecord, type RecordSchema } from '@/utils/validation';
+
+/** Checks one raw record and makes the application's own of it, or gives an error. */
+export function recordParser<Raw, T>(
+  name: string,
+  kind: string,
+  schema: RecordSchema,
+  process: (raw: Raw) => T,
+) {
+  return (raw: unknown): T | ProjectError => {
+    try {
+      return validateRecord(schema, raw) ? process(raw as Raw) : getProjectErrorForCode('genericTryAgain');
+    } catch (error) {
+      log('[PARSER]', `${name} Error parsing ${kind} (${isRecord(raw) ? raw.id : raw}):`, error);
+      return getProjectErrorFromRawError(error);
+    }
+  };
+}
+
+/** Parses each item in order and leaves out the invalid ones; anything but a list gives an empty list. */
+export const parseList = <T extends object>(list: unknown, parse: (raw: unknown) => T | ProjectError): T[] =>
+  Array.isArray(list) ? list.map(parse).filter((item): item is T => !isProjectError(item)) : [];
 
 /** The current time stands in for a missing or zero value. */
 export const parseDateFromServer = (value?: number | string | null) =>

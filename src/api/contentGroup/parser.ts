@@ -1,0 +1,46 @@
+import type { AuthorInfo, ContentGroup, RawContentGroup } from '@/api/contentGroup/types';
+import { parseLessons } from '@/api/lessons/parser';
+import { parseImageUrlFromImagePath, parseList, parseThumbImageUrl, recordParser } from '@/utils/parsing';
+import { isRecord } from '@/utils/validation';
+import { ContentGroupSchema } from './schema';
+
+const processAuthorInfo = (author: AuthorInfo): AuthorInfo => ({
+  ...author,
+  imageUrl: parseImageUrlFromImagePath(author.imagePath) ?? author.imageUrl,
+  customThumbnailImageUrl:
+    parseImageUrlFromImagePath(author.customThumbnailImagePath) ?? author.customThumbnailImageUrl,
+});
+
+export const processContentGroup = ({
+  authorInfo,
+  featuredCollection,
+  favoritesLessons,
+  ...raw
+}: RawContentGroup): ContentGroup => ({
+  ...raw,
+  data: Array.isArray(raw.data) ? parseLessons(raw.data) : [],
+  ...(authorInfo && { authorInfo: processAuthorInfo(authorInfo) }),
+  ...(featuredCollection && { featuredCollection: parseContentGroups(featuredCollection) }),
+  ...(favoritesLessons && { favoritesLessons: parseLessons(favoritesLessons) }),
+  createdAtDate: new Date(raw.createdAt),
+  updatedAtDate: new Date(raw.updatedAt),
+  publishedAtDate: new Date(raw.publishedAt),
+  // Without a release time this is no valid date: every comparison is false, and the group counts as released.
+  releaseAtDate: new Date(raw.releaseAt ?? NaN),
+  imageUrl: parseImageUrlFromImagePath(raw.imagePath),
+  thumbImageUrl: parseThumbImageUrl(raw.imagePath),
+});
+
+export const parseContentGroup = recordParser(
+  'parseContentGroup',
+  'content group',
+  ContentGroupSchema,
+  processContentGroup,
+);
+
+/** Groups that are not published yet carry no time; they are left out silently. */
+export function parseContentGroups(list: unknown): ContentGroup[] {
+  if (!Array.isArray(list)) return [];
+  const published = list.filter((group) => isRecord(group) && group.publishedAt != null);
+  return parseList(published, parseContentGroup);
+}

@@ -1,0 +1,17 @@
+import { CONTENT_GROUP_TYPES } from '@/defines';
+import { schemaRules, type RecordSchema } from '@/utils/validation';
+
+export const ContentGroupSchema: RecordSchema = {
+  id: schemaRules.stringRequired,
+  title: schemaRules.stringOptionalNullable,
+  publishedAt: schemaRules.numberRequired,
+  type: schemaRules.stringRequiredOneOf(Object.values(CONTENT_GROUP_TYPES)),
+  createdAt: schemaRules.numberRequired,
+  updatedAt: schemaRules.numberRequired,
+  category: schemaRules.stringOptionalNullable,
+  itemIds: schemaRules.arrayRequiredOf(schemaRules.stringRequired),
+  // A group withdrawn from the catalogue is never shown.
+  removeFromSale: schemaRules.booleanNotTrue,
+  specialTitle: schemaRules.stringOptionalNullable,
+  forceInfoLabel: schemaRules.stringOptionalNullable,
+};

@@ -1,0 +1,28 @@
+import type { Lesson, RawLesson } from '@/api/lessons/types';
+import {
+  parseDateFromServer,
+  parseImageUrlFromImagePath,
+  parseList,
+  parseThumbImageUrl,
+  recordParser,
+} from '@/utils/parsing';
+import { log } from '@/utils/log';
+import { LessonSchema } from './schema';
+
+export const processLesson = (raw: RawLesson): Lesson => ({
+  ...raw,
+  createdAtDate: parseDateFromServer(raw.createdAt),
+  updatedAtDate: parseDateFromServer(raw.updatedAt),
+  publishedAtDate: parseDateFromServer(raw.publishedAt ?? raw.createdAt),
+  imageUrl: parseImageUrlFromImagePath(raw.imagePath),
+  thumbImageUrl: parseThumbImageUrl(raw.imagePath),
+  mediaType: raw.videoStreamPath ? 'video' : 'audio',
+  isDailyLesson: raw.isDailyLesson === true || raw.groupType === 'layer',
+});
+
+export const parseLesson = recordParser('parseLesson', 'lesson', LessonSchema, processLesson);
+
+export function parseLessons(list: unknown): Lesson[] {
+  if (!Array.isArray(list)) log('[LESSONS] Error: No array found.');
+  return parseList(list, parseLesson);
+}

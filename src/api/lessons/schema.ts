@@ -1,0 +1,30 @@
+import { schemaRules, ValidationFailure, type RecordSchema, type Rule } from '@/utils/validation';
+
+const { stringRequired, stringOptionalNullable, numberRequired, numberOptionalNullable } = schemaRules;
+
+/** A lesson has sound, video or both. */
+const streamPath: Rule = (value, at, lesson) => {
+  stringOptionalNullable(value, at, lesson);
+  if (!lesson.audioStreamPath && !lesson.videoStreamPath)
+    throw new ValidationFailure(`${at} must be a text that is not empty, or the other stream path`);
+};
+
+export const LessonSchema: RecordSchema = {
+  id: stringRequired,
+  createdAt: numberRequired,
+  updatedAt: numberRequired,
+  publishedAt: numberOptionalNullable,
+  title: stringRequired,
+  imagePath: stringOptionalNullable,
+  totalLength: numberRequired,
+  category: stringOptionalNullable,
+  pillarType: stringOptionalNullable,
+  pillarExpertise: stringOptionalNullable,
+  listenReason: stringOptionalNullable,
+  keyTakeaways: schemaRules.arrayOptionalNullableOf(schemaRules.text),
+  isDailyLesson: schemaRules.booleanOptionalNullable,
+  lrcTranscript: stringOptionalNullable,
+  poll: schemaRules.recordNullable({}),
+  audioStreamPath: streamPath,
+  videoStreamPath: streamPath,
+};
