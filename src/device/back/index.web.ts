@@ -1,0 +1,42 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+
+import { createBrowserBack } from '@/device/back/browserBack';
+import type { FollowScreens, UseNoWayBack, UseSystemBack } from '@/device/back/types';
+
+const browserBack = createBrowserBack(window);
+
+function useLayer(close: () => void, enabled: boolean, closable: boolean) {
+  const screen = useContext(NavigationContext);
+  const press = useEffectEvent(close);
+  const inFront = useEffectEvent(() => !screen || screen.isFocused());
+  useEffect(
+    () =>
+      enabled ? browserBack.add({ close: () => press(), inFront: () => inFront(), closable }) : undefined,
+    [enabled, closable],
+  );
+}
+
+export const useSystemBack = ((handler, enabled = true) =>
+  useLayer(handler, enabled, true)) satisfies UseSystemBack;
+
+const stay = () => {};
+export const useNoWayBack = ((enabled = true) => useLayer(stay, enabled, false)) satisfies UseNoWayBack;
+
+export const followScreens = browserBack.follow satisfies FollowScreens;
+
+// Escape closes on release, as the toolkit's modal windows do; those keep the key to themselves. A press that
+// ended something of the browser's own (full screen, an open list) never arrives, or is already taken.
+let pressed = false;
+window.addEventListener('keydown', (event) => {
+  pressed =
+    event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && !document.fullscreenElement;
+});
+window.addEventListener('keyup', (event) => {
+  if (event.key !== 'Escape' || !pressed) return;
+  pressed = false;
+  const field = document.activeElement;
+  // The first press leaves the field, so that nothing typed is lost by one slip.
+  if (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) field.blur();
+  else browserBack.closeTopmost();
+});

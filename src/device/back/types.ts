@@ -1,0 +1,22 @@
+/**
+ * Takes the system's back action while `enabled`: Android's key, the browser's back button, Escape. Whatever was
+ * opened last is closed first, and only the screen in front is asked.
+ */
+export type UseSystemBack = (handler: () => void, enabled?: boolean) => void;
+
+/** The screen can't be left by the system's back action. With nothing beneath it the browser's button still leaves the page. */
+export type UseNoWayBack = (enabled?: boolean) => void;
+
+/** The navigation container, as far as going back is concerned. */
+export type Screens = {
+  /** How many times `goBack` has something to close. */
+  depth: () => number;
+  goBack: () => void;
+  /** Calls the listener after every change of what is open; gives the release. */
+  subscribe: (listener: () => void) => () => void;
+  /** The browser shows another of its entries now: write the address of what is open. */
+  writeAddress: () => void;
+};
+
+/** Lets the browser's back button close screens too. Phones know by themselves. Gives the release. */
+export type FollowScreens = (screens: Screens) => () => void;

@@ -1,0 +1,25 @@
+export type OlderFace = `PlusJakartaSans-${
+  | 'Regular'
+  | 'Bold'
+  | 'BoldItalic'
+  | 'ExtraBold'
+  | 'ExtraBoldItalic'
+  | 'ExtraLight'
+  | 'ExtraLightItalic'
+  | 'Italic'
+  | 'Light'
+  | 'LightItalic'
+  | 'Medium'
+  | 'MediumItalic'}`;
+
+/** Role names of the redesigned interface. The faces behind them are free ones (Figtree). */
+export type RedesignedFace =
+  `EuclidCircularB-${'Light' | 'Regular' | 'Medium' | 'Semibold' | 'Bold'}` | 'QuinoaRound-UltraBold';
+
+export type FontSet = 'older' | 'redesigned';
+
+/** Registers a set of faces under their names. Fails when a file can't be read. */
+export type RegisterFonts = (set: FontSet) => Promise<void>;
+
+/** What a style's `fontFamily` takes: the face, and in the browser what stands in while it is on its way. */
+export type FontFamily = (face: OlderFace | RedesignedFace) => string;

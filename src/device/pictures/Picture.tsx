@@ -1,0 +1,55 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Image } from 'expo-image';
+
+import { candidates } from '@/device/pictures/addresses';
+import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
+
+/** The application's one picture component. */
+export function Picture({ source, style, ...rest }: PictureProps) {
+  const list = candidates(source);
+  return (
+    <View style={[styles.box, { backgroundColor: rest.color }, style]}>
+      {list.length > 0 && <Attempt key={list.join(' ')} list={list} {...rest} />}
+    </View>
+  );
+}
+
+function Attempt({
+  list,
+  fit = 'cover',
+  label,
+  first,
+  onLoad,
+  onError,
+}: Omit<PictureProps, 'source' | 'style'> & { list: (string | number)[] }) {
+  const [tried, setTried] = useState(0);
+  const current = list[tried];
+  if (current === undefined) return null;
+  return (
+    <Image
+      source={typeof current === 'number' ? current : { uri: current }}
+      style={StyleSheet.absoluteFill}
+      contentFit={fit}
+      transition={160}
+      cachePolicy="memory-disk"
+      priority={first ? 'high' : 'normal'}
+      accessible={!!label}
+      accessibilityLabel={label}
+      onLoad={onLoad}
+      onError={() => {
+        setTried(tried + 1);
+        if (tried + 1 === list.length) onError?.();
+      }}
+    />
+  );
+}
+
+Picture satisfies PictureComponent;
+
+export const prefetchPictures = (async (sources) => {
+  const addresses = candidates(sources).filter((entry) => typeof entry === 'string');
+  await Image.prefetch(addresses).catch(() => false);
+}) satisfies PrefetchPictures;
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

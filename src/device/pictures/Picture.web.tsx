@@ -1,0 +1,76 @@
+import { useState, type CSSProperties } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { candidates } from '@/device/pictures/addresses';
+import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
+
+/** The application's one picture component. The browser's own picture element does all that it needs. */
+export function Picture({ source, style, ...rest }: PictureProps) {
+  const list = candidates(source).map(String);
+  return (
+    <View style={[styles.box, { backgroundColor: rest.color }, style]}>
+      {list.length > 0 && <Attempt key={list.join(' ')} list={list} {...rest} />}
+    </View>
+  );
+}
+
+function Attempt({
+  list,
+  fit = 'cover',
+  label,
+  first,
+  onLoad,
+  onError,
+}: Omit<PictureProps, 'source' | 'style'> & { list: string[] }) {
+  const [tried, setTried] = useState(0);
+  const [loaded, setLoaded] = useState(false);
+  const current = list[tried];
+  if (current === undefined) return null;
+
+  const show = () => {
+    setLoaded(true);
+    onLoad?.();
+  };
+  return (
+    <img
+      // A picture that the browser still holds is there at once, and must not fade in at every visit.
+      ref={(element) => {
+        if (element?.complete && element.naturalWidth > 0 && !loaded) setLoaded(true);
+      }}
+      src={current}
+      alt={label ?? ''}
+      decoding="async"
+      loading={first ? 'eager' : 'lazy'}
+      fetchPriority={first ? 'high' : 'auto'}
+      draggable={false}
+      style={{ ...filling, objectFit: fit, opacity: loaded ? 1 : 0 }}
+      onLoad={show}
+      onError={() => {
+        setTried(tried + 1);
+        if (tried + 1 === list.length) onError?.();
+      }}
+    />
+  );
+}
+
+Picture satisfies PictureComponent;
+
+export const prefetchPictures = (async (sources) => {
+  const addresses = candidates(sources).map(String);
+  const fetched = addresses.map((address) => {
+    const picture = new window.Image();
+    picture.src = address;
+    return picture.decode();
+  });
+  await Promise.allSettled(fetched);
+}) satisfies PrefetchPictures;
+
+const filling: CSSProperties = {
+  position: 'absolute',
+  inset: 0,
+  width: '100%',
+  height: '100%',
+  transition: 'opacity 160ms ease-out',
+};
+
+const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
