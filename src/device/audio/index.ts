@@ -1,0 +1,202 @@
+import { createAudioPlayer, setAudioModeAsync, type AudioPlayer, type AudioStatus } from 'expo-audio';
+import { deviceEvent } from '@/utils/deviceEvent';
+import { log } from '@/utils/log';
+import { registerSound } from './arbiter';
+import type { AudioEngine, AudioFailure, AudioState, AudioTrack } from './types';
+import { withoutAddresses } from './withoutAddresses';
+
+const stateEvent = deviceEvent<AudioState>('audio_state');
+const trackEvent = deviceEvent<AudioTrack | undefined>('audio_track');
+const failureEvent = deviceEvent<AudioFailure>('audio_failure');
+
+// One player for good: Android lets a sleeping application go on with its lock-screen player, but start no new one.
+let player: AudioPlayer | undefined;
+let track: AudioTrack | undefined;
+let phase: 'idle' | 'opening' | 'ready' | 'ended' | 'failed' = 'idle';
+let state: AudioState = 'none';
+let wanted = false;
+let place = 0;
+let rate = 1;
+/** Answers whoever waits for the track: opened, failed, or another one came. */
+let settle: (answer: boolean | AudioFailure) => void = () => {};
+
+function readState(status?: AudioStatus): AudioState {
+  if (!track) return 'none';
+  if (phase === 'failed') return 'error';
+  if (phase === 'opening') return 'loading';
+  if (phase === 'ended') return 'ended';
+  if (status?.isBuffering && wanted) return 'buffering';
+  return status?.playing ? 'playing' : 'paused';
+}
+
+function update(status = player?.currentStatus) {
+  const next = readState(status);
+  if (next === state) return;
+  state = next;
+  if (next === 'playing') sound.begin();
+  stateEvent.emit(next);
+}
+
+const failureOf = (message: string): AudioFailure => ({
+  code: '',
+  message: withoutAddresses(message),
+  trackId: track?.id,
+  url: track && withoutAddresses(track.url),
+});
+
+function onStatus(status: AudioStatus) {
+  if (!track || !player) return;
+  if (status.error) {
+    const failure = failureOf(status.error);
+    if (phase === 'opening') return settle(failure);
+    if (phase !== 'failed') fail(failure);
+    return;
+  }
+  // An event may be older than the track, so the player itself is asked.
+  if (phase === 'opening' && player.isLoaded) return settle(true);
+  if (phase === 'opening' || phase === 'failed') return;
+  place = player.currentTime;
+  // The lock screen's buttons reach the player without passing through here.
+  if (status.playing) wanted = true;
+  else if (!status.isBuffering) wanted = false;
+  if (status.didJustFinish) phase = 'ended';
+  else if (status.playing) phase = 'ready';
+  update(status);
+}
+
+function fail(failure: AudioFailure) {
+  phase = 'failed';
+  wanted = false;
+  update();
+  failureEvent.emit(failure);
+}
+
+function getPlayer() {
+  if (!player) {
+    player = createAudioPlayer(null, { updateInterval: 500, preferredForwardBufferDuration: 120 });
+    player.addListener('playbackStatusUpdate', onStatus);
+  }
+  return player;
+}
+
+async function open(next: AudioTrack) {
+  settle(false);
+  phase = 'opening';
+  const held = getPlayer();
+  // A playing player would start the new track by itself.
+  held.pause();
+  const answer = new Promise<boolean | AudioFailure>((resolve) => (settle = resolve));
+  held.replace({ uri: next.url });
+  update();
+  const opened = await answer;
+  if (typeof opened !== 'boolean') throw opened;
+  if (!opened) return false;
+  // Replacing the source has put the rate back to 1.
+  held.setPlaybackRate(rate, 'high');
+  if (place > 0) await held.seekTo(place, 0, 0);
+  if (track !== next) return false;
+  phase = 'ready';
+  return true;
+}
+
+function sounds() {
+  if (phase === 'ended') phase = 'ready';
+  sound.begin();
+  player?.play();
+  update();
+}
+
+export const audioEngine = {
+  async setUp() {
+    try {
+      await setAudioModeAsync({
+        playsInSilentMode: true,
+        shouldPlayInBackground: true,
+        interruptionMode: 'doNotMix',
+      });
+      return true;
+    } catch (error) {
+      log('[PLAYER]', 'Error at setupPlayer', error);
+      return false;
+    }
+  },
+  async load(next, { position = 0, rate: newRate = rate } = {}) {
+    track = next;
+    place = position;
+    rate = newRate;
+    wanted = false;
+    const opened = open(next);
+    trackEvent.emit(next);
+    const { title, artist, artwork } = next;
+    // The library fixes the length of these jumps at 10 s.
+    getPlayer().setActiveForLockScreen(
+      true,
+      { title, artist, artworkUrl: artwork || undefined },
+      { showSeekForward: true, showSeekBackward: true },
+    );
+    try {
+      if (!(await opened)) return false;
+    } catch (failure) {
+      if (track !== next) return false;
+      audioEngine.unload();
+      throw failure;
+    }
+    if (wanted) sounds();
+    else update();
+    return true;
+  },
+  async play() {
+    if (!track) return;
+    wanted = true;
+    if (phase === 'opening') return;
+    try {
+      if (phase === 'failed' && !(await open(track))) return;
+    } catch (failure) {
+      fail(failure as AudioFailure);
+      return;
+    }
+    if (phase === 'ended') await audioEngine.seekTo(0);
+    if (wanted) sounds();
+    else update();
+  },
+  pause() {
+    wanted = false;
+    player?.pause();
+    update();
+  },
+  async seekTo(seconds) {
+    place = Math.max(0, seconds);
+    if (phase === 'ended') phase = 'ready';
+    if (phase === 'ready') await player?.seekTo(place, 0, 0);
+    update();
+  },
+  setRate(next) {
+    rate = next;
+    player?.setPlaybackRate(next, 'high');
+  },
+  unload() {
+    track = undefined;
+    phase = 'idle';
+    wanted = false;
+    place = 0;
+    settle(false);
+    player?.pause();
+    player?.clearLockScreenControls();
+    update();
+    trackEvent.emit(undefined);
+  },
+  getTrack: () => track,
+  getState: () => state,
+  getProgress() {
+    const isOpen = phase === 'ready' || phase === 'ended';
+    const duration = isOpen ? (player?.duration ?? 0) : 0;
+    const position = isOpen ? (player?.currentTime ?? 0) : place;
+    // The library doesn't tell how much is buffered ahead.
+    return { position, duration: Number.isFinite(duration) ? duration : 0, buffered: position };
+  },
+  onState: stateEvent.listen,
+  onTrack: trackEvent.listen,
+  onFailure: failureEvent.listen,
+} satisfies AudioEngine as AudioEngine;
+
+const sound = registerSound(audioEngine.pause);

@@ -1,0 +1,25 @@
+import * as FileSystem from 'expo-file-system/legacy';
+import type { FileStore, OpenStored } from './types';
+
+export const files = {
+  documentsFolder: FileSystem.documentDirectory ?? 'file:///',
+  async info(path) {
+    const info = await FileSystem.getInfoAsync(path);
+    return {
+      exists: info.exists,
+      isFolder: info.isDirectory,
+      size: info.exists && !info.isDirectory ? info.size : 0,
+    };
+  },
+  async makeFolder(path) {
+    if (!(await FileSystem.getInfoAsync(path)).exists)
+      await FileSystem.makeDirectoryAsync(path, { intermediates: true });
+  },
+  list: (path) => FileSystem.readDirectoryAsync(path),
+  move: (from, to) => FileSystem.moveAsync({ from, to }),
+  delete: (path) => FileSystem.deleteAsync(path, { idempotent: true }),
+  freeSpace: () => FileSystem.getFreeDiskStorageAsync(),
+  totalSpace: () => FileSystem.getTotalDiskCapacityAsync(),
+} satisfies FileStore;
+
+export const openStored = (async (url) => ({ url, release: () => {} })) satisfies OpenStored;

@@ -1,0 +1,2 @@
+/** Keeps the display on while `active`, for as long as the calling screen is shown. */
+export type UseKeepAwake = (active?: boolean) => void;

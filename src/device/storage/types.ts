@@ -1,0 +1,31 @@
+/** Small texts that outlive a launch. Failures are logged and read as "not set", so callers need no handling. */
+export type ProjectStore = {
+  getItem: (key: string) => Promise<string | undefined>;
+  /** Without a value the key is removed. */
+  setItem: (key: string, value?: string | null) => Promise<void>;
+  getObject: <T>(key: string, convert?: (text: string) => T) => Promise<T | undefined>;
+  /** A value without a JSON form leaves the entry as it was. */
+  setObject: (key: string, value?: unknown) => Promise<void>;
+};
+
+/** What the platform gives underneath; its calls may fail. */
+export type TextArea = {
+  getItem: (key: string) => Promise<string | null>;
+  setItem: (key: string, value: string) => Promise<void>;
+  removeItem: (key: string) => Promise<void>;
+};
+
+/** A named store that answers at once. Two callers of one name share it and hear each other. */
+export type FastStore = {
+  getString: (key: string) => string | undefined;
+  getNumber: (key: string) => number | undefined;
+  getBoolean: (key: string) => boolean | undefined;
+  set: (key: string, value: string | number | boolean) => void;
+  delete: (key: string) => void;
+  clear: () => void;
+  keys: () => string[];
+  /** Gives the release. The listener is told which key changed. */
+  subscribe: (listener: (key: string) => void) => () => void;
+};
+
+export type OpenFastStore = (name: string) => FastStore;

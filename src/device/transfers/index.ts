@@ -1,0 +1,25 @@
+import * as FileSystem from 'expo-file-system/legacy';
+import type { CreateTransfer } from './types';
+
+export const createTransfer = ((url, path, onProgress) => {
+  const download = FileSystem.createDownloadResumable(
+    url,
+    path,
+    // On iOS the system goes on with it while the application sleeps.
+    { sessionType: FileSystem.FileSystemSessionType.BACKGROUND },
+    ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
+      onProgress?.({ written: totalBytesWritten, expected: Math.max(0, totalBytesExpectedToWrite) }),
+  );
+  return {
+    start: () => download.downloadAsync(),
+    // Without anything to go on from (paused before the first byte, or after a restart) the system refuses to resume.
+    resume: () => (download.savable().resumeData ? download.resumeAsync() : download.downloadAsync()),
+    pause: async () => {
+      await download.pauseAsync();
+    },
+    cancel: async () => {
+      await download.cancelAsync();
+      await FileSystem.deleteAsync(path, { idempotent: true });
+    },
+  };
+}) satisfies CreateTransfer;

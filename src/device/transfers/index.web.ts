@@ -1,0 +1,81 @@
+import { openFile } from '@/device/files/privateFolder';
+import { files } from '@/device/files';
+import type { CreateTransfer, Transfer } from './types';
+
+/** Bytes count only once their stream is closed, so it is closed this often: a shut tab loses no more than this. */
+const CHECKPOINT = 2_000_000;
+
+export const createTransfer = ((url, path, onProgress) => {
+  let abort: AbortController | undefined;
+  let running: Promise<unknown> = Promise.resolve();
+
+  async function run(goOn: boolean, signal: AbortSignal) {
+    // Without it the browser may drop the file when the disk gets full.
+    navigator.storage.persist?.().catch(() => {});
+    const file = await openFile(path, true);
+    let position = goOn ? (await file.getFile()).size : 0;
+    const response = await fetch(url, {
+      signal,
+      headers: position > 0 ? { Range: `bytes=${position}-` } : {},
+    });
+    // Everything was there already: the tab closed between the last byte and the end.
+    if (response.status === 416 && position > 0) return { status: 200 };
+    if (!response.ok || !response.body) return { status: response.status };
+    if (response.status !== 206) position = 0;
+    const length = Number(response.headers.get('content-length'));
+    const expected = length > 0 ? position + length : 0;
+
+    const openAt = async (offset: number) => {
+      const stream = await file.createWritable({ keepExistingData: offset > 0 });
+      await stream.seek(offset);
+      return stream;
+    };
+    const reader = response.body.getReader();
+    let saved = position;
+    let out = await openAt(position);
+    try {
+      for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+        await out.write(chunk.value);
+        position += chunk.value.byteLength;
+        onProgress?.({ written: position, expected });
+        if (position - saved >= CHECKPOINT) {
+          await out.close();
+          saved = position;
+          out = await openAt(position);
+        }
+      }
+    } finally {
+      await out.close();
+    }
+    if (position < expected) throw new Error('The connection ended before the file did');
+    return { status: response.status };
+  }
+
+  function begin(goOn: boolean) {
+    const { signal } = (abort = new AbortController());
+    const answer = running
+      .catch(() => {})
+      .then(() => run(goOn, signal))
+      .catch((error: unknown) => {
+        if (!signal.aborted) throw error;
+        return undefined;
+      });
+    running = answer;
+    return answer;
+  }
+
+  async function pause() {
+    abort?.abort();
+    await running.catch(() => {});
+  }
+
+  return {
+    start: () => begin(false),
+    resume: () => begin(true),
+    pause,
+    cancel: async () => {
+      await pause();
+      await files.delete(path);
+    },
+  } satisfies Transfer;
+}) satisfies CreateTransfer;

@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { VideoView as NativeView, useVideoPlayer, type VideoPlayer } from 'expo-video';
+import { watchAppPresence } from '@/device/appState';
+import { registerSound } from '@/device/audio/arbiter';
+import { withoutAddresses } from '@/device/audio/withoutAddresses';
+import type { BufferConfig, VideoViewProps } from './types';
+
+type Settings = Pick<VideoPlayer, 'muted' | 'loop' | 'playbackRate' | 'staysActiveInBackground'> & {
+  showNowPlayingNotification: boolean;
+  timeUpdateEventInterval: number;
+};
+
+const apply = (player: VideoPlayer, settings: Partial<Settings>) => Object.assign(player, settings);
+
+function applyBuffer(player: VideoPlayer, config: BufferConfig) {
+  player.bufferOptions = {
+    preferredForwardBufferDuration: config.maxBufferMs / 1000,
+    minBufferForPlayback: config.bufferForPlaybackMs / 1000,
+  };
+}
+
+function seek(player: VideoPlayer, seconds: number, tolerance = 0) {
+  player.seekTolerance = { toleranceBefore: tolerance / 1000, toleranceAfter: tolerance / 1000 };
+  player.currentTime = seconds;
+}
+
+export function VideoView({
+  ref,
+  source,
+  paused = false,
+  muted = false,
+  rate = 1,
+  loop = false,
+  fit = 'contain',
+  progressInterval = 1000,
+  bufferConfig,
+  inBackground = false,
+  style,
+  onLoad,
+  onProgress,
+  onBuffer,
+  onEnd,
+  onError,
+  onFirstFrame,
+  onPausedChange,
+}: VideoViewProps) {
+  const { title, artist, imageUri } = source.metadata ?? {};
+  const player = useVideoPlayer({ uri: source.uri, metadata: { title, artist, artwork: imageUri } });
+  const sound = useRef<ReturnType<typeof registerSound>>(undefined);
+  const isLeft = useRef(false);
+
+  const play = useEffectEvent(() => {
+    if (paused || (isLeft.current && !inBackground)) return;
+    if (!muted) sound.current?.begin();
+    player.play();
+  });
+  const stopForOthers = useEffectEvent(() => {
+    if (!muted) player.pause();
+  });
+
+  useEffect(() => {
+    const registered = registerSound(() => stopForOthers());
+    sound.current = registered;
+    return registered.release;
+  }, []);
+
+  useEffect(() => {
+    apply(player, { muted, loop, playbackRate: rate, timeUpdateEventInterval: progressInterval / 1000 });
+  }, [player, muted, loop, rate, progressInterval]);
+
+  useEffect(() => {
+    apply(player, { staysActiveInBackground: inBackground, showNowPlayingNotification: inBackground });
+    return watchAppPresence((presence) => {
+      isLeft.current = presence === 'background';
+      if (inBackground) return;
+      if (isLeft.current) player.pause();
+      else play();
+    });
+  }, [player, inBackground]);
+
+  useEffect(() => {
+    if (bufferConfig) applyBuffer(player, bufferConfig);
+  }, [player, bufferConfig]);
+
+  const loaded = useEffectEvent((duration: number) => {
+    if (source.startPosition) seek(player, source.startPosition / 1000);
+    const { width = 0, height = 0 } = player.videoTrack?.size ?? player.availableVideoTracks[0]?.size ?? {};
+    onLoad?.({ duration, width, height });
+  });
+  const moved = useEffectEvent((currentTime: number, playableDuration: number) =>
+    onProgress?.({ currentTime, playableDuration: Math.max(currentTime, playableDuration) }),
+  );
+  const status = useEffectEvent((name: string, message?: string) => {
+    if (name === 'error') onError?.({ errorString: withoutAddresses(message ?? '') });
+    else onBuffer?.({ isBuffering: name === 'loading' });
+  });
+  const ended = useEffectEvent(() => onEnd?.());
+  const playing = useEffectEvent((isPlaying: boolean) => {
+    const atEnd = player.duration > 0 && player.currentTime >= player.duration - 0.25;
+    if (isPlaying === paused && !isLeft.current && !atEnd && player.status === 'readyToPlay')
+      onPausedChange?.(!isPlaying);
+  });
+
+  useEffect(() => {
+    const subscriptions = [
+      player.addListener('sourceLoad', ({ duration }) => loaded(duration)),
+      player.addListener('timeUpdate', ({ currentTime, bufferedPosition }) =>
+        moved(currentTime, bufferedPosition),
+      ),
+      player.addListener('statusChange', ({ status: name, error }) => status(name, error?.message)),
+      player.addListener('playToEnd', () => ended()),
+      player.addListener('playingChange', ({ isPlaying }) => playing(isPlaying)),
+    ];
+    return () => subscriptions.forEach((subscription) => subscription.remove());
+  }, [player]);
+
+  useEffect(() => {
+    if (paused) player.pause();
+    else play();
+  }, [player, paused, muted]);
+
+  useImperativeHandle(ref, () => ({ seek: (seconds, tolerance) => seek(player, seconds, tolerance) }), [
+    player,
+  ]);
+
+  return (
+    <NativeView
+      player={player}
+      style={style}
+      contentFit={fit}
+      nativeControls={false}
+      onFirstFrameRender={onFirstFrame}
+      useExoShutter={false}
+    />
+  );
+}

@@ -1,0 +1,163 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type CSSProperties } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { watchAppPresence } from '@/device/appState';
+import { registerSound } from '@/device/audio/arbiter';
+import { withoutAddresses } from '@/device/audio/withoutAddresses';
+import { openStored } from '@/device/files';
+import type { VideoViewProps } from './types';
+
+/** A web address as it is; a stored file's once the browser has opened it, until the view goes away. */
+function usePlayable(uri: string, onFailed: () => void) {
+  const isStored = uri.startsWith('file:');
+  const [opened, setOpened] = useState<{ uri: string; url: string }>();
+  const failed = useEffectEvent(onFailed);
+  useEffect(() => {
+    if (!isStored) return undefined;
+    let isWanted = true;
+    let release = () => {};
+    openStored(uri).then(
+      (file) => {
+        if (!isWanted) return file.release();
+        release = file.release;
+        setOpened({ uri, url: file.url });
+      },
+      () => isWanted && failed(),
+    );
+    return () => {
+      isWanted = false;
+      release();
+    };
+  }, [uri, isStored]);
+  if (!isStored) return uri;
+  return opened?.uri === uri ? opened.url : undefined;
+}
+
+function playableUntil({ buffered, currentTime }: HTMLVideoElement) {
+  for (let i = 0; i < buffered.length; i += 1)
+    if (buffered.start(i) <= currentTime && currentTime <= buffered.end(i)) return buffered.end(i);
+  return currentTime;
+}
+
+export function VideoView({
+  ref,
+  source,
+  paused = false,
+  muted = false,
+  rate = 1,
+  loop = false,
+  fit = 'contain',
+  progressInterval = 1000,
+  inBackground = false,
+  style,
+  onLoad,
+  onProgress,
+  onBuffer,
+  onEnd,
+  onError,
+  onFirstFrame,
+  onPausedChange,
+}: VideoViewProps) {
+  const video = useRef<HTMLVideoElement>(null);
+  const sound = useRef<ReturnType<typeof registerSound>>(undefined);
+  const reported = useRef(0);
+  const hasFrame = useRef(false);
+  const url = usePlayable(source.uri, () => onError?.({ errorString: 'The stored file cannot be opened' }));
+
+  const play = useEffectEvent(() => {
+    const element = video.current;
+    if (!element || paused) return;
+    if (!muted) sound.current?.begin();
+    element.play().catch((error: DOMException) => {
+      // Sound before the first tap. A pause that overtakes the start ends here too, and is no news.
+      if (error.name === 'NotAllowedError') onPausedChange?.(true);
+    });
+  });
+
+  useEffect(() => {
+    const registered = registerSound(() => {
+      // A silent preview may go on beside a lesson.
+      if (video.current && !video.current.muted) video.current.pause();
+    });
+    sound.current = registered;
+    return registered.release;
+  }, []);
+
+  useEffect(() => {
+    if (paused) video.current?.pause();
+    else play();
+  }, [paused, muted, url]);
+
+  useEffect(() => {
+    if (video.current) video.current.defaultPlaybackRate = video.current.playbackRate = rate;
+  }, [rate, url]);
+
+  useEffect(() => {
+    if (inBackground) return undefined;
+    return watchAppPresence((presence) => (presence === 'background' ? video.current?.pause() : play()));
+  }, [inBackground]);
+
+  useImperativeHandle(ref, () => ({
+    seek: (seconds) => {
+      if (video.current) video.current.currentTime = seconds;
+    },
+  }));
+
+  const showsFrame = () => {
+    if (hasFrame.current || video.current?.seeking) return;
+    hasFrame.current = true;
+    onFirstFrame?.();
+  };
+
+  // A hidden tab pauses it by itself; the member did not.
+  const tellPaused = (isPaused: boolean) => {
+    const { ended, error } = video.current ?? {};
+    if (isPaused !== paused && !ended && !error && document.visibilityState === 'visible') onPausedChange?.(isPaused);
+  };
+
+  return (
+    <View style={[styles.frame, style]}>
+      {url && (
+        <video
+          ref={video}
+          src={url}
+          muted={muted}
+          loop={loop}
+          playsInline
+          preload="auto"
+          tabIndex={-1}
+          style={{ ...fill, objectFit: fit }}
+          onLoadedMetadata={({ currentTarget: element }) => {
+            if (source.startPosition) element.currentTime = source.startPosition / 1000;
+            onLoad?.({ duration: element.duration, width: element.videoWidth, height: element.videoHeight });
+          }}
+          onLoadedData={showsFrame}
+          onSeeked={({ currentTarget: element }) => {
+            showsFrame();
+            onProgress?.({ currentTime: element.currentTime, playableDuration: playableUntil(element) });
+          }}
+          onTimeUpdate={({ currentTarget: element, timeStamp }) => {
+            // The browser reports about four times a second, never exactly.
+            if (element.seeking || timeStamp - reported.current < progressInterval - 125) return;
+            reported.current = timeStamp;
+            onProgress?.({ currentTime: element.currentTime, playableDuration: playableUntil(element) });
+          }}
+          onWaiting={() => onBuffer?.({ isBuffering: true })}
+          onPlaying={() => onBuffer?.({ isBuffering: false })}
+          onCanPlay={() => onBuffer?.({ isBuffering: false })}
+          onPause={() => tellPaused(true)}
+          onPlay={() => tellPaused(false)}
+          onEnded={onEnd}
+          onError={({ currentTarget: { error } }) =>
+            onError?.({
+              errorCode: error ? String(error.code) : undefined,
+              errorString: withoutAddresses(error?.message ?? ''),
+            })
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const fill: CSSProperties = { position: 'absolute', width: '100%', height: '100%' };
+const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });
