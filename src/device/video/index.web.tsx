@@ -111,7 +111,8 @@ export function VideoView({
   // A hidden tab pauses it by itself; the member did not.
   const tellPaused = (isPaused: boolean) => {
     const { ended, error } = video.current ?? {};
-    if (isPaused !== paused && !ended && !error && document.visibilityState === 'visible') onPausedChange?.(isPaused);
+    if (isPaused !== paused && !ended && !error && document.visibilityState === 'visible')
+      onPausedChange?.(isPaused);
   };
 
   return (
