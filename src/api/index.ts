@@ -1,0 +1,135 @@
+import { getCalendars } from 'expo-localization';
+
+import type { StreamPaths } from '@/api/signedUrls/types';
+import { BUILD_VERSION, SHORT_VERSION } from '@/constants';
+import { auth } from '@/services/firebase';
+import { callFunction } from '@/services/call';
+import { writesSettled } from '@/services/documents';
+import { clock } from '@/utils/clock';
+import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
+import { createSlots } from './slots';
+
+/** One call's time, waiting included. */
+const BUDGET_MS = 20_000;
+/** How long a call lets the writes made before it go first. */
+const WRITES_FIRST_MS = 2000;
+
+const STATISTICS = [
+  'getContentGroupTotalPlays',
+  'getDailyPlayCount',
+  'getRozadPostStats',
+  'getPollResults',
+  'getPillarDiagnosticStats',
+  'getPillarDiagnosticHistory',
+];
+
+const slots = createSlots(3, BUDGET_MS);
+
+export type Generation = 'SecondGen' | 'ThirdGen';
+
+/** The usual form of an answer; some functions put their members beside `data`. */
+ 
+export type CloudFunctionResponse<T = any> = {
+  data?: T;
+  preSignedUrls?: Record<string, unknown>;
+  pagination?: Record<string, unknown>;
+};
+
+type Payload = Record<string, unknown>;
+
+/** What a member waits for before a lesson plays goes out at once. */
+function startsLesson(name: string, payload?: Payload) {
+  if (name === 'createBulkContentURLs') return (payload?.objects as unknown[] | undefined)?.length === 1;
+  return name === 'getAllCollectionsForLessonId' || name === 'getDailyKeloCollectionForLessonIds';
+}
+
+const userId = () => auth().currentUser?.uid;
+
+function notSent(reason: string): ProjectError {
+  return getProjectErrorFromRawError(new Error(reason), 'cloudFunction');
+}
+
+async function dispatch(name: string, payload: Payload | undefined, generation: Generation, budget: number) {
+  const data = {
+    ...payload,
+    appVersion: SHORT_VERSION,
+    buildNumber: BUILD_VERSION,
+    timezone: getCalendars()[0]?.timeZone ?? undefined,
+  };
+  try {
+    const answer = await callFunction(name + generation, data, budget);
+    if (!answer) return answer;
+    if (typeof answer !== 'object') throw new Error('The answer is not a record');
+    if (!('error' in answer)) return answer;
+    const error = answer.error as { code?: string; message?: string } | null;
+    log('[CLOUD FUNCTION]', name, ':', error);
+    return getProjectErrorForCode(error?.code, error?.message);
+  } catch (error) {
+    log('[FIREBASE ERROR]', name, ':', error);
+    return getProjectErrorFromRawError(error, 'cloudFunction');
+  }
+}
+
+/**
+ * The one way to the backend's functions. It never throws: test the answer with `isProjectError`. `name` goes
+ * without the generation that ends it.
+ */
+export async function executeCloudFunction<T = CloudFunctionResponse>(
+  name: string,
+  payload?: Payload,
+  generation: Generation = 'SecondGen',
+): Promise<T | ProjectError> {
+  const start = clock.now();
+  const caller = userId();
+  const remaining = () => BUDGET_MS - (clock.now() - start);
+  if (startsLesson(name, payload)) return (await dispatch(name, payload, generation, remaining())) as T;
+
+  // The function must see what the member has just written.
+  await writesSettled(WRITES_FIRST_MS);
+  if (!(await slots.take(STATISTICS.includes(name) ? 'second' : 'first')))
+    return notSent('Cloud function timed out while waiting for a request slot.');
+  try {
+    if (userId() !== caller)
+      return notSent('Cloud function cancelled because the authenticated user changed.');
+    if (remaining() <= 0) return notSent('Cloud function timed out before it could be dispatched.');
+    return (await dispatch(name, payload, generation, remaining())) as T;
+  } finally {
+    slots.release();
+  }
+}
+
+/** Hands the media paths of lessons to whoever gets them signed. */
+export async function getBulkUrlsForData(
+  items: readonly StreamPaths[] | undefined,
+  onUrls?: (objects: StreamPaths[]) => unknown,
+): Promise<void> {
+  try {
+    const objects = (items ?? []).map(({ id, videoStreamPath, audioStreamPath }) => ({
+      id,
+      videoStreamPath,
+      audioStreamPath,
+    }));
+    await onUrls?.(objects);
+  } catch (error) {
+    log('Error at getBulkUrls', error);
+  }
+}
+
+export type ForcedUpdate = {
+  forceUpdate?: boolean;
+  title?: string;
+  description?: string;
+  highlightedText?: string;
+  cta?: string;
+};
+
+/** Asks whether this version must be updated. */
+export async function getForcedUpdate(): Promise<ForcedUpdate | ProjectError | undefined> {
+  try {
+    return await executeCloudFunction<ForcedUpdate>('getForceUpdateStatus', { version: SHORT_VERSION });
+  } catch (error) {
+    log('Error at getForcedUpdate', error);
+    return undefined;
+  }
+}

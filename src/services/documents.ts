@@ -1,0 +1,239 @@
+import {
+  collection,
+  deleteDoc,
+  doc,
+  documentId,
+  getCount,
+  getDoc,
+  getDocs,
+  limit,
+  orderBy,
+  query as databaseQuery,
+  setDoc,
+  updateDoc,
+  where,
+  type QueryConstraint,
+} from 'firebase/firestore/lite';
+import { onAuthStateChanged } from 'firebase/auth';
+
+import { watchAppPresence } from '@/device/appState';
+import { getConnection, watchConnection } from '@/device/network';
+import { fastStore } from '@/device/storage';
+import { toFailure, withLimit, type Failure } from './failure';
+import { fromPlain, toPlainFields, type Fields, type PlainFields } from './fieldValues';
+import { auth, database, withFreshToken } from './firebase';
+import { createKeptDocuments } from './keptDocuments';
+import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
+import { createQueue, type WriteAnswer } from './queue';
+import { tabLock } from './tabLock';
+import { applyWrite, type Write } from './writes';
+
+export type { Condition, Query } from './localQuery';
+export type { Fields } from './fieldValues';
+export type { WriteAnswer } from './queue';
+export { dropField, serverTime, union } from './fieldValues';
+
+/** Database timestamps come as `Timestamp`, everything else as it was stored. */
+ 
+export type StoredDocument = { id: string; data: Record<string, any> };
+
+const READ_LIMIT = 15_000;
+/** Shorter, when the device holds an answer to fall back on. */
+const READ_LIMIT_KEPT = 5000;
+
+const kept = createKeptDocuments(fastStore('kept-documents'));
+const downloads = fastStore('kept-for-downloads');
+const DOWNLOADS = 'downloads';
+
+const member = () => auth().currentUser?.uid;
+
+/** Where the last answers for a path are kept; undefined: nowhere. */
+function shelfOf(path: string) {
+  const [top, id] = path.split('/');
+  if (top === 'lessons' || top === 'contentGroups')
+    return id === undefined || downloads.getBoolean(path) ? DOWNLOADS : undefined;
+  const who = member();
+  const own = top === 'profiles' ? id === who : top === 'notes' || top === 'lessonReactions';
+  return who && own ? who : undefined;
+}
+
+async function send(write: Write) {
+  const place = doc(database(), write.path);
+  if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
+  const fields = fromPlain(write.fields, true) as Fields;
+  switch (write.kind) {
+    case 'set':
+      return withFreshToken(() => setDoc(place, fields));
+    case 'merge':
+      return withFreshToken(() => setDoc(place, fields, { merge: true }));
+    case 'update':
+      return withFreshToken(() => updateDoc(place, fields as never));
+  }
+}
+
+const queue = createQueue({
+  store: fastStore('waiting-writes'),
+  member,
+  send,
+  alone: tabLock('waiting-writes'),
+  onStored: (write, who) => {
+    const before = kept.get(who, write.path);
+    if (before === undefined && write.kind !== 'set') return;
+    if (shelfOf(write.path) === who) kept.put(who, write.path, applyWrite(before ?? undefined, write));
+  },
+});
+
+/** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */
+export function startSendingWrites() {
+  const releases = [
+    onAuthStateChanged(auth(), () => queue.wake()),
+    watchConnection(({ kind }) => kind !== 'none' && queue.wake()),
+    watchAppPresence((presence) => presence === 'active' && queue.wake()),
+  ];
+  return () => releases.forEach((release) => release());
+}
+
+/** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
+export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
+
+/** What a member leaves on the device at sign-out; their waiting writes stay. */
+export const forgetKeptDocuments = (uid: string) => kept.forget(uid);
+
+async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
+  try {
+    return await withLimit(milliseconds, withFreshToken(run));
+  } catch (error) {
+    throw toFailure(error, (await getConnection()).kind !== 'none');
+  }
+}
+
+/** What the device knows may stand in for an answer that didn't come, never for a refusal. */
+const mayFallBack = ({ kind }: Failure) => kind !== 'refused';
+
+const asRead = (id: string, data: PlainFields): StoredDocument => ({
+  id,
+  data: fromPlain(data) as StoredDocument['data'],
+});
+
+/** Undefined when there is no such document. */
+export async function getDocument(path: string): Promise<StoredDocument | undefined> {
+  const shelf = shelfOf(path);
+  const known = shelf && kept.get(shelf, path);
+  const watch = queue.watch();
+  let data: PlainFields | undefined;
+  let failure: Failure | undefined;
+  try {
+    const limit = known ? READ_LIMIT_KEPT : READ_LIMIT;
+    const found = (await ask(() => getDoc(doc(database(), path)), limit)).data();
+    data = found && toPlainFields(found);
+    if (shelf) kept.put(shelf, path, data);
+  } catch (error) {
+    failure = error as Failure;
+    data = (mayFallBack(failure) && known) || undefined;
+  }
+  const writes = watch.end().filter((write) => write.path === path);
+  const current = writes.reduce(applyWrite, data);
+  const answered = !failure || (mayFallBack(failure) && (known !== undefined || writes.length > 0));
+  if (!answered) throw failure;
+  return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
+}
+
+const toDatabase = (name: string, { where: conditions = [], ids, orderBy: order, limit: most }: Query) => {
+  const constraints: QueryConstraint[] = conditions.map(([field, is, value]) => where(field, is, value));
+  if (ids) constraints.push(where(documentId(), 'in', [...ids]));
+  if (order) constraints.push(orderBy(...order));
+  if (most) constraints.push(limit(most));
+  return databaseQuery(collection(database(), name), ...constraints);
+};
+
+/** Sets the waiting writes in: documents may join the answer, change, or leave it. */
+function withWrites(
+  name: string,
+  query: Query,
+  found: PlainDocument[],
+  writes: readonly Write[],
+  shelf?: string,
+) {
+  const inside = writes.filter(({ path }) => path.slice(0, path.lastIndexOf('/')) === name);
+  if (!inside.length) return found;
+  const documents = new Map(found.map(({ id, data }) => [id, data]));
+  for (const write of inside) {
+    const id = write.path.slice(name.length + 1);
+    const before = documents.get(id) ?? (shelf ? kept.get(shelf, write.path) : undefined) ?? undefined;
+    const after = applyWrite(before, write);
+    if (after) documents.set(id, after);
+    else documents.delete(id);
+  }
+  return runQuery(
+    query,
+    [...documents].map(([id, data]) => ({ id, data })),
+  );
+}
+
+export async function queryDocuments(name: string, query: Query = {}): Promise<StoredDocument[]> {
+  if (query.ids?.length === 0) return [];
+  const shelf = shelfOf(name.includes('/') ? `${name}/any` : name);
+  const watch = queue.watch();
+  let found: PlainDocument[];
+  try {
+    const answer = await ask(() => getDocs(toDatabase(name, query)));
+    found = answer.docs.map((each) => ({ id: each.id, data: toPlainFields(each.data()) }));
+    if (shelf === DOWNLOADS) {
+      for (const { id, data } of found)
+        if (shelfOf(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
+    } else if (shelf) kept.putResults(shelf, name, query, found);
+  } catch (error) {
+    const known = shelf ? runQuery(query, kept.list(shelf, name)) : [];
+    const answered = shelf && (known.length > 0 || kept.elsewhere(shelf, name, query) !== undefined);
+    if (!answered || !mayFallBack(error as Failure)) {
+      watch.end();
+      throw error;
+    }
+    found = known;
+  }
+  return withWrites(name, query, found, watch.end(), shelf).map(({ id, data }) => asRead(id, data));
+}
+
+export async function countDocuments(name: string, query: Query): Promise<number> {
+  const shelf = shelfOf(name);
+  // A number can't tell which writes it counts already, so those that can go out go first.
+  await queue.settled(2000);
+  const waiting = queue.waiting();
+  const held = shelf ? kept.list(shelf, name).filter((each) => matches(query, each)) : [];
+  const changed = withWrites(name, query, held, waiting, shelf).length;
+  try {
+    const { data } = await ask(() => getCount(toDatabase(name, query)));
+    const { count } = data();
+    if (shelf) kept.putAnswer(shelf, name, query, Math.max(0, count - held.length));
+    return Math.max(0, count + changed - held.length);
+  } catch (error) {
+    const elsewhere = shelf && kept.elsewhere(shelf, name, query);
+    if (typeof elsewhere !== 'number' || !mayFallBack(error as Failure)) throw error;
+    return elsewhere + changed;
+  }
+}
+
+/** Replaces the document. For a new one make the id with `newId`. */
+export const setDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
+  queue.add({ kind: 'set', path, fields: toPlainFields(fields) });
+
+/** Sets the named fields, also inside records, and makes the document where it is missing. */
+export const mergeDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
+  queue.add({ kind: 'merge', path, fields: toPlainFields(fields) });
+
+/** Replaces the named fields (`'settings.autoplay'` reaches inside). A missing document refuses it. */
+export const updateDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
+  queue.add({ kind: 'update', path, fields: toPlainFields(fields) });
+
+export const deleteDocument = (path: string): Promise<WriteAnswer> => queue.add({ kind: 'delete', path });
+
+/** Names the lessons and groups that must be readable without a connection, in place of those named before. */
+export async function keepForDownloads(paths: readonly string[]) {
+  for (const path of downloads.keys().filter((each) => !paths.includes(each))) {
+    downloads.delete(path);
+    kept.drop(DOWNLOADS, path);
+  }
+  for (const path of paths) downloads.set(path, true);
+  const missing = paths.filter((path) => kept.get(DOWNLOADS, path) === undefined);
+  await Promise.allSettled(missing.map(getDocument));
+}

@@ -1,0 +1,198 @@
+import { deviceEvent } from '@/utils/deviceEvent';
+import { log } from '@/utils/log';
+import { newId } from '@/utils/newId';
+import { toFailure, withLimit, type Failure } from './failure';
+import { supersedes, type Write } from './writes';
+
+/** `queued`: it waits on the device and goes out later, also after a restart. */
+export type WriteAnswer =
+  { outcome: 'stored' } | { outcome: 'queued' } | { outcome: 'refused'; failure: Failure };
+
+/** A write that was taken for good earlier and has now been refused: its member must be told. */
+export const WRITE_REFUSED_EVENT = deviceEvent<{ write: Write; failure: Failure }>('write_refused');
+
+export type QueueStore = {
+  getString: (key: string) => string | undefined;
+  set: (key: string, value: string) => void;
+  delete: (key: string) => void;
+  keys: () => string[];
+};
+
+export type QueueOptions = {
+  store: QueueStore;
+  /** Whose writes go out now; those of others wait. */
+  member: () => string | undefined;
+  send: (write: Write) => Promise<unknown>;
+  /** Called before a sent write leaves the queue. */
+  onStored?: (write: Write, member: string) => void;
+  /** Keeps two tabs of one browser from sending at the same time. */
+  alone?: (work: () => Promise<void>) => Promise<void>;
+  /** How long a caller waits before it hears "queued". */
+  patience?: number;
+  /** Generous: a request that was given up may still land, after newer ones. */
+  attemptLimit?: number;
+  /** The first pause after a failure; it doubles, up to a minute. */
+  pause?: number;
+};
+
+export type WriteQueue = ReturnType<typeof createQueue>;
+
+const NOBODY = 'nobody';
+const LONGEST_PAUSE = 60_000;
+
+const isFinal = ({ kind, code }: Failure) =>
+  (kind === 'refused' || kind === 'notFound') && !code?.startsWith('auth/');
+
+/** Sends the member's writes one after another. The first stays the first until the backend has answered it. */
+export function createQueue({
+  store,
+  member,
+  send,
+  onStored,
+  alone = (work) => work(),
+  patience = 4000,
+  attemptLimit = 60_000,
+  pause = 2000,
+}: QueueOptions) {
+  const callers = new Map<string, ((answer: WriteAnswer) => void)[]>();
+  const watchers = new Set<Write[]>();
+  let sending: string | undefined;
+  let active = false;
+  let run: Promise<void> = Promise.resolve();
+  let failures = 0;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+
+  const owner = () => member() ?? NOBODY;
+  const keysOf = (who: string) =>
+    store
+      .keys()
+      .filter((key) => key.startsWith(`${who}/`))
+      .sort();
+
+  function read(key: string): Write | undefined {
+    try {
+      return JSON.parse(store.getString(key) ?? '');
+    } catch {
+      store.delete(key);
+      return undefined;
+    }
+  }
+
+  function answer(key: string, given: WriteAnswer) {
+    const heard = callers.get(key);
+    callers.delete(key);
+    heard?.forEach((tell) => tell(given));
+    return !!heard;
+  }
+
+  function stopFor(failure: Failure) {
+    log('[WRITES]', 'Waiting to send again:', failure.kind, failure.code ?? '');
+    [...callers.keys()].forEach((key) => answer(key, { outcome: 'queued' }));
+    retry = setTimeout(wake, Math.min(pause * 2 ** failures, LONGEST_PAUSE));
+    failures += 1;
+  }
+
+  async function sendAll() {
+    for (;;) {
+      const who = owner();
+      const [key] = keysOf(who);
+      if (!key) break;
+      const write = read(key);
+      if (!write) continue;
+      sending = key;
+      try {
+        await withLimit(attemptLimit, send(write));
+        onStored?.(write, who);
+        store.delete(key);
+        answer(key, { outcome: 'stored' });
+        failures = 0;
+      } catch (error) {
+        // Somebody else signed in meanwhile: the answer says nothing about this write.
+        if (owner() !== who) continue;
+        const failure = toFailure(error);
+        if (!isFinal(failure)) {
+          stopFor(failure);
+          break;
+        }
+        store.delete(key);
+        log('[WRITES]', 'Refused:', write.kind, write.path.split('/')[0], failure.code);
+        if (!answer(key, { outcome: 'refused', failure })) WRITE_REFUSED_EVENT.emit({ write, failure });
+      } finally {
+        sending = undefined;
+      }
+    }
+    active = false;
+    // Another tab may have sent what was written here.
+    for (const key of [...callers.keys()]) if (!store.getString(key)) answer(key, { outcome: 'stored' });
+  }
+
+  /** Tries again now: at the start, on a new connection, when the application comes to the front. */
+  function wake() {
+    clearTimeout(retry);
+    if (active) return;
+    active = true;
+    run = alone(sendAll).catch((error) => {
+      active = false;
+      log('[WRITES]', 'Sending stopped', error);
+    });
+  }
+
+  function add(write: Write): Promise<WriteAnswer> {
+    const who = owner();
+    const waiting = keysOf(who);
+    const number = Number(waiting.at(-1)?.split('/')[1].split('-')[0] ?? 0) + 1;
+    const key = `${who}/${String(number).padStart(10, '0')}-${newId(4)}`;
+    store.set(key, JSON.stringify(write));
+    watchers.forEach((seen) => seen.push(write));
+
+    const listeners: ((answer: WriteAnswer) => void)[] = [];
+    for (const older of waiting) {
+      const held = older !== sending && read(older);
+      if (!held || !supersedes(write, held)) continue;
+      store.delete(older);
+      listeners.push(...(callers.get(older) ?? []));
+      callers.delete(older);
+    }
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => answer(key, { outcome: 'queued' }), patience);
+      listeners.push((given) => {
+        clearTimeout(timer);
+        resolve(given);
+      });
+      callers.set(key, listeners);
+      wake();
+    });
+  }
+
+  const waitingWrites = () =>
+    keysOf(owner())
+      .map(read)
+      .filter((write) => write !== undefined);
+
+  return {
+    add,
+    wake,
+    /** What the backend doesn't know yet, in order. */
+    waiting: waitingWrites,
+    /** Collects what is waiting now and what is written until `end`: an answer on its way may lack all of it. */
+    watch: () => {
+      const seen = waitingWrites();
+      watchers.add(seen);
+      return {
+        end: () => {
+          watchers.delete(seen);
+          return seen;
+        },
+      };
+    },
+    /** Ends when nothing more can be sent for now, or after the limit. */
+    settled: (limit: number) => {
+      let timer: ReturnType<typeof setTimeout>;
+      const late = new Promise<void>((resolve) => {
+        timer = setTimeout(resolve, limit);
+      });
+      return Promise.race([run, late]).finally(() => clearTimeout(timer));
+    },
+    stop: () => clearTimeout(retry),
+  };
+}
