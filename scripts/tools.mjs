@@ -1,0 +1,145 @@
+// What the scripts share. Plain Node: it also runs before anything is installed.
+import { spawn, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:net';
+import { delimiter, dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+/** Builds, logs and the development backend's data. Deleting it is always safe. */
+export const workshop = join(root, '.kelo');
+
+export const bin = (name) => join(root, 'node_modules', '.bin', name);
+
+/** Ends the script with a sentence that says what to do. */
+export function giveUp(sentence) {
+  console.error(`\n${sentence}`);
+  process.exit(1);
+}
+
+/** `--port 4500` gives "4500", a lone `--lan` gives true. */
+export function option(name) {
+  const at = process.argv.indexOf(`--${name}`);
+  if (at < 0) return undefined;
+  const value = process.argv[at + 1];
+  return value === undefined || value.startsWith('--') ? true : value;
+}
+
+function installedAsLocked() {
+  const lock = join(root, 'package-lock.json');
+  const installed = join(root, 'node_modules', '.package-lock.json');
+  if (!existsSync(installed)) return false;
+  const versions = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
+  const present = versions(installed);
+  // Optional packages are left out where they don't fit the machine.
+  return Object.entries(versions(lock)).every(
+    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
+  );
+}
+
+export function installPackages() {
+  if (installedAsLocked()) return;
+  console.log('Installing packages (a minute or two) …');
+  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (status !== 0) giveUp('The packages could not be installed: `npm ci` says why above.');
+}
+
+/**
+ * A started program, and everything it starts in turn: `stop` ends them all. They also end with this script.
+ */
+const running = new Set();
+export function start(command, args, options = {}) {
+  const child = spawn(command, args, { cwd: root, detached: process.platform !== 'win32', ...options });
+  running.add(child);
+  child.on('exit', () => running.delete(child));
+  return child;
+}
+export function stop(child, signal = 'SIGTERM') {
+  try {
+    if (process.platform === 'win32') child.kill();
+    else process.kill(-child.pid, signal);
+  } catch {
+    // It has ended already.
+  }
+}
+process.on('exit', () => running.forEach((child) => stop(child)));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
+  process.on(signal, () => process.exit(signal === 'SIGINT' ? 130 : 143));
+
+/** The wanted port, or the next one that nobody holds. */
+export async function freePort(wanted) {
+  for (let port = wanted; port < wanted + 50; port++) {
+    const free = await new Promise((resolve) => {
+      const probe = createServer();
+      probe.once('error', () => resolve(false));
+      probe.listen(port, '127.0.0.1', () => probe.close(() => resolve(true)));
+    });
+    if (free) return port;
+  }
+  return giveUp(`No free port from ${wanted} on.`);
+}
+
+/** Changes with any file that goes into a build, saved or not. */
+export function sourcesHash(...paths) {
+  const git = (...args) =>
+    spawnSync('git', args, { cwd: root, encoding: 'utf8', maxBuffer: 1 << 28 }).stdout ?? '';
+  const hash = createHash('sha256');
+  const files = git('ls-files', '--cached', '--others', '--exclude-standard', '-z', '--', ...paths).split(
+    '\0',
+  );
+  for (const file of [...new Set(files)].sort()) {
+    if (!file || /\.test\.tsx?$/.test(file) || !existsSync(join(root, file))) continue;
+    hash
+      .update(file)
+      .update('\0')
+      .update(readFileSync(join(root, file)))
+      .update('\0');
+  }
+  return hash.digest('hex');
+}
+
+const onPath = (name) =>
+  (process.env.PATH ?? '')
+    .split(delimiter)
+    .map((folder) => join(folder, name))
+    .find((file) => existsSync(file));
+
+function foundBrowser() {
+  const named = process.env.CHROMIUM;
+  if (named) return existsSync(named) ? named : giveUp(`CHROMIUM names a file that isn't there: ${named}`);
+  return (
+    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+      .map(onPath)
+      .find(Boolean) ??
+    [
+      '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+      '/Applications/Chromium.app/Contents/MacOS/Chromium',
+      'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+    ].find((file) => existsSync(file))
+  );
+}
+
+/** Where Chromium or Chrome is. On a Debian machine that has neither it is installed. */
+export function browser() {
+  const found = foundBrowser();
+  if (found) return found;
+  if (process.getuid?.() === 0 && onPath('apt-get')) {
+    console.log('Installing Chromium …');
+    const apt = (...args) =>
+      spawnSync('apt-get', args, {
+        stdio: ['ignore', 'ignore', 'inherit'],
+        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+      });
+    apt('update', '-qq');
+    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+  }
+  return (
+    foundBrowser() ??
+    giveUp('The roads need Chromium or Chrome. Install one, or name its program in the setting CHROMIUM.')
+  );
+}

@@ -1,0 +1,2 @@
+/** A page is always the newest version. */
+export async function applyUpdateOnEmbeddedLaunch() {}
