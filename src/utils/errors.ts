@@ -33,8 +33,7 @@ export function getProjectErrorFromRawError(rawError: unknown, category?: string
   return { code: category || 'custom', message, details, kind, getUserMessage: () => message };
 }
 
-export function isProjectError(value: unknown): ProjectError | undefined {
-  return typeof value === 'object' && value !== null && 'getUserMessage' in value
-    ? (value as ProjectError)
-    : undefined;
+/** Tells an error record from the data that a call would have given. */
+export function isProjectError(value: unknown): value is ProjectError {
+  return typeof value === 'object' && value !== null && 'getUserMessage' in value;
 }

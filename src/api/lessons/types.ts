@@ -46,3 +46,12 @@ export type Lesson = Omit<RawLesson, 'isDailyLesson'> & {
   /** The playable address, set on the copy that a player gets. */
   contentUrl?: string;
 };
+
+/** The place in the history of daily lessons. */
+export type LessonsPagination = {
+  size?: number;
+  initialCallAt?: number;
+  lastPublishedAt?: number;
+  returnedLastPage?: boolean;
+};
+export type LessonsPage = { list: Lesson[]; pagination?: LessonsPagination };
