@@ -3,6 +3,10 @@ const { getDefaultConfig } = require('expo/metro-config');
 const config = getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
+// Settings are written into the files that the bundler keeps, so builds with other settings must not share them.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 // gesture-handler drags Reanimated into the browser's first load, and works without it there.
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
