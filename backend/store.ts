@@ -64,6 +64,7 @@ function split(path: string) {
   return { collection: path.slice(0, at), id: path.slice(at + 1) };
 }
 
+type Batch = Map<string, { change: Change; before?: Entry }>;
 type Collection = { records: Map<string, Entry>; ordered?: readonly Entry[] };
 
 export function createStore(
@@ -72,7 +73,7 @@ export function createStore(
 ): Store {
   const collections = new Map<string, Collection>();
   const listeners = new Set<(changes: readonly Change[], all: boolean) => void>();
-  let batch: Map<string, { change: Change; before?: Entry }> | undefined;
+  let batch: Batch | undefined;
 
   function put(path: string, entry?: Entry) {
     const { collection: name, id } = split(path);
@@ -141,7 +142,7 @@ export function createStore(
     delete: (path) => write(path),
     together: (run) => {
       if (batch) return run();
-      const mine: NonNullable<typeof batch> = new Map();
+      const mine: Batch = new Map();
       batch = mine;
       try {
         const result = run();

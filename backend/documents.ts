@@ -1,0 +1,314 @@
+/** The four document calls of the database's own protocol. */
+import type { IncomingMessage, ServerResponse } from 'http';
+
+import { HttpError, readJson, sendJson } from './http';
+import type { Rules } from './rules';
+import type { Entry, Fields, Store, Value } from './store';
+import type { Clock } from './types';
+import type { Switches } from './switches';
+import {
+  compare,
+  equal,
+  fieldPath,
+  fieldsFromWire,
+  fieldsToWire,
+  fromWire,
+  valueAt,
+  withValue,
+} from './values';
+import type { WireValue } from './values';
+
+export type DocumentsContext = {
+  store: Store;
+  clock: Clock;
+  switches: Switches;
+  rules: Rules;
+  /** What a reader gets of a stored record: some members are worked out at each read. */
+  view: (path: string, data: Fields, origin: string) => Fields;
+  /** Hears of each document written by the application, as part of the same commit. */
+  written: (path: string, before: Fields | undefined, after: Fields | undefined) => void;
+};
+
+type Caller = { uid?: string; origin: string };
+// eslint-disable-next-line @typescript-eslint/no-explicit-any
+type Wire = Record<string, any>;
+
+const address = /^\/v1\/projects\/([^/]+)\/databases\/([^/]+)\/documents(?:\/(.+))?:(\w+)$/;
+
+export const isDocumentCall = (pathname: string) => address.test(pathname);
+
+const invalid = (message: string) => new HttpError(400, message, 'INVALID_ARGUMENT');
+
+function pathOf(name: unknown) {
+  const path = typeof name === 'string' ? name.split('/documents/')[1] : undefined;
+  if (!path || path.split('/').length % 2 || path.split('/').includes(''))
+    throw invalid('Not the name of a document');
+  return path;
+}
+
+const collectionOf = (path: string) => path.split('/').at(-2) ?? '';
+
+export function createDocuments({ store, clock, switches, rules, view, written }: DocumentsContext) {
+  const stamp = (time: number) => new Date(time).toISOString();
+
+  function checkSwitch(kind: 'refuse-reads' | 'refuse-writes', collection: string) {
+    if (switches.values(kind).includes(collection))
+      throw new HttpError(403, `Refused by the switch for ${collection}`);
+  }
+
+  function toDocument({ path, data, createdAt, updatedAt }: Entry, base: string, origin: string) {
+    return {
+      name: `${base}/${path}`,
+      fields: fieldsToWire(view(path, data, origin)),
+      createTime: stamp(createdAt),
+      updateTime: stamp(updatedAt),
+    };
+  }
+
+  /* Reading */
+
+  function batchGet(body: Wire, base: string, caller: Caller) {
+    const readTime = stamp(clock.now());
+    return (body.documents as unknown[]).map((name) => {
+      const path = pathOf(name);
+      checkSwitch('refuse-reads', collectionOf(path));
+      const entry = store.entry(path);
+      if (!rules.mayGet(caller.uid, path, entry?.data)) throw new HttpError(403, `${path} may not be read`);
+      return entry
+        ? { found: toDocument(entry, base, caller.origin), readTime }
+        : { missing: name, readTime };
+    });
+  }
+
+  type Test = { field: string[]; matches: (value: Value | undefined) => boolean; equals?: Value };
+
+  function operator(op: string, wanted: Value): Test['matches'] {
+    const among = (value: Value | undefined) => (wanted as Value[]).some((each) => equal(each, value));
+    // Ranges find only values of the same kind.
+    const range = (test: (order: number) => boolean) => (value: Value | undefined) =>
+      value !== undefined && typeof value === typeof wanted && value !== null && test(compare(value, wanted));
+    const tests: Record<string, Test['matches']> = {
+      EQUAL: (value) => equal(value, wanted),
+      NOT_EQUAL: (value) => value !== undefined && value !== null && !equal(value, wanted),
+      LESS_THAN: range((order) => order < 0),
+      LESS_THAN_OR_EQUAL: range((order) => order <= 0),
+      GREATER_THAN: range((order) => order > 0),
+      GREATER_THAN_OR_EQUAL: range((order) => order >= 0),
+      IN: among,
+      NOT_IN: (value) => value !== undefined && value !== null && !among(value),
+      ARRAY_CONTAINS: (value) => Array.isArray(value) && value.some((item) => equal(item, wanted)),
+      ARRAY_CONTAINS_ANY: (value) => Array.isArray(value) && value.some(among),
+    };
+    if (!tests[op]) throw invalid(`Queries with ${op} are not answered`);
+    return tests[op];
+  }
+
+  function testsOf(filter: Wire | undefined): Test[] {
+    if (!filter) return [];
+    if (filter.compositeFilter) {
+      if (filter.compositeFilter.op !== 'AND') throw invalid('Only conditions joined by AND are answered');
+      return (filter.compositeFilter.filters as Wire[]).flatMap(testsOf);
+    }
+    if (filter.unaryFilter) {
+      const { op, field } = filter.unaryFilter;
+      if (op !== 'IS_NULL' && op !== 'IS_NOT_NULL') throw invalid(`Queries with ${op} are not answered`);
+      const isNull = op === 'IS_NULL';
+      const matches = (value: Value | undefined) => value !== undefined && (value === null) === isNull;
+      return [{ field: fieldPath(field.fieldPath), matches }];
+    }
+    const { field, op, value } = filter.fieldFilter;
+    const wanted = fromWire(value as WireValue);
+    if (/IN$|_ANY$/.test(op) && (!Array.isArray(wanted) || !wanted.length || wanted.length > 30))
+      throw invalid('A list of 1 to 30 values is needed');
+    return [
+      {
+        field: fieldPath(field.fieldPath),
+        matches: operator(op, wanted),
+        equals: op === 'EQUAL' ? wanted : undefined,
+      },
+    ];
+  }
+
+  const read = (entry: Entry, field: readonly string[]) =>
+    field[0] === '__name__' ? entry.path : valueAt(entry.data, field);
+
+  function find(query: Wire, parent: string | undefined, caller: Caller): Entry[] {
+    const [from] = query.from as { collectionId: string; allDescendants?: boolean }[];
+    if (from.allDescendants) throw invalid('Queries over all collections of a name are not answered');
+    const collection = parent ? `${parent}/${from.collectionId}` : from.collectionId;
+    checkSwitch('refuse-reads', from.collectionId);
+
+    const tests = testsOf(query.where);
+    const required = Object.fromEntries(
+      tests.flatMap(({ field, equals }) => (equals === undefined ? [] : [[field.join('.'), equals]])),
+    );
+    if (!rules.mayList(caller.uid, collection, required))
+      throw new HttpError(403, `${collection} may not be read so`);
+
+    const orders = ((query.orderBy ?? []) as Wire[]).map(({ field, direction }) => ({
+      field: fieldPath(field.fieldPath),
+      sign: direction === 'DESCENDING' ? -1 : 1,
+    }));
+    if (!orders.some(({ field }) => field[0] === '__name__'))
+      orders.push({ field: ['__name__'], sign: orders.at(-1)?.sign ?? 1 });
+
+    const place = (entry: Entry, cursor: Wire) => {
+      const values = (cursor.values as WireValue[]).map(fromWire);
+      for (const [index, value] of values.entries()) {
+        const { field, sign } = orders[index];
+        const order = compare(read(entry, field) ?? null, value) * sign;
+        if (order) return order;
+      }
+      return 0;
+    };
+    const { startAt, endAt, offset = 0, limit } = query;
+    const found = store
+      .list(collection)
+      .filter((entry) => tests.every(({ field, matches }) => matches(read(entry, field))))
+      .filter((entry) => orders.every(({ field }) => read(entry, field) !== undefined))
+      .filter(
+        (entry) => !startAt || (startAt.before ? place(entry, startAt) >= 0 : place(entry, startAt) > 0),
+      )
+      .filter((entry) => !endAt || (endAt.before ? place(entry, endAt) < 0 : place(entry, endAt) <= 0))
+      .sort((a, b) => {
+        for (const { field, sign } of orders) {
+          const order = compare(read(a, field) ?? null, read(b, field) ?? null) * sign;
+          if (order) return order;
+        }
+        return 0;
+      });
+    // Small numbers come wrapped by some callers: {"value": 3}.
+    const most = typeof limit === 'object' && limit ? limit.value : limit;
+    return found.slice(offset, most === undefined || most === null ? undefined : offset + most);
+  }
+
+  function runQuery(body: Wire, parent: string | undefined, base: string, caller: Caller) {
+    const readTime = stamp(clock.now());
+    return find(body.structuredQuery, parent, caller).map((entry) => ({
+      document: toDocument(entry, base, caller.origin),
+      readTime,
+    }));
+  }
+
+  function runAggregation(body: Wire, parent: string | undefined, caller: Caller) {
+    const { structuredQuery, aggregations } = body.structuredAggregationQuery;
+    const found = find(structuredQuery, parent, caller);
+    const numbers = (field: Wire) =>
+      found
+        .map((entry) => read(entry, fieldPath(field.fieldPath)))
+        .filter((value) => typeof value === 'number');
+    const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+    const results = (aggregations as Wire[]).map(({ alias, count, sum: summed, avg }) => {
+      if (count) return [alias, { integerValue: String(found.length) }];
+      const values = numbers((summed ?? avg).field);
+      if (summed)
+        return [
+          alias,
+          Number.isInteger(sum(values))
+            ? { integerValue: String(sum(values)) }
+            : { doubleValue: sum(values) },
+        ];
+      return [alias, values.length ? { doubleValue: sum(values) / values.length } : { nullValue: null }];
+    });
+    return [{ result: { aggregateFields: Object.fromEntries(results) }, readTime: stamp(clock.now()) }];
+  }
+
+  /* Writing */
+
+  function transformed(fields: Fields, transform: Wire): Fields {
+    const path = fieldPath(transform.fieldPath);
+    const present = valueAt(fields, path);
+    const list = Array.isArray(present) ? (present as Value[]) : [];
+    const has = (items: readonly Value[], value: Value) => items.some((item) => equal(item, value));
+    const values = (wire: Wire) => ((wire.values ?? []) as WireValue[]).map(fromWire);
+    if (transform.setToServerValue) return withValue(fields, path, new Date(clock.now()));
+    if (transform.increment) {
+      const by = fromWire(transform.increment) as number;
+      return withValue(fields, path, typeof present === 'number' ? present + by : by);
+    }
+    if (transform.appendMissingElements) {
+      const added = [...list];
+      for (const value of values(transform.appendMissingElements)) if (!has(added, value)) added.push(value);
+      return withValue(fields, path, added);
+    }
+    if (transform.removeAllFromArray) {
+      const gone = values(transform.removeAllFromArray);
+      return withValue(
+        fields,
+        path,
+        list.filter((item) => !has(gone, item)),
+      );
+    }
+    throw invalid('This change of a field is not known');
+  }
+
+  /** Sent again because the answer was lost: nothing but the stamped time would change. */
+  function isRepeated(before: Fields, after: Fields, transforms: Wire[]) {
+    const stamped = transforms
+      .filter((each) => each.setToServerValue)
+      .map((each) => fieldPath(each.fieldPath));
+    const bare = (fields: Fields) => stamped.reduce((rest, path) => withValue(rest, path, null), fields);
+    return equal(bare(before), bare(after));
+  }
+
+  function write(one: Wire, { uid }: Caller) {
+    const path = pathOf(one.delete ?? one.update?.name);
+    checkSwitch('refuse-writes', collectionOf(path));
+    const before = store.get(path);
+    const exists = one.currentDocument?.exists as boolean | undefined;
+    const check = (from?: Fields, to?: Fields) => {
+      const reason = rules.refuses(uid, path, from, to);
+      if (reason) throw new HttpError(403, `${path} may not be written so: ${reason}`);
+    };
+
+    if (one.delete) {
+      check(before, undefined);
+      store.delete(path);
+      if (before) written(path, before, undefined);
+      return;
+    }
+
+    const given = fieldsFromWire(one.update.fields);
+    const mask = one.updateMask && ((one.updateMask.fieldPaths ?? []) as string[]).map(fieldPath);
+    // An empty mask leaves the fields alone; without a mask the document is replaced.
+    const masked = (mask as string[][] | undefined)?.reduce(
+      (fields, field) => withValue(fields, field, valueAt(given, field)),
+      before ?? {},
+    );
+    const transforms = (one.updateTransforms ?? []) as Wire[];
+    const after = transforms.reduce(transformed, masked ?? given);
+
+    if (exists === true && !before) {
+      if (rules.mayGet(uid, path, undefined)) throw new HttpError(404, `${path} does not exist`);
+      check(undefined, after);
+    }
+    // Also where changes are forbidden, and where the document had to be new.
+    if (before && isRepeated(before, after, transforms) && !rules.refuses(uid, path, undefined, after))
+      return;
+    if (exists === false && before) throw new HttpError(409, `${path} exists already`, 'ALREADY_EXISTS');
+    check(before, after);
+    store.set(path, after);
+    written(path, before, after);
+  }
+
+  function commit(body: Wire, caller: Caller) {
+    const writes = (body.writes ?? []) as Wire[];
+    store.together(() => writes.forEach((one) => write(one, caller)));
+    const time = stamp(clock.now());
+    return { writeResults: writes.map(() => ({ updateTime: time })), commitTime: time };
+  }
+
+  return async function answer(request: IncomingMessage, response: ServerResponse, url: URL, caller: Caller) {
+    const [, project, database, parent, verb] = decodeURIComponent(url.pathname).match(address) ?? [];
+    const base = `projects/${project}/databases/${database}/documents`;
+    const body = await readJson(request);
+    const verbs: Record<string, () => unknown> = {
+      batchGet: () => batchGet(body, base, caller),
+      runQuery: () => runQuery(body, parent, base, caller),
+      runAggregationQuery: () => runAggregation(body, parent, caller),
+      commit: () => commit(body, caller),
+    };
+    if (!verbs[verb]) throw new HttpError(404, `There is no document call "${verb}"`);
+    sendJson(response, verbs[verb]());
+  };
+}

@@ -1,0 +1,44 @@
+/** Starts the local backend: `tsx backend/main.ts [--port N] [--host H] [--data DIR] [--static DIR]`. */
+import { randomBytes } from 'crypto';
+import { parseArgs } from 'util';
+
+import { startBackend } from './startBackend';
+import { isScenario } from './world/fill';
+
+async function main() {
+  const { values } = parseArgs({
+    options: {
+      port: { type: 'string', default: '4400' },
+      host: { type: 'string' },
+      data: { type: 'string' },
+      static: { type: 'string' },
+    },
+  });
+  const { DEMO_NOW, DEMO_SCENARIO, DEMO_SWITCHES, DEMO_MAIL_PASSWORD } = process.env;
+  const now = DEMO_NOW ? new Date(DEMO_NOW).getTime() : undefined;
+  if (Number.isNaN(now)) throw new Error(`DEMO_NOW is not a time: ${DEMO_NOW}`);
+  if (DEMO_SCENARIO && !isScenario(DEMO_SCENARIO)) throw new Error(`There is no scenario "${DEMO_SCENARIO}"`);
+  if (DEMO_MAIL_PASSWORD && DEMO_MAIL_PASSWORD.length < 8)
+    throw new Error('DEMO_MAIL_PASSWORD needs at least 8 characters');
+  const mailPassword = DEMO_MAIL_PASSWORD || randomBytes(9).toString('base64url');
+
+  const backend = await startBackend({
+    port: Number(values.port),
+    host: values.host,
+    dataDir: values.data,
+    staticDir: values.static,
+    now,
+    scenario: isScenario(DEMO_SCENARIO) ? DEMO_SCENARIO : undefined,
+    switches: DEMO_SWITCHES?.split(';').filter(Boolean),
+    mailPassword,
+  });
+  console.log(`Backend ${backend.url}`);
+  if (!DEMO_MAIL_PASSWORD) console.log(`Password of felix.amberdon@example.com: ${mailPassword}`);
+  for (const signal of ['SIGINT', 'SIGTERM'] as const)
+    process.once(signal, () => void backend.close().then(() => process.exit(0)));
+}
+
+main().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

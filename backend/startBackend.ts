@@ -1,0 +1,209 @@
+/** One server on one port answers everything that the application asks of its hosted services. */
+import * as http from 'http';
+import type { IncomingMessage, ServerResponse } from 'http';
+import type { AddressInfo } from 'net';
+import * as path from 'path';
+import type { Duplex } from 'stream';
+
+import { createAuth, isSignInCall } from './auth';
+import { createBuiltFiles } from './builtFiles';
+import { answerCall, functionOf } from './callables';
+import { createClock } from './clock';
+import { isConfigCall, remoteValues } from './config';
+import { answerDemo } from './demo';
+import { createDocuments, isDocumentCall } from './documents';
+import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson } from './http';
+import { openLog } from './log';
+import { createMedia, mediaFile, sendFile } from './media';
+import { drawPicture } from './pictures/drawPicture';
+import { createRecorder } from './recorder';
+import { accessRules } from './rules';
+import { multiSearch } from './search';
+import { attachSocial } from './social/attachSocial';
+import { createStore } from './store';
+import { bareName, createSwitches } from './switches';
+import { createTokens } from './tokens';
+import type { Scenario } from './types';
+import { createCatalogue } from './world/catalogue';
+import { fillWorld, isFresh, secretOf, setPasswords } from './world/fill';
+import { forgetMember } from './world/forgetMember';
+import { noteWrite } from './world/noteWrite';
+
+export type BackendOptions = {
+  /** 0 picks a free one. */
+  port?: number;
+  host?: string;
+  /** Where everything is kept; without it, in memory. */
+  dataDir?: string;
+  /** The built application, served beside everything else. */
+  staticDir?: string;
+  /** Where the clock starts. */
+  now?: number;
+  scenario?: Scenario;
+  switches?: readonly string[];
+  /** Of the demo member who signs in by e-mail. */
+  mailPassword?: string;
+};
+
+export async function startBackend(options: BackendOptions = {}) {
+  const { port = 0, host = '127.0.0.1', dataDir, staticDir, mailPassword = 'kelo-demo' } = options;
+  const server = http.createServer();
+  // First of all: a second backend must fail here, before it touches the first one's files.
+  await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
+
+  const clock = createClock(options.now);
+  const switches = createSwitches(options.switches);
+  const { record, all: recorded, clear: clearRecorded } = createRecorder(clock.now);
+  const log = dataDir ? openLog(dataDir) : undefined;
+  const store = createStore(clock.now, { kept: log?.read(), keeper: log });
+  const fill = (scenario: Scenario) =>
+    fillWorld(store, { now: clock.now(), scenario, password: mailPassword });
+  if (!isFresh(store, clock.now())) fill(options.scenario ?? 'established');
+  else setPasswords(store, mailPassword);
+
+  const tokens = createTokens(secretOf(store));
+  const filesDir = dataDir && path.join(dataDir, 'files');
+  const social = attachSocial({ store, clock, switches, tokens, filesDir, record });
+  const auth = createAuth({
+    store,
+    switches,
+    tokens,
+    record,
+    removed: (uid) => forgetMember(store, social, uid),
+  });
+  const media = createMedia({ clock, switches, tokens });
+  const catalogueFor = (origin: string) => createCatalogue(store, clock.now, origin);
+  const documents = createDocuments({
+    store,
+    clock,
+    switches,
+    rules: accessRules,
+    view: (at, data, origin) => catalogueFor(origin).view(at, data),
+    written: (at, before, after) => noteWrite(store, clock, at, before, after),
+  });
+  const builtFiles = staticDir ? createBuiltFiles(staticDir) : undefined;
+
+  function reset({ scenario, now }: { scenario?: Scenario; now?: number }) {
+    if (now !== undefined) clock.set(now);
+    switches.clear();
+    clearRecorded();
+    fill(scenario ?? store.get<{ scenario: Scenario }>('settings/world')?.scenario ?? 'established');
+    social.reset();
+  }
+
+  async function answerPicture(request: IncomingMessage, response: ServerResponse, url: URL) {
+    const name = decodeURIComponent(url.pathname.slice('/pictures/'.length));
+    const video = name.endsWith('.mp4') ? mediaFile('tall.mp4') : undefined;
+    const cache = 'public, max-age=86400';
+    if (video) return sendFile(request, response, video, { type: 'video/mp4', cache });
+    const bytes = await drawPicture(name);
+    if (!bytes) throw new HttpError(404, 'There is no such picture');
+    return sendFile(request, response, { bytes }, { type: 'image/png', cache });
+  }
+
+  /** The services, as opposed to the application's own files and the demo part, which always answer. */
+  function serviceFor(request: IncomingMessage, response: ServerResponse, url: URL) {
+    const { pathname } = url;
+    const { method } = request;
+    const origin = originOf(request);
+    if (pathname.startsWith('/media/')) return () => media.answer(request, response, url);
+    if (pathname.startsWith('/pictures/')) return () => answerPicture(request, response, url);
+    if (pathname.startsWith('/social/')) return () => social.request(request, response, url);
+    if (method !== 'POST') return undefined;
+    if (isSignInCall(pathname)) return () => auth.answer(request, response, url);
+    if (isDocumentCall(decodeURIComponent(pathname)))
+      return () => documents(request, response, url, { ...auth.who(request), origin });
+    if (isConfigCall(pathname)) return () => sendJson(response, remoteValues(switches));
+    if (pathname === '/search/multi-search')
+      return async () => sendJson(response, multiSearch(catalogueFor(origin), await readJson(request)));
+    if (pathname === '/recorder')
+      return async () => {
+        const { service, call, args } = await readJson(request);
+        record(String(service), String(call), args);
+        sendJson(response, {});
+      };
+    const name = functionOf(pathname);
+    if (!name) return undefined;
+    const context = { store, clock, switches, origin, social, tokens, accounts: auth };
+    const sign = (stored: string) => media.sign(origin, stored);
+    return () => answerCall(request, response, name, { ...context, ...auth.who(request), sign });
+  }
+
+  /** Live connections and answers under way, which a lost connection ends. */
+  const open = new Set<Duplex | ServerResponse>();
+  const track = (one: Duplex | ServerResponse) => {
+    open.add(one);
+    one.once('close', () => open.delete(one));
+  };
+  const hangs = (pathname: string) => {
+    const name = functionOf(pathname);
+    return switches.values('hang').some((each) => each === 'all' || (name && each === bareName(name)));
+  };
+  switches.onChange(() => {
+    if (switches.on('offline')) open.forEach((one) => one.destroy());
+  });
+
+  async function answer(request: IncomingMessage, response: ServerResponse) {
+    const url = new URL(request.url ?? '/', 'http://localhost');
+    if (url.pathname.startsWith('/__demo/')) {
+      if (!allowOrigins(request, response))
+        await answerDemo(request, response, url, { store, switches, recorded, reset });
+      return;
+    }
+    const isPreflight = request.method === 'OPTIONS';
+    const service = isPreflight ? () => undefined : serviceFor(request, response, url);
+    if (!service) {
+      if (request.method !== 'GET' && request.method !== 'HEAD')
+        throw new HttpError(404, 'Nothing answers here');
+      if (builtFiles) await builtFiles(request, response, url);
+      else
+        response
+          .writeHead(404, { 'content-type': 'text/plain' })
+          .end('The backend is running. The application is served elsewhere.');
+      return;
+    }
+    if (switches.on('offline') || (switches.on('auth-off') && isSignInCall(url.pathname))) {
+      request.socket.destroy();
+      return;
+    }
+    track(response);
+    if (allowOrigins(request, response)) return;
+    const [slow] = switches.values('slow');
+    if (slow) await new Promise((resolve) => setTimeout(resolve, Number(slow)));
+    if (!hangs(url.pathname)) await service();
+  }
+
+  server.on('request', (request, response) => {
+    answer(request, response).catch((error) => sendError(response, error));
+  });
+  server.on('upgrade', (request, socket, head) => {
+    socket.on('error', () => socket.destroy());
+    if (switches.on('offline') || !request.url?.startsWith('/social/')) {
+      socket.destroy();
+      return;
+    }
+    track(socket);
+    social.upgrade(request, socket, head);
+  });
+
+  const { port: chosen } = server.address() as AddressInfo;
+  return {
+    port: chosen,
+    url: `http://${host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host}:${chosen}`,
+    store,
+    clock,
+    switches,
+    recorded,
+    reset,
+    close: async () => {
+      social.close();
+      const closed = new Promise((resolve) => server.close(resolve));
+      server.closeAllConnections();
+      open.forEach((one) => one.destroy());
+      await closed;
+      log?.close();
+    },
+  };
+}
+
+export type Backend = Awaited<ReturnType<typeof startBackend>>;

@@ -1,0 +1,88 @@
+/** Puts a scenario's world into the store, and tells when the one that is there has grown too old. */
+import { randomBytes } from 'crypto';
+
+import type { Account } from '../auth';
+import { keepPassword } from '../passwords';
+import { buildWorld } from '../seed/buildWorld';
+import type { Fields, Store } from '../store';
+import type { Person, Scenario } from '../types';
+
+const scenarioNames = {
+  established: true,
+  'new-member': true,
+  'growth-paths': true,
+  checklist: true,
+  halfway: true,
+  'sign-up': true,
+  'no-session-today': true,
+  empty: true,
+} satisfies Record<Scenario, true>;
+
+export const isScenario = (name: unknown): name is Scenario =>
+  typeof name === 'string' && Object.hasOwn(scenarioNames, name);
+
+/** As long as there are daily sessions ahead. */
+const freshFor = 6 * 24 * 3600_000;
+
+type Settings = { scenario: Scenario; startedAt: number };
+
+export function isFresh(store: Store, now: number) {
+  const settings = store.get<Settings>('settings/world');
+  return Boolean(settings && now >= settings.startedAt && now < settings.startedAt + freshFor);
+}
+
+/** What tokens are signed with. It outlives the world, so that a new one signs nobody out. */
+export function secretOf(store: Store) {
+  const kept = store.get<{ value: string }>('settings/secret')?.value;
+  if (kept) return kept;
+  const value = randomBytes(32).toString('hex');
+  store.set('settings/secret', { value });
+  return value;
+}
+
+function accountOf({ key, email, name, provider }: Person, password: string): Account {
+  return {
+    email,
+    emailVerified: true,
+    displayName: name,
+    logins: provider === 'password' ? {} : { [provider]: { rawId: key, email, displayName: name } },
+    password: provider === 'password' ? keepPassword(password) : undefined,
+    createdAt: Date.now(),
+    lastLoginAt: Date.now(),
+    validSince: 0,
+  };
+}
+
+export function fillWorld(
+  store: Store,
+  { now, scenario, password }: { now: number; scenario: Scenario; password: string },
+) {
+  const { people, documents, records, social } = buildWorld({ now, scenario });
+  const accounts = people.filter(({ hasAccount }) => hasAccount);
+  store.replaceAll({
+    ...documents,
+    ...records,
+    ...social,
+    ...Object.fromEntries(
+      accounts.map((each) => [`accounts/${each.key}`, accountOf(each, password) as unknown as Fields]),
+    ),
+    ...Object.fromEntries(people.map((each, place) => [`people/${each.key}`, { ...each, place }])),
+    'settings/secret': { value: secretOf(store) },
+    'settings/world': { scenario, startedAt: now } satisfies Settings,
+  });
+}
+
+/** Passwords of the demo world are set anew at each start. */
+export function setPasswords(store: Store, password: string) {
+  for (const { id, data } of store.list<Person>('people'))
+    if (data.provider === 'password' && store.get(`accounts/${id}`))
+      store.patch<Account>(`accounts/${id}`, { password: keepPassword(password) });
+}
+
+/** The account chooser's people, the scenario's own first. */
+export const chooserPeople = (store: Store) =>
+  store
+    .list<Person & { place: number }>('people')
+    .map(({ data }) => data)
+    .sort((a, b) => a.place - b.place)
+    .map(({ key, name, email, provider }) => ({ key, name, email, provider }));
