@@ -1,13 +1,15 @@
+import { fontFamily } from '@/device/fonts';
+
 export const RAIL_CARD = { phoneWidthRatio: 0.88, tabletWidth: 319, height: 588, gap: 14 } as const;
 
 /** The names under which the redesigned interface's fonts are registered at start. */
 export const FONT_FAMILY_V2 = {
-  light: 'EuclidCircularB-Light',
-  regular: 'EuclidCircularB-Regular',
-  medium: 'EuclidCircularB-Medium',
-  semibold: 'EuclidCircularB-Semibold',
-  bold: 'EuclidCircularB-Bold',
-  display: 'QuinoaRound-UltraBold',
+  light: fontFamily('EuclidCircularB-Light'),
+  regular: fontFamily('EuclidCircularB-Regular'),
+  medium: fontFamily('EuclidCircularB-Medium'),
+  semibold: fontFamily('EuclidCircularB-Semibold'),
+  bold: fontFamily('EuclidCircularB-Bold'),
+  display: fontFamily('QuinoaRound-UltraBold'),
 } as const;
 
 /** Brand colours, the same in both schemes. */
