@@ -43,14 +43,13 @@ export type LocalSettings = ReturnType<typeof localSettings>;
 /** Somebody whom the account chooser offers. */
 export type DemoPerson = { key: string; name: string; email: string; provider: string; hasAccount: boolean };
 
-/** The chooser's people, and whether its next choice is to end otherwise. */
-export type DemoPeople = { people: DemoPerson[]; cancels?: boolean; fails?: boolean };
+/** The chooser's people; `choice` ends this one choice in another way. */
+export type DemoPeople = { people: DemoPerson[]; choice?: 'cancels' | 'fails' };
 
 export async function fetchDemoPeople(address: string): Promise<DemoPeople> {
   const answer = await fetch(`${address}/__demo/people`);
   if (!answer.ok) throw new Error(`The demo people are out of reach: ${answer.status}`);
-  const given = await answer.json();
-  return Array.isArray(given) ? { people: given } : given;
+  return answer.json();
 }
 
 const base64Url = (text: string) =>

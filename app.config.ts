@@ -1,0 +1,204 @@
+import 'tsx/cjs';
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
+
+// After the line that lets this file read TypeScript.
+const { localBackend, missingSettings, ProjectConfig, RELEASE } =
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./src/projectConfig') as typeof import('./src/projectConfig');
+
+const { app, appsFlyer, branch, fb, googleLogin, sentry } = ProjectConfig;
+
+const TRACKING =
+  'Generic info sucks. We want to give you the right info at the right time. This helps us do that.';
+const CAMERA = 'We need camera access to let you take pictures for your posts and your profile.';
+const MICROPHONE = 'We need microphone access to record the sound of your videos.';
+const PHOTOS = 'We need photo library access to let you share pictures from it.';
+const SAVE_PHOTOS = 'We need to save media to your library to keep the pictures you take.';
+
+/** The deep-link service has no plugin of its own. */
+const withBranch: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (given) => {
+    const main = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(main, 'io.branch.sdk.BranchKey', branch.apiKey);
+    return given;
+  });
+
+/** Outside services whose native side needs their settings; a build without one leaves the service out. */
+const services = [
+  googleLogin.iosUrlScheme && [
+    '@react-native-google-signin/google-signin',
+    { iosUrlScheme: googleLogin.iosUrlScheme },
+  ],
+  appsFlyer.devKey && ['react-native-appsflyer', { shouldUsePurchaseConnector: false }],
+  fb.appID && [
+    'react-native-fbsdk-next',
+    {
+      ...fb,
+      advertiserIDCollectionEnabled: true,
+      autoLogAppEventsEnabled: false,
+      isAutoInitEnabled: true,
+      iosUserTrackingPermission: TRACKING,
+    },
+  ],
+  sentry.dsn && ['@sentry/react-native', {}],
+  branch.apiKey && withBranch,
+].filter(Boolean) as NonNullable<ExpoConfig['plugins']>;
+
+const domains = [branch.firstLink, branch.alternateLink, appsFlyer.oneLinkDomain].filter(Boolean);
+
+export default function config({ config: given }: ConfigContext): ExpoConfig {
+  if (process.env.NODE_ENV === 'production' && !localBackend && missingSettings.length)
+    throw new Error(
+      `A build for the hosted services needs these settings too: ${missingSettings.join(', ')}`,
+    );
+
+  return {
+    ...given,
+    name: app.name,
+    slug: app.slug,
+    scheme: app.scheme,
+    version: RELEASE.version,
+    primaryColor: '#00ADEF',
+    backgroundColor: '#000000',
+    icon: './assets/icon.png',
+    orientation: 'portrait',
+    userInterfaceStyle: 'automatic',
+    assetBundlePatterns: ['**/*'],
+    runtimeVersion: { policy: 'appVersion' },
+    updates: {
+      enabled: !!app.easProjectId,
+      ...(app.easProjectId && { url: `https://u.expo.dev/${app.easProjectId}` }),
+      checkAutomatically: 'ON_LOAD',
+      fallbackToCacheTimeout: 0,
+      requestHeaders: { 'expo-channel-name': app.updatesChannel },
+    },
+    extra: {
+      commit: process.env.EAS_BUILD_GIT_COMMIT_HASH,
+      ...(app.easProjectId && { eas: { projectId: app.easProjectId } }),
+    },
+    ios: {
+      bundleIdentifier: app.bundleIdOrPackageName,
+      buildNumber: RELEASE.build,
+      ...(app.ios.appStoreId && { appStoreUrl: `https://apps.apple.com/app/id${app.ios.appStoreId}` }),
+      supportsTablet: true,
+      requireFullScreen: false,
+      usesAppleSignIn: true,
+      associatedDomains: app.ios.associatedDomains,
+      config: { usesNonExemptEncryption: false },
+      entitlements: {
+        'aps-environment': 'development',
+        'com.apple.developer.kernel.increased-memory-limit': true,
+      },
+      infoPlist: {
+        UIStatusBarStyle: 'UIStatusBarStyleLightContent',
+        UIDesignRequiresCompatibility: true,
+        LSApplicationQueriesSchemes: ['itms-apps'],
+        UIBackgroundModes: ['audio', 'fetch', 'remote-notification'],
+        NSUserTrackingUsageDescription: TRACKING,
+        NSCameraUsageDescription: CAMERA,
+        NSMicrophoneUsageDescription: MICROPHONE,
+        NSPhotoLibraryUsageDescription: PHOTOS,
+        NSPhotoLibraryAddUsageDescription: SAVE_PHOTOS,
+        'UISupportedInterfaceOrientations~ipad': [
+          'UIInterfaceOrientationPortrait',
+          'UIInterfaceOrientationPortraitUpsideDown',
+          'UIInterfaceOrientationLandscapeLeft',
+          'UIInterfaceOrientationLandscapeRight',
+        ],
+        ...(localBackend && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } }),
+        ...(branch.apiKey && {
+          branch_key: { live: branch.apiKey },
+          branch_universal_link_domains: [branch.firstLink, branch.alternateLink].filter(Boolean),
+        }),
+      },
+      privacyManifests: {
+        NSPrivacyAccessedAPITypes: [
+          {
+            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryUserDefaults',
+            NSPrivacyAccessedAPITypeReasons: ['CA92.1', '1C8F.1'],
+          },
+          {
+            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryDiskSpace',
+            NSPrivacyAccessedAPITypeReasons: ['85F4.1', 'E174.1'],
+          },
+          {
+            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategorySystemBootTime',
+            NSPrivacyAccessedAPITypeReasons: ['35F9.1'],
+          },
+          {
+            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
+            NSPrivacyAccessedAPITypeReasons: ['C617.1'],
+          },
+        ],
+      },
+    },
+    android: {
+      package: app.bundleIdOrPackageName,
+      versionCode: Number(RELEASE.build),
+      playStoreUrl: `https://play.google.com/store/apps/details?id=${app.bundleIdOrPackageName}`,
+      adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
+      // The messaging service's file; pushes need it.
+      ...(process.env.GOOGLE_SERVICES_JSON && { googleServicesFile: process.env.GOOGLE_SERVICES_JSON }),
+      permissions: [
+        'WAKE_LOCK',
+        'FOREGROUND_SERVICE',
+        'FOREGROUND_SERVICE_MEDIA_PLAYBACK',
+        'CAMERA',
+        'RECORD_AUDIO',
+        'READ_EXTERNAL_STORAGE',
+        'WRITE_EXTERNAL_STORAGE',
+        'POST_NOTIFICATIONS',
+      ],
+      intentFilters: [
+        {
+          action: 'VIEW',
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: [{ scheme: app.scheme, host: 'open' }],
+        },
+        ...domains.map((host) => ({
+          action: 'VIEW',
+          autoVerify: true,
+          category: ['BROWSABLE', 'DEFAULT'],
+          data: [{ scheme: 'https', host }],
+        })),
+      ],
+    },
+    web: { bundler: 'metro', output: 'single', favicon: './assets/favicon.png', backgroundColor: '#000000' },
+    plugins: [
+      '@react-native-community/datetimepicker',
+      [
+        'expo-splash-screen',
+        { image: './assets/splash.png', imageWidth: 200, resizeMode: 'contain', backgroundColor: '#000000' },
+      ],
+      [
+        'expo-build-properties',
+        {
+          ios: { deploymentTarget: '18.0' },
+          android: {
+            minSdkVersion: 24,
+            targetSdkVersion: 36,
+            enableMinifyInReleaseBuilds: true,
+            // A phone reaches the local backend over plain HTTP; releases never do.
+            usesCleartextTraffic: !!localBackend,
+          },
+        },
+      ],
+      ['expo-audio', { microphonePermission: MICROPHONE }],
+      ['expo-video', { supportsBackgroundPlayback: true, supportsPictureInPicture: true }],
+      [
+        'expo-image-picker',
+        { photosPermission: PHOTOS, cameraPermission: CAMERA, microphonePermission: MICROPHONE },
+      ],
+      ['expo-notifications', { color: '#000000' }],
+      ['expo-tracking-transparency', { userTrackingPermission: TRACKING }],
+      'expo-asset',
+      'expo-font',
+      'expo-localization',
+      'expo-screen-orientation',
+      'expo-secure-store',
+      ...services,
+    ],
+    experiments: { reactCompiler: true },
+  };
+}

@@ -1,0 +1,142 @@
+import { Failure } from './failure';
+import { toPlainFields } from './fieldValues';
+import { createQueue, WRITE_REFUSED_EVENT, type QueueOptions, type QueueStore } from './queue';
+import type { Write } from './writes';
+
+const storeOf = (entries = new Map<string, string>()): QueueStore => ({
+  getString: (key) => entries.get(key),
+  set: (key, value) => void entries.set(key, value),
+  delete: (key) => void entries.delete(key),
+  keys: () => [...entries.keys()],
+});
+const set = (path: string, fields = {}): Write => ({ kind: 'set', path, fields: toPlainFields(fields) });
+const update = (path: string, fields = {}): Write => ({
+  kind: 'update',
+  path,
+  fields: toPlainFields(fields),
+});
+
+const offline = () => Promise.reject(new Failure('offline', 'No connection'));
+const settle = (milliseconds = 20) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+function world(more: Partial<QueueOptions> = {}) {
+  const sent: string[] = [];
+  let answer: (write: Write) => Promise<unknown> = async () => undefined;
+  const options: QueueOptions = {
+    store: storeOf(),
+    member: () => 'ana',
+    send: (write) => answer(write).then(() => sent.push(write.path)),
+    pause: 100_000,
+    patience: 200,
+    ...more,
+  };
+  const start = () => {
+    const queue = createQueue(options);
+    queues.push(queue);
+    return queue;
+  };
+  return { sent, start, answers: (next: typeof answer) => (answer = next) };
+}
+const queues: ReturnType<typeof createQueue>[] = [];
+afterEach(() => queues.splice(0).forEach((queue) => queue.stop()));
+
+it('sends what waited when the application was ended without a connection, in order', async () => {
+  const { sent, start, answers } = world();
+  answers(offline);
+  const before = start();
+  expect(await before.add(set('a/1'))).toEqual({ outcome: 'queued' });
+  await before.add(set('a/2'));
+  await before.add(set('a/3'));
+
+  answers(async () => undefined);
+  const after = start();
+  after.wake();
+  await after.settled(1000);
+  expect(sent).toEqual(['a/1', 'a/2', 'a/3']);
+  expect(after.waiting()).toEqual([]);
+});
+
+it('lets nothing overtake a write that failed, and tries it again after a pause', async () => {
+  const { sent, start, answers } = world({ pause: 30 });
+  let failures = 2;
+  answers(async ({ path }) => {
+    if (path === 'a/1' && failures-- > 0) throw { code: 'unavailable' };
+  });
+  const queue = start();
+  await Promise.all([queue.add(set('a/1')), queue.add(set('a/2'))]);
+  expect(sent).toEqual([]);
+  await settle(200);
+  expect(sent).toEqual(['a/1', 'a/2']);
+});
+
+it('sets a refused write aside and goes on', async () => {
+  const { sent, start, answers } = world();
+  answers(async ({ path }) => {
+    if (path === 'a/1') throw { code: 'permission-denied' };
+  });
+  const queue = start();
+  const [refused, stored] = await Promise.all([queue.add(set('a/1')), queue.add(set('a/2'))]);
+  expect(refused).toMatchObject({ outcome: 'refused', failure: { kind: 'refused' } });
+  expect(stored).toEqual({ outcome: 'stored' });
+  expect(sent).toEqual(['a/2']);
+});
+
+it('tells of a refusal that comes after the write was taken for good', async () => {
+  const { start, answers } = world();
+  const heard = jest.fn();
+  const release = WRITE_REFUSED_EVENT.listen(heard);
+  answers(offline);
+  const queue = start();
+  await queue.add(set('a/1'));
+  answers(() => Promise.reject({ code: 'not-found' }));
+  queue.wake();
+  await queue.settled(1000);
+  release();
+  expect(heard).toHaveBeenCalledWith(expect.objectContaining({ write: set('a/1') }));
+});
+
+it("keeps one member's writes while another is signed in, also when the change falls into a request", async () => {
+  let member = 'ana';
+  const { sent, start, answers } = world({ member: () => member });
+  answers(async ({ path }) => {
+    if (path !== 'a/1') return;
+    member = 'ben';
+    throw { code: 'permission-denied' }; // Sent with the other one's token.
+  });
+  const queue = start();
+  void queue.add(set('a/1'));
+  await queue.settled(1000);
+  await queue.add(set('b/1'));
+  expect(sent).toEqual(['b/1']);
+
+  member = 'ana';
+  answers(async () => undefined);
+  queue.wake();
+  await queue.settled(1000);
+  expect(sent).toEqual(['b/1', 'a/1']);
+});
+
+it('says "queued" when no answer comes, and sends again after the limit', async () => {
+  const { sent, start, answers } = world({ attemptLimit: 60, patience: 20, pause: 10 });
+  answers(() => new Promise(() => {}));
+  const queue = start();
+  expect(await queue.add(set('a/1'))).toEqual({ outcome: 'queued' });
+  answers(async () => undefined);
+  await settle(150);
+  expect(sent).toEqual(['a/1']);
+});
+
+it('lets a newer write of the same fields take the place of one that waits', async () => {
+  const { start, answers } = world();
+  answers(offline);
+  const queue = start();
+  await queue.add(set('notes/1', { text: 'a' }));
+  for (const progress of [1, 2, 3])
+    await queue.add(update('profiles/ana', { 'states.x': progress, at: progress }));
+  await queue.add(update('profiles/ana', { name: 'Ana' }));
+  expect(queue.waiting()).toEqual([
+    set('notes/1', { text: 'a' }),
+    update('profiles/ana', { 'states.x': 3, at: 3 }),
+    update('profiles/ana', { name: 'Ana' }),
+  ]);
+});
