@@ -1,13 +1,19 @@
+import type { ContentType } from '@/defines';
+
+/** What a note is about. */
+export type ContentLink = {
+  linkedContentId: string;
+  linkedContentType: ContentType;
+  linkedContentTitle: string;
+};
+
 /** A member's text on a lesson, a collection or another note. */
-export type Note = {
+export type Note = ContentLink & {
+  /** Tells notes apart in mixed lists. */
+  type: 'note';
   id: string;
   profileId: string;
-  linkedContentId: string;
-  linkedContentType: string;
-  linkedContentTitle: string;
   text: string;
-  createdAt: number;
-  updatedAt: number;
   createdAtDate: Date;
   updatedAtDate: Date;
 };

@@ -1,0 +1,80 @@
+import { inTens, written } from '@/api/documents';
+import { reader } from '@/api/reader';
+import {
+  countDocuments,
+  deleteDocument,
+  queryDocuments,
+  setDocument,
+  updateDocument,
+} from '@/services/documents';
+import { clock } from '@/utils/clock';
+import { log } from '@/utils/log';
+import { newId } from '@/utils/newId';
+import { parseNoteFromFirebaseQuery, parseNotesFromFirebaseQuery } from './parser';
+import type { ContentLink } from './types';
+
+export const getNoteForLinkedContent = reader(
+  'Error at getNoteForLinkedContentId',
+  undefined,
+  async (linkedContentId: string, profileId: string) =>
+    parseNoteFromFirebaseQuery(
+      await queryDocuments('notes', {
+        where: [
+          ['profileId', '==', profileId],
+          ['linkedContentId', '==', linkedContentId],
+        ],
+      }),
+    ),
+);
+
+export const getAllNotesForProfileIdAndCollection = reader(
+  'Error at getAllNotesForProfileId',
+  [],
+  async (profileId: string, linkedContentIds: readonly string[] = []) =>
+    parseNotesFromFirebaseQuery(
+      await inTens(linkedContentIds, (ten) =>
+        queryDocuments('notes', {
+          where: [
+            ['profileId', '==', profileId],
+            ['linkedContentId', 'in', ten],
+          ],
+        }),
+      ),
+    ),
+);
+
+export const getAllNotesCountForProfileId = reader(
+  'Error at getAllNotesCountForProfileId',
+  0,
+  (profileId: string): Promise<number> =>
+    countDocuments('notes', { where: [['profileId', '==', profileId]] }),
+);
+
+// The writers give an error when the text was refused, so that an editor keeps it.
+
+export function addNewNote(contentLink: ContentLink, text: string, profileId: string) {
+  log('[NOTE]', 'Creating note for lesson', contentLink.linkedContentId);
+  const { linkedContentId, linkedContentType, linkedContentTitle } = contentLink;
+  const now = clock.now();
+  return written('Error at addNote', () =>
+    setDocument(`notes/${newId()}`, {
+      createdAt: now,
+      updatedAt: now,
+      profileId,
+      text,
+      linkedContentId,
+      linkedContentType,
+      linkedContentTitle,
+    }),
+  );
+}
+
+export function updateNoteById(noteId: string, text: string) {
+  log('[NOTE]', 'Updating note', noteId);
+  return written('Error at updateNoteById', () =>
+    updateDocument(`notes/${noteId}`, { text, updatedAt: clock.now() }),
+  );
+}
+
+export const deleteNoteById = (noteId: string) =>
+  written('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`));
