@@ -8,7 +8,7 @@ const floors = [
   { name: 'utils and constants', at: /^src\/(utils\/|defines|projectConfig|local)/ },
   { name: 'device and theme', at: /^src\/(device|theme|constants|v2\/theme)(\/|$|\.)/ },
   { name: 'services', at: /^src\/services\// },
-  { name: 'api and v2/lib', at: /^src\/(api|v2\/lib)\// },
+  { name: 'api and v2/lib', at: /^src\/(api|v2\/lib)(\/|$)/ },
   { name: 'contexts and navigation', at: /^src\/(contexts|navigation)\// },
   { name: 'playback and hooks', at: /^src\/(playback|hooks)\// },
   { name: 'providers', at: /^src\/providers\// },

@@ -8,7 +8,7 @@ import { clock } from '@/utils/clock';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { parseLesson, parseLessons } from './parser';
-import type { Lesson, LessonsPage, LessonsPagination } from './types';
+import type { LessonsPage, LessonsPagination } from './types';
 
 /** Gives nothing for a missing lesson. The receiver gets its media paths before the answer comes. */
 export const getLessonById = reader(

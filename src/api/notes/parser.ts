@@ -21,7 +21,6 @@ const checks: [code: string, passes: (raw: Record<string, unknown>) => boolean][
   ['noteInvalidText', ({ text }) => typeof text === 'string'],
 ];
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 function parseNote(raw: any): Note | ProjectError {
   const failed = checks.find(([, passes]) => !passes(raw ?? {}));
   if (failed) return getProjectErrorForCode(failed[0]);
