@@ -30,7 +30,6 @@ export type Account = {
   validSince: number;
 };
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Body = Record<string, any>;
 
 const service = '/identitytoolkit.googleapis.com/v1/accounts:';

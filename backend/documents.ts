@@ -30,7 +30,6 @@ export type DocumentsContext = {
 };
 
 type Caller = { uid?: string; origin: string };
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 type Wire = Record<string, any>;
 
 const address = /^\/v1\/projects\/([^/]+)\/databases\/([^/]+)\/documents(?:\/(.+))?:(\w+)$/;

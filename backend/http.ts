@@ -25,7 +25,6 @@ export async function readBody(request: IncomingMessage) {
   return Buffer.concat(chunks).toString('utf8');
 }
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export async function readJson(request: IncomingMessage): Promise<any> {
   const text = await readBody(request);
   if (!text) return {};

@@ -14,13 +14,14 @@ async function main() {
       static: { type: 'string' },
     },
   });
-  const { DEMO_NOW, DEMO_SCENARIO, DEMO_SWITCHES, DEMO_MAIL_PASSWORD } = process.env;
-  const now = DEMO_NOW ? new Date(DEMO_NOW).getTime() : undefined;
-  if (Number.isNaN(now)) throw new Error(`DEMO_NOW is not a time: ${DEMO_NOW}`);
-  if (DEMO_SCENARIO && !isScenario(DEMO_SCENARIO)) throw new Error(`There is no scenario "${DEMO_SCENARIO}"`);
-  if (DEMO_MAIL_PASSWORD && DEMO_MAIL_PASSWORD.length < 8)
+  const settings = process.env;
+  const now = settings.DEMO_NOW ? new Date(settings.DEMO_NOW).getTime() : undefined;
+  if (Number.isNaN(now)) throw new Error(`DEMO_NOW is not a time: ${settings.DEMO_NOW}`);
+  if (settings.DEMO_SCENARIO && !isScenario(settings.DEMO_SCENARIO))
+    throw new Error(`There is no scenario "${settings.DEMO_SCENARIO}"`);
+  if (settings.DEMO_MAIL_PASSWORD && settings.DEMO_MAIL_PASSWORD.length < 8)
     throw new Error('DEMO_MAIL_PASSWORD needs at least 8 characters');
-  const mailPassword = DEMO_MAIL_PASSWORD || randomBytes(9).toString('base64url');
+  const mailPassword = settings.DEMO_MAIL_PASSWORD || randomBytes(9).toString('base64url');
 
   const backend = await startBackend({
     port: Number(values.port),
@@ -28,12 +29,12 @@ async function main() {
     dataDir: values.data,
     staticDir: values.static,
     now,
-    scenario: isScenario(DEMO_SCENARIO) ? DEMO_SCENARIO : undefined,
-    switches: DEMO_SWITCHES?.split(';').filter(Boolean),
+    scenario: isScenario(settings.DEMO_SCENARIO) ? settings.DEMO_SCENARIO : undefined,
+    switches: settings.DEMO_SWITCHES?.split(';').filter(Boolean),
     mailPassword,
   });
   console.log(`Backend ${backend.url}`);
-  if (!DEMO_MAIL_PASSWORD) console.log(`Password of felix.amberdon@example.com: ${mailPassword}`);
+  if (!settings.DEMO_MAIL_PASSWORD) console.log(`Password of felix.amberdon@example.com: ${mailPassword}`);
   for (const signal of ['SIGINT', 'SIGTERM'] as const)
     process.once(signal, () => void backend.close().then(() => process.exit(0)));
 }

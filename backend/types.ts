@@ -42,7 +42,6 @@ export type FunctionContext = {
 };
 
 /** `request` is what the application sent, as yet unchecked. What is returned goes out as it is. */
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type CloudFunction = (context: FunctionContext, request: any) => unknown;
 
 /** A refusal in the form that the application reads; thrown inside a function. */

@@ -2,7 +2,6 @@
 import { HttpError } from './http';
 import type { Fields, Value } from './store';
 
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export type WireValue = Record<string, any>;
 
 const refuse = (message: string) => new HttpError(400, message, 'INVALID_ARGUMENT');
@@ -111,7 +110,10 @@ export function withValue(
   [name, ...rest]: readonly string[],
   value: Value | undefined,
 ): Fields {
-  if (!rest.length) return { ...fields, [name]: value };
+  if (!rest.length) {
+    const { [name]: _, ...others } = fields;
+    return value === undefined ? others : { ...fields, [name]: value };
+  }
   const inner = Object.hasOwn(fields, name) ? fields[name] : undefined;
   if (value === undefined && !isFields(inner)) return fields;
   return { ...fields, [name]: withValue(isFields(inner) ? inner : {}, rest, value) };
