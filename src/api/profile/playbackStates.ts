@@ -1,0 +1,85 @@
+import { executeCloudFunction } from '@/api';
+import { written } from '@/api/documents';
+import { union, updateDocument, type Fields } from '@/services/documents';
+import { clock } from '@/utils/clock';
+import { isProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
+import type { LessonPlaybackState, Profile } from './types';
+
+const isTime = (value: unknown): value is number => typeof value === 'number' && value > 0;
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+/** Gives nothing for an entry that no player could have written. */
+export function parsePlaybackStateFromObject(
+  entry: Record<string, unknown>,
+): LessonPlaybackState | undefined {
+  const { createdAt, updatedAt, linkedContentId, linkedContentTitle, linkedContentType } = entry;
+  const { linkedGroupId, progress, totalLength } = entry;
+  if (!isTime(createdAt) || !isTime(updatedAt) || !isText(linkedContentId) || !isText(linkedContentTitle))
+    return undefined;
+  if (linkedContentType !== 'lesson' && linkedContentType !== 'story') return undefined;
+  if (typeof progress !== 'number' || !(progress >= 0) || !isTime(totalLength)) return undefined;
+  return {
+    createdAtDate: new Date(createdAt),
+    updatedAtDate: new Date(updatedAt),
+    linkedContentId,
+    linkedGroupId: linkedGroupId as string | undefined,
+    linkedContentTitle,
+    linkedContentType,
+    isFinished: entry.isFinished === true,
+    isDailyLesson: entry.isDailyLesson === true,
+    progress,
+    totalLength,
+  };
+}
+
+export function parseObjectFromPlaybackState(state: LessonPlaybackState): Fields {
+  const { createdAtDate, updatedAtDate, ...fields } = state;
+  return { createdAt: createdAtDate.getTime(), updatedAt: updatedAtDate.getTime(), ...fields };
+}
+
+export const parseArrayOfObjectsFromPlaybackState = (states: readonly LessonPlaybackState[]) =>
+  states.map(parseObjectFromPlaybackState);
+
+async function tellBackend(name: string, payload: Record<string, unknown>) {
+  try {
+    const answer = await executeCloudFunction(name, payload);
+    if (isProjectError(answer)) log('[PLAYBACK]', `Error during playback update at ${name}`, answer);
+  } catch (error) {
+    log('[PLAYBACK]', `Error at ${name}`, error);
+  }
+}
+
+/** Writes the whole list; with the ids of a finish also what follows from it. */
+export async function updateLessonsPlaybackState(
+  profile: Pick<Profile, 'id' | 'finishedCollections'>,
+  states: readonly LessonPlaybackState[],
+  state: LessonPlaybackState,
+  finishedLessonId?: string,
+  finishedCollectionId?: string,
+) {
+  const { linkedContentTitle, progress, totalLength } = state;
+  const percentage = totalLength > 0 ? Math.round((progress / totalLength) * 100) : 0;
+  log(
+    '[PLAYBACK]',
+    `Updating lesson: ${linkedContentTitle}, ${percentage} %,`,
+    `lesson finished: ${!!finishedLessonId}, collection finished: ${!!finishedCollectionId}`,
+  );
+  const fields: Fields = {
+    lessonPlaybackStates: parseArrayOfObjectsFromPlaybackState(states),
+    storyPlaybackStates: [],
+    updatedAt: clock.now(),
+  };
+  if (finishedLessonId) {
+    fields.finishedLessons = union([finishedLessonId]);
+    tellBackend('addFinishedContent', { ...state });
+  }
+  if (finishedCollectionId) {
+    fields.finishedCollections = union([finishedCollectionId]);
+    const finishedCollections = [...new Set([...(profile.finishedCollections ?? []), finishedCollectionId])];
+    tellBackend('updateLearningPathsFinishedCollections', { finishedCollections });
+  }
+  return written('[PLAYBACK] The playback states were refused', () =>
+    updateDocument(`profiles/${profile.id}`, fields),
+  );
+}

@@ -1,0 +1,211 @@
+import { updateLessonsPlaybackState } from '@/api/profile/playbackStates';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { RawLearningPath } from '@/api/learningPath/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { LessonPlaybackState, Profile } from '@/api/profile/types';
+import type { PlaybackStates } from '@/contexts/ProfileContext';
+import { PLAYER_PLAYBACK_UPDATE_DEDUP_S, SKIP_ACTION_SCORE_THRESHOLD_SECONDS } from '@/defines';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { deviceEvent } from '@/utils/deviceEvent';
+import { log } from '@/utils/log';
+import { finishEvents } from './finishEvents';
+import { isContentFinished, isWeeklyRepComplete } from './rules';
+
+/** The most recently played lessons that a profile keeps. */
+const LIST_LIMIT = 50;
+
+/**
+ * Playback came to rest: paused, closed, or the application was left. Reports are written in steps of ten percent;
+ * this writes the exact place, so that a long lesson goes on where it was left.
+ */
+export const PLAYBACK_RESTED_EVENT = deviceEvent<{ lessonId: string; position: number }>('playback_rested');
+
+type ScoredLesson = { lessonId: string; lessonTitle: string; profile: Profile };
+
+export type PlaybackStateHelpers = {
+  saveScore: (score: ScoredLesson & { action: 'play' | 'skip' | 'completed' }) => void;
+  sendEvent: (event: ReturnType<typeof finishEvents>[number]) => void;
+  countWeeklyRep: (lessonId: string) => void;
+};
+
+const newestFirst = (states: Iterable<LessonPlaybackState>) =>
+  [...states].sort((a, b) => b.updatedAtDate.getTime() - a.updatedAtDate.getTime()).slice(0, LIST_LIMIT);
+
+const byId = (states: readonly LessonPlaybackState[]): PlaybackStates =>
+  Object.fromEntries(states.map((state) => [state.linkedContentId, state]));
+
+/** A lesson on its own is shown as a made-up collection, which is never finished. */
+const isStored = (collection?: ContentGroup): collection is ContentGroup =>
+  !!collection?.id && collection.type !== 'lesson';
+
+/** How far the member got in each lesson, and what follows when one is finished. */
+export function createPlaybackStates(helpers: PlaybackStateHelpers) {
+  const store = createStore<{ states: PlaybackStates }>({ states: {} });
+  const objectRef: { current: PlaybackStates } = { current: {} };
+  const listRef: { current: LessonPlaybackState[] } = { current: [] };
+  let owner: Profile | undefined;
+
+  // What this run remembers, to do each thing once.
+  let last: { id: string; title: string; position: number; isFinished: boolean } | undefined;
+  let finishReported: string | undefined;
+  let completed: string | undefined;
+  let repCounted: string | undefined;
+  const writtenSteps = new Map<string, number>();
+  let lastWritten: LessonPlaybackState | undefined;
+
+  function publish(list: LessonPlaybackState[], states = byId(list)) {
+    listRef.current = list;
+    objectRef.current = states;
+    store.set({ states });
+  }
+
+  function commit(state: LessonPlaybackState) {
+    const others = listRef.current.filter(({ linkedContentId }) => linkedContentId !== state.linkedContentId);
+    publish([state, ...others], { ...objectRef.current, [state.linkedContentId]: state });
+  }
+
+  function write(profile: Profile, state: LessonPlaybackState, ...finishedIds: (string | undefined)[]) {
+    lastWritten = state;
+    return updateLessonsPlaybackState(profile, listRef.current, state, ...finishedIds);
+  }
+
+  function entryFor(lesson: Lesson, collection?: ContentGroup): LessonPlaybackState {
+    const now = clock.date();
+    return {
+      createdAtDate: now,
+      updatedAtDate: now,
+      linkedContentId: lesson.id,
+      linkedGroupId: collection?.id || undefined,
+      linkedContentTitle: lesson.title,
+      linkedContentType: 'lesson',
+      progress: 0,
+      totalLength: lesson.totalLength,
+      isFinished: false,
+      isDailyLesson: lesson.isDailyLesson,
+    };
+  }
+
+  /** What the device knows stays where it is newer: a profile is also set anew after changes of other fields. */
+  function setForProfile(profile?: Profile) {
+    const stored = profile?.lessonPlaybackStates ?? [];
+    const isSameMember = !!profile && profile.id === owner?.id;
+    owner = profile;
+    if (!isSameMember) {
+      publish(newestFirst(stored));
+      return;
+    }
+    const merged = new Map(listRef.current.map((state) => [state.linkedContentId, state]));
+    for (const state of stored) {
+      const held = merged.get(state.linkedContentId);
+      if (!held || held.updatedAtDate < state.updatedAtDate) merged.set(state.linkedContentId, state);
+    }
+    publish(newestFirst(merged.values()));
+  }
+
+  async function initialize(lesson: Lesson, collection?: ContentGroup, profile?: Profile) {
+    if (!profile) return false;
+    const held = objectRef.current[lesson.id];
+    const isFirst = listRef.current[0]?.linkedContentId === lesson.id;
+    if (held && isFirst) return false;
+    const { updatedAtDate, isDailyLesson, ...fresh } = entryFor(lesson, collection);
+    const state = { ...fresh, ...held, updatedAtDate, isDailyLesson };
+    commit(state);
+    helpers.saveScore({ lessonId: lesson.id, lessonTitle: lesson.title, action: 'play', profile });
+    await write(profile, state);
+    return true;
+  }
+
+  async function update(
+    content: Lesson,
+    progress: number,
+    totalLength: number,
+    collection?: ContentGroup,
+    learningPath?: RawLearningPath,
+    profile?: Profile,
+  ) {
+    const { id, title } = content;
+    const isFinished = isContentFinished(progress, totalLength);
+    // A lesson of fifteen seconds that was heard to its end is none that was skipped.
+    const wasSkipped = last && !last.isFinished && last.position <= SKIP_ACTION_SCORE_THRESHOLD_SECONDS;
+    if (profile && last && last.id !== id && wasSkipped)
+      helpers.saveScore({ lessonId: last.id, lessonTitle: last.title, action: 'skip', profile });
+
+    const before = last?.id === id ? last : undefined;
+    const isNear = before && Math.abs(progress - before.position) < PLAYER_PLAYBACK_UPDATE_DEDUP_S;
+    if (progress !== 0 && before && before.position > 0 && isNear && before.isFinished >= isFinished) {
+      log('[PLAYBACK]', 'Skipped updatePlaybackState... too soon');
+      return undefined;
+    }
+    last = { id, title, position: progress, isFinished };
+
+    const isAtStart = Math.floor(progress) === 0;
+    if (isAtStart || finishReported !== id) finishReported = undefined;
+    if (completed !== id) completed = undefined;
+    if (repCounted !== id) repCounted = undefined;
+    if (!profile) return undefined;
+
+    const held = objectRef.current[id] as LessonPlaybackState | undefined;
+    const fresh = entryFor(content, collection);
+    const state: LessonPlaybackState = {
+      ...fresh,
+      createdAtDate: held?.createdAtDate ?? fresh.createdAtDate,
+      progress,
+      // An entry without a length could not be read back.
+      totalLength: totalLength > 0 ? totalLength : (held?.totalLength ?? fresh.totalLength),
+      isFinished,
+    };
+    commit(state);
+
+    const percent = totalLength > 0 ? Math.min(100, Math.round((progress / totalLength) * 100)) : 0;
+    if (!completed && percent > 90) {
+      completed = id;
+      helpers.saveScore({ lessonId: id, lessonTitle: title, action: 'completed', profile });
+    }
+    if (!repCounted && isWeeklyRepComplete(progress, totalLength)) {
+      repCounted = id;
+      helpers.countWeeklyRep(id);
+    }
+
+    const step = Math.floor(percent / 10) * 10;
+    const isNewStep = step > (writtenSteps.get(id) ?? 0);
+    if (isNewStep) writtenSteps.set(id, step);
+    if (!isFinished || finishReported) {
+      if (isNewStep) await write(profile, state);
+      return false;
+    }
+
+    finishReported = id;
+    const finishedLessons = new Set([...(profile.finishedLessons ?? []), id]);
+    const itemIds = collection?.itemIds ?? [];
+    const finishedItems = itemIds.filter((itemId) => finishedLessons.has(itemId)).length;
+    const stored = isStored(collection) ? collection : undefined;
+    finishEvents({
+      content,
+      collection: stored,
+      learningPath,
+      progress,
+      totalLength,
+      finishedItems,
+      wasLessonFinished: !!profile.finishedLessons?.includes(id),
+      wasCollectionFinished: !!stored && !!profile.finishedCollections?.includes(stored.id),
+    }).forEach(helpers.sendEvent);
+    await write(profile, state, id, finishedItems === itemIds.length ? stored?.id : undefined);
+    return true;
+  }
+
+  async function rest({ lessonId, position }: { lessonId: string; position: number }) {
+    const held = objectRef.current[lessonId] as LessonPlaybackState | undefined;
+    if (!owner || !held || !(position > 0)) return;
+    const progress = Math.floor(position);
+    if (held === lastWritten && held.progress === progress) return;
+    // Whether it is finished stays for the report that says so.
+    const state = { ...held, progress, updatedAtDate: clock.date() };
+    commit(state);
+    await write(owner, state);
+  }
+
+  const getById = (lessonId: string) => objectRef.current[lessonId] as LessonPlaybackState | undefined;
+
+  return { store, objectRef, listRef, getById, setForProfile, initialize, update, rest };
+}
