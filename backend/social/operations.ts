@@ -21,7 +21,6 @@ type Operation<T = unknown> = (world: World, me: string, args: Args) => T;
 const table = <T = unknown>(operations: Record<string, Operation<T>>) => new Map(Object.entries(operations));
 
 // Each list has rows of its own kind, which only the list itself looks at.
-// eslint-disable-next-line @typescript-eslint/no-explicit-any
 export const lists = table<List<any>>({
   getPosts: posts.getPosts,
   getComments: comments.getComments,

@@ -30,10 +30,10 @@ export function removePerson(world: World, userId: string) {
   deleteBy(world.reports, 'reportedId', userId);
   deleteBy(world.views, 'userId', userId);
   deleteBy(world.devices, 'userId', userId);
-  for (const table of [world.follows, world.blocks]) {
-    deleteBy<{ from: string; to: string }, 'from'>(table, 'from', userId);
-    deleteBy<{ from: string; to: string }, 'to'>(table, 'to', userId);
-  }
+  deleteBy(world.follows, 'from', userId);
+  deleteBy(world.follows, 'to', userId);
+  deleteBy(world.blocks, 'from', userId);
+  deleteBy(world.blocks, 'to', userId);
 
   const isOther = (mention: { userId: string }) => mention.userId !== userId;
   for (const { id, metadata } of world.posts.all())

@@ -1,0 +1,16 @@
+import { answer, done } from './core/ask';
+import { openOne } from './core/queries';
+import { same } from './core/records';
+import type { One, Poll } from './types';
+
+export const PollRepository = {
+  getPoll: (pollId: string, callback: One<Poll>) => openOne('getPoll', { pollId }, same<Poll>, callback),
+  createPoll: (args: {
+    question: string;
+    answerType: Poll['answerType'];
+    answers: { data: string; dataType: 'text' }[];
+    /** Milliseconds, at most 30 days; null: it stays open. */
+    closedIn: number | null;
+  }) => answer('createPoll', args, same<Poll>),
+  votePoll: (pollId: string, answerIds: string[]) => done('votePoll', { pollId, answerIds }),
+};

@@ -1,0 +1,42 @@
+import { answer, done } from './core/ask';
+import { openMany, openOne } from './core/queries';
+import { toPost } from './core/records';
+import type { Many, MentionPosition, One, Post } from './types';
+
+export type PostTarget = { targetType: 'community' | 'user'; targetId: string };
+/** Up to ten, all of one type. */
+export type Attachment = { type: 'image' | 'video'; fileId: string };
+type Metadata = { mentioned?: MentionPosition[] };
+
+export const PostRepository = {
+  getPost: (postId: string, callback: One<Post>) => openOne('getPost', { postId }, toPost, callback),
+
+  /** Newest first. "reviewing": waiting posts; `dataTypes`: the pictures or videos of all posts. */
+  getPosts: (
+    args: PostTarget & {
+      feedType?: 'published' | 'reviewing';
+      dataTypes?: ('image' | 'video')[];
+      limit?: number;
+    },
+    callback: Many<Post>,
+  ) => openMany('getPosts', args, toPost, callback),
+
+  createPost: (
+    args: PostTarget & {
+      data: { title?: string; text?: string; pollId?: string };
+      attachments?: Attachment[];
+      metadata?: Metadata;
+      tags?: string[];
+    },
+  ) => answer('createPost', args, toPost),
+
+  /** Absent fields stay. `attachments` are the media that remain. */
+  editPost: (
+    postId: string,
+    args: { data?: { title?: string; text?: string }; attachments?: Attachment[]; metadata?: Metadata },
+  ) => answer('editPost', { ...args, postId }, toPost),
+
+  deletePost: (postId: string) => done('deletePost', { postId }),
+  approvePost: (postId: string) => done('approvePost', { postId }),
+  declinePost: (postId: string) => done('declinePost', { postId }),
+};

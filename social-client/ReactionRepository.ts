@@ -1,0 +1,16 @@
+import { done } from './core/ask';
+import { openMany } from './core/queries';
+import { same } from './core/records';
+import type { Many, Reaction } from './types';
+
+type ReferenceType = 'post' | 'comment';
+
+export const ReactionRepository = {
+  /** All at once. */
+  getReactions: (args: { referenceType: ReferenceType; referenceId: string }, callback: Many<Reaction>) =>
+    openMany('getReactions', args, same<Reaction>, callback),
+  addReaction: (referenceType: ReferenceType, referenceId: string, reactionName: string) =>
+    done('addReaction', { referenceType, referenceId, reactionName }),
+  removeReaction: (referenceType: ReferenceType, referenceId: string, reactionName: string) =>
+    done('removeReaction', { referenceType, referenceId, reactionName }),
+};

@@ -1,0 +1,169 @@
+/**
+ * The one connection: it comes back by itself, keeps the order of what is asked, and gives each answer to who
+ * asked. Who is signed in on it is the session's business.
+ */
+import { SocialError, type SocialErrorKind } from '../SocialError';
+import { getEndpoint } from './endpoint';
+
+type Message = { id: number; answer?: unknown; error?: { kind: SocialErrorKind; message: string } };
+type Call = {
+  text: string;
+  /** Goes out before anybody is signed in. */
+  isAhead: boolean;
+  isSent: boolean;
+  resolve: (answer: unknown) => void;
+  reject: (error: SocialError) => void;
+};
+type Listener = {
+  /** The connection stands (again). Calls wait until `admit`. */
+  onOpen: () => void;
+  onUnreachable: () => void;
+  /** Answers to no call: those of queries, and news about the session. */
+  onMessage: (id: number, answer: unknown, error?: SocialError) => void;
+};
+
+export const answerLimit = 20_000;
+const beat = 30_000;
+const longestPause = 15_000;
+
+export const offline = () => new SocialError('offline', 'No connection to the network');
+
+let listener: Listener | undefined;
+let socket: WebSocket | undefined;
+let isWanted = false;
+let isAdmitted = false;
+let pause = 0;
+let retry: ReturnType<typeof setTimeout> | undefined;
+let heart: ReturnType<typeof setInterval> | undefined;
+let lastId = 0;
+const calls = new Map<number, Call>();
+
+export const newId = () => ++lastId;
+export const isOpen = () => socket?.readyState === 1;
+export const isReady = () => isOpen() && isAdmitted;
+
+export const listenToConnection = (next: Listener) => {
+  listener = next;
+};
+
+/** For messages that mean something only on the present connection. */
+export function send(message: object) {
+  if (isOpen()) socket?.send(JSON.stringify(message));
+}
+
+function sendCalls() {
+  if (!isOpen()) return;
+  for (const each of calls.values()) {
+    if (each.isSent || !(each.isAhead || isAdmitted)) continue;
+    each.isSent = true;
+    socket?.send(each.text);
+  }
+}
+
+function failCalls(which: (call: Call) => boolean) {
+  for (const each of [...calls.values()]) if (which(each)) each.reject(offline());
+}
+
+/** Somebody is signed in on the connection: what waited goes out. */
+export function admit() {
+  isAdmitted = true;
+  sendCalls();
+}
+
+/** Nobody is signed in any longer: what was asked is not answered to the next member. */
+export function dismiss() {
+  isAdmitted = false;
+  failCalls(({ isAhead }) => !isAhead);
+}
+
+function receive(text: string) {
+  const { id, answer, error } = JSON.parse(text) as Message;
+  const failure = error && new SocialError(error.kind, error.message);
+  const waiting = calls.get(id);
+  if (!waiting) listener?.onMessage(id, answer, failure);
+  else if (failure) waiting.reject(failure);
+  else waiting.resolve(answer);
+}
+
+function lose(lost: WebSocket) {
+  if (socket !== lost) return;
+  const hasStood = heart !== undefined;
+  clearInterval(heart);
+  heart = socket = undefined;
+  isAdmitted = false;
+  lost.close();
+  if (isWanted) {
+    retry = setTimeout(connect, pause * (0.5 + Math.random() / 2));
+    pause = Math.min(pause * 2 || 500, longestPause);
+  }
+  // Nobody knows whether the backend still did what it was sent. What it never heard may wait for the next try.
+  failCalls(({ isSent }) => isSent || !hasStood);
+  if (!hasStood) listener?.onUnreachable();
+}
+
+/** Connects at once, also when the next try would come later. */
+export function connect() {
+  const endpoint = getEndpoint();
+  if (!endpoint) throw new SocialError('failed', 'There is no client yet');
+  isWanted = true;
+  if (socket) return;
+  clearTimeout(retry);
+  const Maker = endpoint.WebSocket ?? globalThis.WebSocket;
+  const mine = new Maker(
+    `${endpoint.http.replace(/^http/, 'ws')}/live?key=${encodeURIComponent(endpoint.key)}`,
+  );
+  socket = mine;
+  const limit = setTimeout(() => lose(mine), answerLimit);
+  mine.onopen = () => {
+    clearTimeout(limit);
+    if (socket !== mine) return;
+    pause = 0;
+    // A phone that changed its network hears nothing of the lost connection, so it asks now and then.
+    heart = setInterval(() => {
+      call('ping', {}, { isAhead: true }).catch(() => lose(mine));
+    }, beat);
+    listener?.onOpen();
+    sendCalls();
+  };
+  mine.onmessage = ({ data }: MessageEvent) => {
+    if (socket === mine) receive(String(data));
+  };
+  mine.onclose = mine.onerror = () => {
+    clearTimeout(limit);
+    lose(mine);
+  };
+}
+
+export function disconnect() {
+  isWanted = false;
+  clearTimeout(retry);
+  if (socket) lose(socket);
+  failCalls(() => true);
+}
+
+/** Asks once. Without an answer in time it fails as `offline`, and a write may still have happened. */
+export function call<T>(name: string, args: object, { limitMs = answerLimit, isAhead = false } = {}) {
+  return new Promise<T>((resolve, reject) => {
+    const id = newId();
+    const end = () => {
+      clearTimeout(limit);
+      calls.delete(id);
+    };
+    const limit = setTimeout(() => calls.get(id)?.reject(offline()), limitMs);
+    calls.set(id, {
+      text: JSON.stringify({ id, call: name, args }),
+      isAhead,
+      isSent: false,
+      resolve: (answer) => {
+        end();
+        resolve(answer as T);
+      },
+      reject: (error) => {
+        end();
+        reject(error);
+      },
+    });
+    if (isOpen()) sendCalls();
+    else connect();
+  });
+}

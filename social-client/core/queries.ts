@@ -1,0 +1,162 @@
+/** Open queries: asked on every new connection, until they are released. */
+import { SocialError } from '../SocialError';
+import type { Many, One, Release } from '../types';
+import { answerLimit, isReady, newId, offline, send } from './connection';
+
+type Answer = { data: unknown; hasNextPage?: boolean; reach?: unknown };
+type Query = {
+  id: number;
+  name: string;
+  args: object;
+  /** How far a list goes, as the backend said. */
+  reach?: unknown;
+  wantsMore: boolean;
+  /** An answer is owed: a lost connection is worth telling. */
+  isWaiting: boolean;
+  /** The last answer, so that a new connection without news stays silent. */
+  text?: string;
+  error?: string;
+  limit?: ReturnType<typeof setTimeout>;
+  onAnswer: (answer: Answer) => void;
+  onError: (error: SocialError) => void;
+};
+
+const queries = new Map<number, Query>();
+let isSignedIn = false;
+
+const notSignedIn = () => new SocialError('notSignedIn', 'There is no session');
+
+/** A callback never runs before the call that it was given to has returned. */
+export const later = (run: () => void) => void Promise.resolve().then(run);
+
+function fail(query: Query, error: SocialError) {
+  clearTimeout(query.limit);
+  if (query.error === error.kind) return;
+  query.error = error.kind;
+  query.text = undefined;
+  query.onError(error);
+}
+
+/** Under a new id, so that an answer still on its way to the old one is not taken for this one's. */
+function ask(query: Query) {
+  queries.delete(query.id);
+  query.id = newId();
+  queries.set(query.id, query);
+  const { id, name, args, reach, wantsMore } = query;
+  send({ id, open: { name, args, reach, more: wantsMore } });
+  clearTimeout(query.limit);
+  if (query.isWaiting) query.limit = setTimeout(() => fail(query, offline()), answerLimit);
+}
+
+export function hearAnswer(id: number, answer: unknown, error?: SocialError) {
+  const query = queries.get(id);
+  if (!query) return;
+  clearTimeout(query.limit);
+  query.wantsMore = false;
+  const wasWaiting = query.isWaiting;
+  query.isWaiting = false;
+  if (error) {
+    fail(query, error);
+    return;
+  }
+  const { data, hasNextPage, reach } = answer as Answer;
+  const text = JSON.stringify([data, hasNextPage]);
+  query.reach = reach;
+  if (text === query.text && !wasWaiting) return;
+  query.text = text;
+  query.error = undefined;
+  query.onAnswer({ data, hasNextPage });
+}
+
+/** Somebody is signed in on a new connection. */
+export function askAll() {
+  isSignedIn = true;
+  [...queries.values()].forEach(ask);
+}
+
+export function failWaiting() {
+  for (const query of [...queries.values()]) if (query.isWaiting) fail(query, offline());
+}
+
+/** The session is over; queries stay open for the next one. */
+export function signedOut() {
+  isSignedIn = false;
+  for (const query of [...queries.values()]) {
+    query.isWaiting = true;
+    fail(query, notSignedIn());
+  }
+}
+
+export function releaseAll() {
+  for (const query of [...queries.values()]) release(query);
+}
+
+function release(query: Query) {
+  clearTimeout(query.limit);
+  if (queries.delete(query.id)) send({ id: query.id, close: true });
+}
+
+function open(
+  name: string,
+  args: object,
+  listener: Pick<Query, 'onAnswer' | 'onError'> & { onLoading: () => void },
+) {
+  const query: Query = { id: newId(), name, args, wantsMore: false, isWaiting: true, ...listener };
+  queries.set(query.id, query);
+  if (isReady()) ask(query);
+  later(() => {
+    if (!queries.has(query.id)) return;
+    if (isSignedIn) listener.onLoading();
+    else fail(query, notSignedIn());
+  });
+  return query;
+}
+
+export function openOne<Raw, T>(
+  name: string,
+  args: object,
+  finish: (raw: Raw) => T,
+  callback: One<T>,
+): Release {
+  const query = open(name, args, {
+    onLoading: () => callback({ loading: true }),
+    onAnswer: ({ data }) => callback({ data: finish(data as Raw), loading: false }),
+    onError: (error) => callback({ loading: false, error }),
+  });
+  return () => release(query);
+}
+
+export function openMany<Raw, T>(
+  name: string,
+  args: object,
+  finish: (raw: Raw) => T,
+  callback: Many<T>,
+): Release {
+  let data: T[] | undefined;
+  let hasNextPage = false;
+  const tell = (delivery: { data?: T[]; loading: boolean; error?: SocialError }) =>
+    callback({ ...delivery, hasNextPage, onNextPage });
+  const query = open(name, args, {
+    onLoading: () => tell({ loading: true }),
+    onAnswer: (answer) => {
+      data = (answer.data as Raw[]).map(finish);
+      hasNextPage = answer.hasNextPage ?? false;
+      tell({ data, loading: false });
+    },
+    onError: (error) => {
+      // A page asked for without connection still comes; after any other error there is none.
+      if (error.kind !== 'offline') hasNextPage = false;
+      tell({ loading: false, error });
+    },
+  });
+
+  function onNextPage() {
+    if (!hasNextPage || query.isWaiting || !queries.has(query.id)) return;
+    query.isWaiting = query.wantsMore = true;
+    if (isReady()) ask(query);
+    later(() => {
+      if (queries.has(query.id) && query.isWaiting) tell({ data, loading: true });
+    });
+  }
+  return () => release(query);
+}
