@@ -12,17 +12,15 @@ export type PlaysRecord = {
   joinedToday?: number;
 };
 
-/** `activity/{uid}_{day}` */
+/** `activity/{uid}_{day}`. Streaks, week, minutes, missions and levels are all worked out from it. */
 export type ActivityRecord = {
   userId: string;
   day: string;
   sessionsStarted: number;
-  /** Every lesson stands in one day only: that of its first end. */
+  /** A lesson heard again stands in each of its days, once. */
   finished: { lessonId: string; at: number }[];
   seconds: number;
   contributions: { id: string; at: number; helped: boolean }[];
-  /** Ids of the missions completed on the day. */
-  missionsDone: string[];
   /** When seconds were last reported. */
   reportedAt?: number;
 };
@@ -34,7 +32,7 @@ export type VoteRecord = { lessonId: string; userId: string; optionIndex: number
 export type MemberRecord = {
   level: number;
   levelSince: number;
-  /** Seconds and missions that were there before the level began. */
+  /** All seconds and completed daily missions up to the moment when the level began. */
   levelBase: { seconds: number; missions: number };
   /** Requirements that the application itself reports: "scrollend" and "call". */
   claimed: string[];

@@ -11,7 +11,6 @@ const empty = (userId: string, day: string): ActivityRecord => ({
   finished: [],
   seconds: 0,
   contributions: [],
-  missionsDone: [],
 });
 
 export const activityOn = (store: Store, uid: string, day: string) =>
