@@ -1,7 +1,7 @@
 // What the scripts share. Plain Node: it also runs before anything is installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
 import { delimiter, dirname, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
@@ -59,6 +59,17 @@ export function start(command, args, options = {}) {
   child.on('exit', () => running.delete(child));
   return child;
 }
+/** Runs a program to its end and gives its exit code. */
+export const run = (command, args, options) =>
+  new Promise((resolve) => {
+    const child = start(command, args, { stdio: 'inherit', ...options });
+    child.on('error', (error) => {
+      console.error(error.message);
+      resolve(1);
+    });
+    child.on('exit', (code) => resolve(code ?? 1));
+  });
+
 export function stop(child, signal = 'SIGTERM') {
   try {
     if (process.platform === 'win32') child.kill();
@@ -84,22 +95,20 @@ export async function freePort(wanted) {
   return giveUp(`No free port from ${wanted} on.`);
 }
 
-/** Changes with any file that goes into a build, saved or not. */
-export function sourcesHash(...paths) {
-  const git = (...args) =>
-    spawnSync('git', args, { cwd: root, encoding: 'utf8', maxBuffer: 1 << 28 }).stdout ?? '';
+/** Every file in a folder and the folders inside it; a file gives itself. */
+export function filesUnder(path) {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesUnder(join(path, name)));
+}
+
+/** Changes with any of the files that these paths hold. */
+export function hashOf(paths) {
   const hash = createHash('sha256');
-  const files = git('ls-files', '--cached', '--others', '--exclude-standard', '-z', '--', ...paths).split(
-    '\0',
-  );
-  for (const file of [...new Set(files)].sort()) {
-    if (!file || /\.test\.tsx?$/.test(file) || !existsSync(join(root, file))) continue;
-    hash
-      .update(file)
-      .update('\0')
-      .update(readFileSync(join(root, file)))
-      .update('\0');
-  }
+  for (const file of paths.flatMap((path) => filesUnder(join(root, path))))
+    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update('\0').update(readFileSync(file));
   return hash.digest('hex');
 }
 

@@ -5,6 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { GestureRoot } from '@/device/gestures/GestureRoot';
+import { keepPage } from '@/device/keptPage';
 import { NavigationComponent } from '@/NavigationComponent';
 import { prepare, type StartUp } from '@/startUp';
 
@@ -15,6 +16,7 @@ export function App() {
 
   useEffect(() => {
     prepare().then(setStartUp);
+    keepPage();
   }, []);
 
   if (!startUp) return null;

@@ -1,0 +1,68 @@
+// Finished builds of the application.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join, relative, sep } from 'node:path';
+
+import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
+
+const sources = [
+  'src',
+  'assets',
+  'public',
+  'social-client',
+  'social-kit',
+  'index.ts',
+  'app.config.ts',
+  'metro.config.js',
+  'package.json',
+  'package-lock.json',
+  'tsconfig.json',
+  'scripts/builds.mjs',
+];
+
+/** Tells the service worker which files make up the build, so that it keeps them. */
+function listForServiceWorker(folder) {
+  const files = filesUnder(folder)
+    .map((file) => `/${relative(folder, file).split(sep).join('/')}`)
+    .filter((name) => /^\/(_expo|assets)\//.test(name) && !name.endsWith('.map'));
+  const version = createHash('sha256')
+    .update(JSON.stringify(files))
+    .update(readFileSync(join(folder, 'index.html')))
+    .digest('hex')
+    .slice(0, 16);
+  const worker = join(folder, 'serviceWorker.js');
+  const before = readFileSync(worker, 'utf8');
+  const filled = before
+    .replace("version = 'development'", `version = '${version}'`)
+    .replace('files = []', `files = ${JSON.stringify(files)}`);
+  if (!filled.includes(version) || filled.includes('files = []'))
+    giveUp('The service worker has no place for the list of files.');
+  writeFileSync(worker, filled);
+}
+
+/** Exports the application with these settings. The folder is replaced only by a build that succeeded. */
+export async function exportTo(folder, { platforms, settings = {}, more = [], stdio = 'inherit' }) {
+  const unfinished = `${folder}.unfinished`;
+  rmSync(unfinished, { recursive: true, force: true });
+  const chosen = platforms.flatMap((platform) => ['--platform', platform]);
+  const code = await run(bin('expo'), ['export', ...chosen, '--output-dir', unfinished, ...more], {
+    env: { ...process.env, ...settings, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
+    stdio,
+  });
+  if (code !== 0) giveUp('The build failed, see above.');
+  if (platforms.includes('web')) listForServiceWorker(unfinished);
+  rmSync(folder, { recursive: true, force: true });
+  renameSync(unfinished, folder);
+}
+
+/** The browser build that talks to the backend it is served by. Made anew only when a source has changed. */
+export async function previewBuild() {
+  const folder = join(workshop, 'preview');
+  const note = join(workshop, 'preview.sources');
+  const now = hashOf(sources);
+  if (existsSync(folder) && existsSync(note) && readFileSync(note, 'utf8') === now) return folder;
+  mkdirSync(workshop, { recursive: true });
+  await exportTo(folder, { platforms: ['web'], settings: { EXPO_PUBLIC_LOCAL_BACKEND: '/' } });
+  writeFileSync(note, now);
+  return folder;
+}

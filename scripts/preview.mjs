@@ -1,0 +1,18 @@
+// npm run preview -- --port N: the optimised browser build beside a fresh backend, both on one address.
+import { previewBuild } from './builds.mjs';
+import { bin, giveUp, installPackages, option, start } from './tools.mjs';
+
+const port = Number(option('port') ?? 4500);
+if (!Number.isInteger(port) || port < 0 || port > 65535) giveUp('--port takes a number.');
+
+installPackages();
+const folder = await previewBuild();
+
+const backend = start(bin('tsx'), ['backend/main.ts', '--port', String(port), '--static', folder], {
+  stdio: ['ignore', 'pipe', 'inherit'],
+});
+backend.on('exit', (code) => process.exit(code ?? 1));
+backend.stdout.setEncoding('utf8').on('data', (text) => {
+  const [, address] = /^Backend (\S+)$/m.exec(text) ?? [];
+  process.stdout.write(address ? text.replace(`Backend ${address}`, `Ready ${address}`) : text);
+});

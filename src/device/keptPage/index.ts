@@ -1,0 +1,2 @@
+/** An installed application needs no connection to open. */
+export const keepPage = () => {};
