@@ -34,7 +34,7 @@ export type { WriteAnswer } from './queue';
 export { dropField, serverTime, union } from './fieldValues';
 
 /** Database timestamps come as `Timestamp`, everything else as it was stored. */
- 
+
 export type StoredDocument = { id: string; data: Record<string, any> };
 
 const READ_LIMIT = 15_000;
@@ -90,7 +90,10 @@ export function startSendingWrites() {
     watchConnection(({ kind }) => kind !== 'none' && queue.wake()),
     watchAppPresence((presence) => presence === 'active' && queue.wake()),
   ];
-  return () => releases.forEach((release) => release());
+  return () => {
+    releases.forEach((release) => release());
+    queue.stop();
+  };
 }
 
 /** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
@@ -202,8 +205,8 @@ export async function countDocuments(name: string, query: Query): Promise<number
   const held = shelf ? kept.list(shelf, name).filter((each) => matches(query, each)) : [];
   const changed = withWrites(name, query, held, waiting, shelf).length;
   try {
-    const { data } = await ask(() => getCount(toDatabase(name, query)));
-    const { count } = data();
+    const answer = await ask(() => getCount(toDatabase(name, query)));
+    const { count } = answer.data();
     if (shelf) kept.putAnswer(shelf, name, query, Math.max(0, count - held.length));
     return Math.max(0, count + changed - held.length);
   } catch (error) {

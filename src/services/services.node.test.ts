@@ -1,0 +1,178 @@
+import { startBackend } from '../../backend/startBackend';
+import { createDevice, launch } from './testing/nodeServices';
+
+type Backend = Awaited<ReturnType<typeof startBackend>>;
+type Services = ReturnType<typeof launch>;
+
+let backend: Backend;
+let device: ReturnType<typeof createDevice>;
+let services: Services;
+/** Ends the application, as far as it matters to what is kept on the device. */
+let end: () => Promise<void>;
+
+const nora = 'member-established';
+const noras = 'nora.ellenby@example.com';
+const iris = 'iris.tavenor@example.com';
+
+async function signIn(email: string) {
+  const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
+  await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
+}
+async function restart(email = noras) {
+  await end?.();
+  services = launch(backend.url, device);
+  const stopSending = services.startSendingWrites();
+  end = async () => {
+    stopSending();
+    await services.auth().signOut();
+  };
+  await signIn(email);
+}
+async function until(test: () => unknown) {
+  for (let tries = 0; tries < 100 && !test(); tries += 1)
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(test()).toBeTruthy();
+}
+function connect(on: boolean) {
+  backend.switches.set('offline', !on);
+  if (on) device.connection.forEach((tell) => tell());
+}
+const note = (text: string) => ({
+  profileId: nora,
+  linkedContentId: 'lesson-small-steps',
+  linkedContentType: 'lesson',
+  linkedContentTitle: 'Small Steps, Long Roads',
+  text,
+  createdAt: 1,
+  updatedAt: 1,
+});
+const mine = { where: [['profileId', '==', nora] as ['profileId', '==', string]] };
+
+beforeAll(async () => {
+  backend = await startBackend();
+});
+beforeEach(async () => {
+  backend.reset({});
+  backend.store.set(`profiles/${nora}`, {
+    firstName: 'Nora',
+    lastName: 'Ellenby',
+    createdAt: 1,
+    updatedAt: 1,
+  });
+  backend.store.set('lessons/lesson-small-steps', {
+    title: 'Small Steps, Long Roads',
+    contentType: 'lesson',
+  });
+  device = createDevice();
+  await restart();
+});
+afterEach(() => end());
+afterAll(() => backend.close());
+
+it('stores what is written and reads it back', async () => {
+  const { setDocument, updateDocument, deleteDocument, getDocument, mergeDocument, serverTime, union } =
+    services;
+  expect(await setDocument('notes/n1', note('One'))).toEqual({ outcome: 'stored' });
+  await updateDocument('notes/n1', { text: 'Two' });
+  expect((await getDocument('notes/n1'))?.data).toEqual(note('Two'));
+  await deleteDocument('notes/n1');
+
+  await updateDocument(`profiles/${nora}`, { campaigns: union(['spring']), 'settings.autoplay': false });
+  const profile = (await getDocument(`profiles/${nora}`))?.data;
+  expect(profile?.campaigns).toContain('spring');
+  expect(profile?.settings.autoplay).toBe(false);
+
+  const reaction = `lessonReactions/lesson-small-steps_${nora}`;
+  await mergeDocument(reaction, {
+    lessonId: 'lesson-small-steps',
+    userId: nora,
+    reaction: 'like',
+    reactionScore: 3,
+    updatedAt: serverTime(),
+  });
+  expect((await getDocument(reaction))?.data.updatedAt.toMillis()).toBeGreaterThan(0);
+});
+
+it('refuses what the rules forbid, and tells why', async () => {
+  expect(await services.setDocument('notes/n1', { ...note('x'), profileId: 'member-new' })).toMatchObject({
+    outcome: 'refused',
+    failure: { kind: 'refused' },
+  });
+  await expect(services.getDocument('profiles/member-new')).rejects.toMatchObject({ kind: 'refused' });
+});
+
+it('keeps a write made offline through a restart and sends it once', async () => {
+  connect(false);
+  expect(await services.setDocument('notes/n1', note('Written in a tunnel'))).toEqual({ outcome: 'queued' });
+  await end();
+  connect(true);
+  await restart();
+  await until(() => backend.store.get('notes/n1'));
+  expect(backend.store.list('notes').filter(({ data }) => data.text === 'Written in a tunnel')).toHaveLength(
+    1,
+  );
+});
+
+it("leaves one member's writes on the device while another is signed in", async () => {
+  connect(false);
+  await services.setDocument('notes/n1', note('Only mine'));
+  await end();
+  connect(true);
+  await restart(iris);
+  await services.writesSettled();
+  expect(backend.store.get('notes/n1')).toBeUndefined();
+  await signIn(noras);
+  await until(() => backend.store.get('notes/n1'));
+});
+
+it('shows waiting writes in reads, queries and counts, without a connection too', async () => {
+  const { getDocument, queryDocuments, countDocuments, setDocument, updateDocument, deleteDocument } =
+    services;
+  await setDocument('notes/n1', note('First'));
+  await setDocument('notes/n2', note('Second'));
+  await getDocument(`profiles/${nora}`);
+  const before = await countDocuments('notes', mine);
+  const known = (await queryDocuments('notes', mine)).length;
+  expect(known).toBe(before);
+
+  connect(false);
+  await updateDocument('notes/n1', { text: 'First, changed' });
+  await deleteDocument('notes/n2');
+  await setDocument('notes/n3', note('Third'));
+  await setDocument('notes/n4', note('Fourth'));
+  await updateDocument(`profiles/${nora}`, { firstName: 'Norah' });
+
+  expect((await getDocument('notes/n1'))?.data.text).toBe('First, changed');
+  expect((await getDocument(`profiles/${nora}`))?.data.firstName).toBe('Norah');
+  const texts = (await queryDocuments('notes', mine)).map(({ data }) => data.text);
+  expect(texts).toEqual(expect.arrayContaining(['First, changed', 'Third', 'Fourth']));
+  expect(texts).not.toContain('Second');
+  expect(await countDocuments('notes', mine)).toBe(before + 1);
+
+  connect(true);
+  await until(() => backend.store.get('notes/n4'));
+  expect(await countDocuments('notes', mine)).toBe(before + 1);
+});
+
+it('says that there is no connection where the device knows no answer', async () => {
+  connect(false);
+  await expect(services.getDocument('lessons/lesson-small-steps')).rejects.toMatchObject({ kind: 'failed' });
+});
+
+it('reads the lessons that downloads name without a connection', async () => {
+  const { getDocument, queryDocuments, keepForDownloads } = services;
+  await keepForDownloads(['lessons/lesson-small-steps']);
+  connect(false);
+  expect((await getDocument('lessons/lesson-small-steps'))?.data.title).toBe('Small Steps, Long Roads');
+  const found = await queryDocuments('lessons', { ids: ['lesson-small-steps'] });
+  expect(found.map(({ id }) => id)).toEqual(['lesson-small-steps']);
+});
+
+it('calls functions in the name of the member, and tells failures apart', async () => {
+  const { callFunction } = services;
+  await expect(callFunction('noSuchFunctionSecondGen', {}, 1000)).rejects.toMatchObject({ kind: 'refused' });
+  backend.switches.set('hang:all', true);
+  await expect(callFunction('getAppDataSecondGen', {}, 100)).rejects.toMatchObject({ kind: 'timeout' });
+  connect(false);
+  await expect(callFunction('getAppDataSecondGen', {}, 1000)).rejects.toMatchObject({ kind: 'offline' });
+});

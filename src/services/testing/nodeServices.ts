@@ -1,0 +1,52 @@
+/** The services as they run in the application, in plain Node and against a backend of the test's own. */
+type Listener = () => void;
+
+/** What the device would keep: it outlives a restart of the application. */
+export function createDevice() {
+  const stores = new Map<string, Map<string, unknown>>();
+  const connection = new Set<Listener>();
+  return {
+    connection,
+    storage: () => ({
+      fastStore: (name: string) => {
+        const entries = stores.get(name) ?? new Map<string, unknown>();
+        stores.set(name, entries);
+        return {
+          getString: (key: string) => entries.get(key),
+          getBoolean: (key: string) => entries.get(key),
+          set: (key: string, value: unknown) => entries.set(key, value),
+          delete: (key: string) => entries.delete(key),
+          keys: () => [...entries.keys()],
+        };
+      },
+    }),
+  };
+}
+type Device = ReturnType<typeof createDevice>;
+
+/** Starts the application's services anew, as after a launch. */
+export function launch(url: string, device: Device) {
+  jest.resetModules();
+  process.env.EXPO_PUBLIC_LOCAL_BACKEND = url;
+  jest.doMock('@/device/storage', device.storage);
+  jest.doMock('@/device/appState', () => ({ watchAppPresence: () => () => {} }));
+  jest.doMock('@/device/network', () => ({
+    getConnection: async () => ({ kind: 'wifi' }),
+    watchConnection: (listener: (connection: { kind: string }) => void) => {
+      const tell = () => listener({ kind: 'wifi' });
+      device.connection.add(tell);
+      return () => device.connection.delete(tell);
+    },
+  }));
+  jest.doMock('../authPersistence', () => ({
+    authPersistence: () =>
+      jest.requireActual<typeof import('firebase/auth')>('firebase/auth').inMemoryPersistence,
+  }));
+  return {
+    ...jest.requireActual<typeof import('../documents')>('../documents'),
+    ...jest.requireActual<typeof import('../call')>('../call'),
+    ...jest.requireActual<typeof import('../firebase')>('../firebase'),
+    ...jest.requireActual<typeof import('firebase/auth')>('firebase/auth'),
+    makeUpToken: jest.requireActual<typeof import('../../local')>('../../local').makeUpToken,
+  };
+}
