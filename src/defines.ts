@@ -63,6 +63,12 @@ export const STORAGE_KEYS = {
 /** Parts the members of a stored compound value. */
 export const SEPARATOR = '|||';
 
+// Members
+
+/** Names of a profile without names. */
+export const DEFAULT_USER_FIRST_NAME = 'User';
+export const DEFAULT_USER_LAST_NAME = 'Kelo';
+
 // Content
 
 export const CONTENT_TYPES = { lesson: 'lesson', note: 'note', contentGroup: 'contentGroup' } as const;

@@ -1,0 +1,255 @@
+/**
+ * The member's document: how it is read, how it is made, and one writer for each group of its members. A write that
+ * waits for a connection has succeeded. Writers that answer true or false say false when a write was refused; all
+ * others give its error. Each value is checked first, because one of a wrong form would make the whole profile
+ * unreadable.
+ */
+import { written } from '@/api/documents';
+import { SHORT_VERSION } from '@/constants';
+import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME, STORAGE_KEYS } from '@/defines';
+import { ProjectStorage } from '@/device/storage';
+import {
+  dropField,
+  getDocument,
+  mergeDocument,
+  setDocument,
+  union,
+  updateDocument,
+  type Fields,
+} from '@/services/documents';
+import { clock } from '@/utils/clock';
+import {
+  getProjectErrorForCode,
+  getProjectErrorFromRawError,
+  isProjectError,
+  type ProjectError,
+} from '@/utils/errors';
+import { log } from '@/utils/log';
+import { removeUndefinedFieldsFromArray } from '@/utils/parsing';
+import { isRecord } from '@/utils/validation';
+import { getLastBranchCampaign, resetDeepLinkCampaignFromStorage } from './linkCampaign';
+import { parseArrayOfObjectsFromFavorite, parseProfile } from './parser';
+import { ProfileFieldRules } from './schema';
+import type {
+  ContentReminder,
+  LessonFavorite,
+  OnboardingChecklist,
+  Profile,
+  ProfileOnboarding,
+  WeeklyReps,
+} from './types';
+
+/** "profileNotFound" is the only error that says there is no profile yet. */
+export async function getProfileByUserId(userId: string): Promise<Profile | ProjectError> {
+  try {
+    const document = await getDocument(`profiles/${userId}`);
+    if (!document) {
+      log('[PROFILE]', 'Error: Profile does not exist.');
+      return getProjectErrorForCode('profileNotFound');
+    }
+    const profile = parseProfile(document.data, userId);
+    if (!isProjectError(profile)) return profile;
+    log('[PROFILE]', 'Error: Failed to parse profile object.');
+    return getProjectErrorForCode('profileInvalidParsing', profile.details);
+  } catch (error) {
+    log('[PROFILE]', 'Error while fetching profile:', error);
+    return getProjectErrorFromRawError(error);
+  }
+}
+
+/** Gives the profile that is there, or makes one. A failed read or an unreadable document is never written over. */
+export async function getOrCreateProfile(
+  userId: string,
+  firstName?: string,
+  lastName?: string,
+  shouldOnboard?: string,
+): Promise<Profile | ProjectError> {
+  const existing = await getProfileByUserId(userId);
+  if (!isProjectError(existing)) return existing;
+  if (existing.code !== 'profileNotFound')
+    return getProjectErrorForCode('profileInvalidParsing', existing.details);
+
+  const campaign = await getLastBranchCampaign();
+  const firstOpenedDate = await ProjectStorage.getItem(STORAGE_KEYS.firstOpenedDate);
+  const now = clock.date();
+  const refused = await written('[PROFILE] Error while creating profile:', () =>
+    mergeDocument(`profiles/${userId}`, {
+      firstName: firstName || DEFAULT_USER_FIRST_NAME,
+      lastName: lastName || DEFAULT_USER_LAST_NAME,
+      createdAt: now.getTime(),
+      updatedAt: now.getTime(),
+      shouldOnboard: shouldOnboard || undefined,
+      signUpDate: now.toISOString(),
+      signUpCampaign: SHORT_VERSION,
+      firstOpenedDate: firstOpenedDate || now.toISOString(),
+      ...(campaign && { targetCampaign: campaign, lastCampaign: campaign, campaigns: [campaign] }),
+    }),
+  );
+  if (refused) return refused;
+
+  const profile = await getProfileByUserId(userId);
+  if (campaign) log('[CAMPAIGN] Profile is being created with campaign:', campaign);
+  if (!isProjectError(profile) && profile.targetCampaign) resetDeepLinkCampaignFromStorage();
+  return profile;
+}
+
+/** `settings.autoplay` becomes a member of a record, as the rules see it. */
+function nested(fields: Fields): Fields {
+  const whole: Fields = {};
+  for (const [path, value] of Object.entries(fields)) {
+    if (value === undefined) continue;
+    const [name, ...inner] = path.split('.');
+    if (!inner.length) whole[name] = value;
+    else whole[name] = { ...(isRecord(whole[name]) && whole[name]), [inner.join('.')]: value };
+  }
+  return whole;
+}
+
+function checkFields(fields: Fields) {
+  const whole = nested(fields);
+  for (const [name, value] of Object.entries(whole)) ProfileFieldRules[name]?.(value, name, whole);
+}
+
+/** A partial update, which never makes the document. */
+const writeProfile = (writer: string, profileId: string, fields: Fields, unchecked: Fields = {}) =>
+  written(`[PROFILE] ${writer} error`, async () => {
+    checkFields(fields);
+    const all = { ...fields, ...unchecked };
+    const isEmpty = Object.values(all).every((value) => value === undefined);
+    return isEmpty ? { outcome: 'stored' } : updateDocument(`profiles/${profileId}`, all);
+  });
+
+const stamp = () => ({ updatedAt: clock.now() });
+const succeeded = async (write: Promise<ProjectError | undefined>) => !(await write);
+
+// Sign-up and campaigns
+
+type FirstInteraction = { userId: string; targetCampaign?: string; lastCampaign?: string };
+
+export const updateFirstInteractionData = ({ userId, targetCampaign, lastCampaign }: FirstInteraction) =>
+  writeProfile(
+    'updateFirstInteractionData',
+    userId,
+    { targetCampaign: targetCampaign || undefined, lastCampaign: lastCampaign || undefined, ...stamp() },
+    lastCampaign ? { campaigns: union([lastCampaign]) } : {},
+  );
+
+type Interaction = Required<Pick<Profile, 'userId' | 'signUpDate' | 'signUpCampaign' | 'firstOpenedDate'>>;
+
+export const updateInteractionData = ({ userId, signUpDate, signUpCampaign, firstOpenedDate }: Interaction) =>
+  writeProfile('updateInteractionData', userId, { signUpDate, signUpCampaign, firstOpenedDate, ...stamp() });
+
+/** Members of earlier versions that may still be stored. */
+export const OLD_PROFILE_FIELDS = ['lessonLikes', 'storyLikes', 'likedLessons', 'likedStories'] as const;
+
+export const deleteOldProfileFields = (profileId: string) =>
+  writeProfile(
+    'deleteOldProfileFields',
+    profileId,
+    {},
+    Object.fromEntries(OLD_PROFILE_FIELDS.map((name) => [name, dropField()])),
+  );
+
+// Onboarding
+
+/** Replaces each of the two as a whole. */
+export const updateUserProfileWithOnboardingData = (
+  profileId: string,
+  onboarding?: ProfileOnboarding,
+  onboardingChecklist?: OnboardingChecklist,
+) =>
+  succeeded(
+    writeProfile('updateUserProfileWithOnboardingData', profileId, { onboarding, onboardingChecklist }),
+  );
+
+export const updateUserProfileWithOnboardingChecklistData = (
+  profileId: string,
+  onboardingChecklist?: OnboardingChecklist,
+) =>
+  succeeded(writeProfile('updateUserProfileWithOnboardingChecklistData', profileId, { onboardingChecklist }));
+
+/** Changes one answer and leaves the others. */
+export const updateNewOnboardingField = (profileId: string, field: string, value: unknown) =>
+  succeeded(
+    writeProfile('updateNewOnboardingField', profileId, { [`onboarding.${field}`]: value, ...stamp() }),
+  );
+
+export const updateOnboardTutorialProgress = (profileId: string, doneMask: number, doneSteps: number) =>
+  succeeded(
+    writeProfile('updateOnboardTutorialProgress', profileId, {
+      'onboardTutorial.doneMask': doneMask,
+      'onboardTutorial.doneSteps': doneSteps,
+      ...stamp(),
+    }),
+  );
+
+// Weekly reps
+
+/** One document for each closed week; writing it again replaces it. */
+export const saveWeeklyRepsHistory = (
+  profileId: string,
+  week: WeeklyReps & { goalReached: boolean; target: number },
+) =>
+  written('[PROFILE] saveWeeklyRepsHistory error', () =>
+    setDocument(`profiles/${profileId}/weeklyRepsHistory/${week.weekStartTimestamp}`, {
+      ...week,
+      savedAt: clock.now(),
+    }),
+  );
+
+export const updateWeeklyReps = (
+  profileId: string,
+  { count, weekStartTimestamp, completedLessonIds }: WeeklyReps,
+) =>
+  writeProfile('updateWeeklyReps', profileId, {
+    'weeklyReps.count': count,
+    'weeklyReps.weekStartTimestamp': weekStartTimestamp,
+    'weeklyReps.completedLessonIds': completedLessonIds,
+    ...stamp(),
+  });
+
+// The member's own answers and choices
+
+/** A key with a dot reaches inside: "onboarding.bgPillar". */
+export const updateProfileDemographicsByKey = (profileId: string, key: string, value: unknown) =>
+  writeProfile('updateProfileDemographicsByKey', profileId, { [key]: value, ...stamp() });
+
+export const updateProfileDemographics = (profileId: string, fields: Fields) =>
+  writeProfile('updateProfileDemographics', profileId, fields);
+
+export const updateProfileContentReminders = (profileId: string, contentReminders?: ContentReminder[]) =>
+  writeProfile('updateProfileContentReminders', profileId, { contentReminders });
+
+export const updateCurrentPath = (profileId: string, currentPathId: string) =>
+  writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() });
+
+export const markPathSelected = (profileId: string) =>
+  succeeded(writeProfile('markPathSelected', profileId, { pathSelectedAt: clock.now() }));
+
+export const updateProfileAutoplay = (profileId: string, autoplay: boolean) =>
+  succeeded(writeProfile('updateProfileAutoplay', profileId, { 'settings.autoplay': autoplay, ...stamp() }));
+
+/** Gives true or the error. */
+export const updateProfileAppStoreReview = async (
+  profileId: string,
+  appStoreReview?: { count: number; lastPromptAt: Date },
+): Promise<true | ProjectError> =>
+  (await writeProfile('updateProfileAppStoreReview', profileId, { appStoreReview })) ?? true;
+
+// Lists
+
+export const updateFinishedLessons = (profileId: string, finishedLessons: string[]) =>
+  writeProfile('updateFinishedLessons', profileId, { finishedLessons });
+
+export const updateFavoriteLessons = (profileId: string, favorites: readonly LessonFavorite[]) =>
+  writeProfile('updateFavoriteLessons', profileId, {
+    lessonFavorites: removeUndefinedFieldsFromArray(parseArrayOfObjectsFromFavorite(favorites)),
+    storyFavorites: [],
+    ...stamp(),
+  });
+
+export const updateSavedItems = (
+  savedItems: readonly string[],
+  profileId: string,
+  savedItemsSavedAt?: Record<string, number>,
+) => writeProfile('updateSavedItems', profileId, { savedItems, savedItemsSavedAt });
