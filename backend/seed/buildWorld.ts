@@ -1,31 +1,33 @@
 import type { BuildWorld } from '../types';
+import type { Fields } from '../store';
 
-/** The people of the demo world, until the whole of it stands here. */
-export const buildWorld: BuildWorld = () => ({
-  people: [
-    {
-      key: 'member-established',
-      name: 'Nora Ellenby',
-      email: 'nora.ellenby@example.com',
-      provider: 'google.com',
-      hasAccount: true,
+import { authorDocuments } from './authors';
+import { groupSeeds } from './contentGroups';
+import { createDays } from './days';
+import { goalDocuments } from './goals';
+import { lessonSeeds } from './lessons';
+import { memberSeeds } from './members';
+import { peopleFor } from './people';
+
+/** Puts records into a collection. */
+const into = (collection: string, records: Record<string, Fields>) =>
+  Object.fromEntries(Object.entries(records).map(([key, record]) => [`${collection}/${key}`, record]));
+
+/** The demo world as it stands at a moment: whole records by their path. */
+export const buildWorld: BuildWorld = ({ now, scenario }) => {
+  const days = createDays(now);
+  const { lessons, plays } = lessonSeeds(days);
+  const members = memberSeeds(days, lessons);
+  return {
+    people: peopleFor(scenario),
+    documents: {
+      ...into('lessons', lessons),
+      ...into('contentGroups', groupSeeds(days)),
+      ...authorDocuments(days),
+      ...goalDocuments(),
+      ...members.documents,
     },
-    {
-      key: 'member-new',
-      name: 'Iris Tavenor',
-      email: 'iris.tavenor@example.com',
-      provider: 'google.com',
-      hasAccount: true,
-    },
-    {
-      key: 'member-paths',
-      name: 'Felix Amberdon',
-      email: 'felix.amberdon@example.com',
-      provider: 'password',
-      hasAccount: true,
-    },
-  ],
-  documents: {},
-  records: {},
-  social: {},
-});
+    records: { ...into('plays', plays), ...members.records },
+    social: {},
+  };
+};
