@@ -1,7 +1,13 @@
 import type { CloudFunction } from '../types';
 
+import { account } from './account';
+import { lessons } from './lessons';
+
 /** Every cloud function under its full name. */
-export const functions: Record<string, CloudFunction> = {};
+export const functions: Record<string, CloudFunction> = {
+  ...account,
+  ...lessons,
+};
 
 /** Those that answer without a sign-in too. */
 export const openFunctions = new Set(['getForceUpdateStatusSecondGen', 'redeemAppHandoffTokenSecondGen']);

@@ -89,6 +89,12 @@ export function createCatalogue(store: Store, now: () => number, origin: string)
       .sort((a, b) => (b.publishedAt ?? 0) - (a.publishedAt ?? 0));
   }
 
+  /** The one session that every screen calls today's: the newest, if it came out within a day. */
+  function todaysSession(): Lesson | undefined {
+    const [newest] = dailySessions();
+    return newest && (newest.publishedAt ?? 0) > now() - day ? newest : undefined;
+  }
+
   const everyDaily = () =>
     store
       .list<Lesson>('lessons')
@@ -134,6 +140,7 @@ export function createCatalogue(store: Store, now: () => number, origin: string)
     groups,
     everyDaily,
     dailySessions,
+    todaysSession,
     author,
     /** Published groups, oldest first. */
     allGroups: () =>
