@@ -1,0 +1,86 @@
+import {
+  createUserWithEmailAndPassword,
+  FacebookAuthProvider,
+  fetchSignInMethodsForEmail,
+  GoogleAuthProvider,
+  linkWithCredential,
+  OAuthProvider,
+  onAuthStateChanged,
+  sendPasswordResetEmail,
+  signInWithCredential,
+  signInWithCustomToken,
+  signInWithEmailAndPassword,
+  type AuthCredential,
+  type User,
+} from 'firebase/auth';
+
+import { forgetKeptDocuments, writesSettled } from './documents';
+import { toFailure, withLimit } from './failure';
+import { auth } from './firebase';
+
+export type { AuthCredential };
+export type SignedInUser = { uid: string; email?: string };
+
+const LIMIT = 20_000;
+
+const asUser = (user: User | null): SignedInUser | undefined =>
+  user ? { uid: user.uid, email: user.email || undefined } : undefined;
+
+/** Every call throws a `Failure` with the service's own code, such as "auth/wrong-password". */
+async function ask<T>(run: () => Promise<T>): Promise<T> {
+  try {
+    return await withLimit(LIMIT, run());
+  } catch (error) {
+    throw toFailure(error);
+  }
+}
+
+const signedIn = async (run: () => Promise<{ user: User }>) => asUser((await ask(run)).user);
+
+export const createAccount = (email: string, password: string) =>
+  signedIn(() => createUserWithEmailAndPassword(auth(), email, password));
+
+export const signInWithEmail = (email: string, password: string) =>
+  signedIn(() => signInWithEmailAndPassword(auth(), email, password));
+
+/** Makes the account when the credential is new. */
+export const signInWithSocialCredential = (credential: AuthCredential) =>
+  signedIn(() => signInWithCredential(auth(), credential));
+
+export const signInWithToken = (customToken: string) =>
+  signedIn(() => signInWithCustomToken(auth(), customToken));
+
+export const socialCredential = {
+  google: (idToken: string): AuthCredential => GoogleAuthProvider.credential(idToken),
+  facebook: (accessToken: string): AuthCredential => FacebookAuthProvider.credential(accessToken),
+  apple: (idToken: string, rawNonce?: string): AuthCredential =>
+    new OAuthProvider('apple.com').credential({ idToken, rawNonce }),
+};
+
+/** False when nobody is signed in. */
+export async function linkToCurrentUser(credential: AuthCredential): Promise<boolean> {
+  const user = auth().currentUser;
+  if (!user) return false;
+  await ask(() => linkWithCredential(user, credential));
+  return true;
+}
+
+/** Empty for an unknown e-mail, and always where the service protects e-mails. */
+export const signInMethods = (email: string) => ask(() => fetchSignInMethodsForEmail(auth(), email));
+
+export const sendPasswordReset = (email: string) => ask(() => sendPasswordResetEmail(auth(), email));
+
+/** Writes still under way go out first; those that can't stay on the device for the same member. */
+export async function signOut(): Promise<void> {
+  const uid = auth().currentUser?.uid;
+  if (!uid) return;
+  await writesSettled(1000);
+  await ask(() => auth().signOut());
+  forgetKeptDocuments(uid);
+}
+
+export const currentUser = (): SignedInUser | undefined => asUser(auth().currentUser);
+
+/** Tells who is signed in, first as soon as it is known. Gives the release. */
+export const watchUser = (listener: (user?: SignedInUser) => void) =>
+  onAuthStateChanged(auth(), (user) => listener(asUser(user)));
