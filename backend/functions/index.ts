@@ -1,12 +1,14 @@
 import type { CloudFunction } from '../types';
 
 import { account } from './account';
+import { catalogue } from './catalogue';
 import { lessons } from './lessons';
 
 /** Every cloud function under its full name. */
 export const functions: Record<string, CloudFunction> = {
   ...account,
   ...lessons,
+  ...catalogue,
 };
 
 /** Those that answer without a sign-in too. */

@@ -33,6 +33,7 @@ export type Group = {
   createdAt: number;
   updatedAt: number;
   itemIds: string[];
+  imagePath?: string;
   pillarType?: string;
   pillarExpertise?: string;
   category?: string;
