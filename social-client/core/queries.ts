@@ -153,7 +153,10 @@ export function openMany<Raw, T>(
   function onNextPage() {
     if (!hasNextPage || query.isWaiting || !queries.has(query.id)) return;
     query.isWaiting = query.wantsMore = true;
-    if (isReady()) ask(query);
+    if (isReady()) {
+      send({ id: query.id, close: true });
+      ask(query);
+    }
     later(() => {
       if (queries.has(query.id) && query.isWaiting) tell({ data, loading: true });
     });

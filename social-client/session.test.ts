@@ -1,0 +1,130 @@
+import { refusal, startSocial, watch, type Network } from '../backend/social/testing';
+import type { Renewal } from './core/session';
+import type { Paged, Post, User, Delivery } from './types';
+
+let network: Network;
+beforeEach(async () => {
+  network = await startSocial();
+});
+afterEach(async () => {
+  jest.useRealTimers();
+  await network.close();
+});
+
+const open = { targetType: 'community', targetId: 'open' } as const;
+
+it('refuses missing, foreign and made-up tokens, and those of deleted accounts', async () => {
+  const ann = network.newMember();
+  const states: string[] = [];
+  ann.Client.onSessionStateChange((state) => states.push(state));
+  for (const authToken of [undefined, 'made up', network.tokenFor('ben')])
+    expect(await refusal(ann.Client.login({ userId: 'ann', authToken }))).toBe('notSignedIn');
+  await ann.Client.login({ userId: 'ann', authToken: network.tokenFor('ann') });
+  expect(states).toEqual([
+    ...Array.from({ length: 3 }, () => ['connecting', 'notLoggedIn']).flat(),
+    'connecting',
+    'established',
+  ]);
+
+  const terminated = new Promise<void>((resolve) => {
+    ann.Client.onSessionStateChange((state) => state === 'terminated' && resolve());
+  });
+  network.social.removePerson('ann');
+  network.store.delete('profiles/ann');
+  await terminated;
+  expect(await refusal(ann.Client.login({ userId: 'ann', authToken: network.tokenFor('ann') }))).toBe(
+    'notSignedIn',
+  );
+});
+
+it('makes the person at the first login and leaves the name alone later', async () => {
+  network.store.set('profiles/dora', { displayName: 'Dora' });
+  const dora = network.newMember();
+  const authToken = network.tokenFor('dora');
+  await dora.Client.login({ userId: 'dora', displayName: 'Dora', authToken });
+  await dora.Client.login({ userId: 'dora', displayName: 'Other', authToken });
+  const { data } = await dora.UserRepository.getUserByIds(['dora']);
+  expect(data).toMatchObject([{ displayName: 'Dora', roles: ['member'] }]);
+});
+
+it('lets nothing of a former member arrive, and moves the push registration', async () => {
+  const device = await network.signIn('ann');
+  const closed = { targetType: 'community', targetId: 'closed' } as const;
+  const posts = watch<Paged<Post>>((hear) => device.PostRepository.getPosts(closed, hear));
+  await posts.until(({ loading }) => !loading);
+  await device.Client.registerPushNotification('phone-1');
+  const heard = posts.heard.length;
+  const write = refusal(device.PostRepository.createPost({ ...closed, data: { text: 'Last words' } }));
+
+  await device.Client.login({ userId: 'cleo', authToken: network.tokenFor('cleo') });
+  expect(['nothing', 'offline']).toContain(await write);
+  const ben = await network.signIn('ben');
+  await ben.PostRepository.createPost({ ...closed, data: { text: 'Members only' } });
+  const stranger = watch<Paged<Post>>((hear) => device.PostRepository.getPosts(closed, hear));
+  await stranger.until(({ error }) => error?.kind === 'notFound');
+  expect(posts.heard).toHaveLength(heard);
+  expect(network.store.list('socialDevices')).toEqual([]);
+});
+
+it('makes up for a logout without connection', async () => {
+  const ann = await network.signIn('ann');
+  await ann.Client.registerPushNotification('phone-1');
+  network.switches.set('offline', true);
+  await ann.Client.secureLogout();
+  expect(network.store.list('socialDevices')).toHaveLength(1);
+  network.switches.set('offline', false);
+  while (network.store.list('socialDevices').length) await new Promise((resolve) => setTimeout(resolve, 20));
+});
+
+describe('renewal', () => {
+  const { setTimeout: realTimeout } = globalThis;
+  /** In steps, so that the connection can answer whether it still lives. */
+  async function passHour() {
+    for (let minutes = 0; minutes < 56; minutes += 0.25) {
+      jest.advanceTimersByTime(15_000);
+      await new Promise((resolve) => realTimeout(resolve, 2));
+    }
+    jest.useRealTimers();
+  }
+
+  async function signIn(answer: (renewal: Renewal) => void) {
+    jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'Date', 'performance', 'queueMicrotask'] });
+    const ann = network.newMember();
+    const renewals = jest.fn(({ renew, renewWithAuthToken, unableToRetrieveAuthToken }: Renewal) =>
+      answer({ renew, renewWithAuthToken, unableToRetrieveAuthToken }),
+    );
+    await ann.Client.login(
+      { userId: 'ann', authToken: network.tokenFor('ann') },
+      { sessionWillRenewAccessToken: renewals },
+    );
+    const states: string[] = [];
+    ann.Client.onSessionStateChange((state) => states.push(state));
+    const user = watch<Delivery<User>>((hear) => ann.UserRepository.getUser('ann', hear));
+    return { ann, renewals, states, user };
+  }
+
+  it.each([
+    ['a new token', ({ renewWithAuthToken }: Renewal) => renewWithAuthToken(network.tokenFor('ann'))],
+    ['the present access', ({ renew }: Renewal) => renew()],
+  ])('with %s keeps the queries open', async (_, answer) => {
+    const { ann, renewals, states, user } = await signIn(answer);
+    await passHour();
+    expect(renewals).toHaveBeenCalledTimes(1);
+    await ann.UserRepository.updateUser('ann', { description: 'Still here' });
+    await user.until(({ data }) => data?.description === 'Still here');
+    expect(states).toEqual(['established']);
+    expect(user.heard.some(({ error }) => error)).toBe(false);
+  });
+
+  it('without a token ends the session', async () => {
+    const { ann, states, user } = await signIn(({ unableToRetrieveAuthToken }) =>
+      unableToRetrieveAuthToken(),
+    );
+    await passHour();
+    await user.until(({ error }) => error?.kind === 'notSignedIn');
+    expect(states).toEqual(['established', 'terminated']);
+    expect(await refusal(ann.PostRepository.createPost({ ...open, data: { text: 'x' } }))).toBe(
+      'notSignedIn',
+    );
+  });
+});
