@@ -5,10 +5,10 @@ import type { LessonPlaybackState } from '@/api/profile/types';
 import { later, nothing } from '@/contexts/defaults';
 
 /** What the shared audio player has loaded: a lesson, whose `contentUrl` plays, and the collection it came from. */
-export type Track = { lesson: Lesson; contentGroup?: ContentGroup };
+export type CurrentlyPlayingTrack = { lesson: Lesson; collection?: ContentGroup; isDownloaded?: boolean };
 
 export type TrackPlayerContextValue = {
-  currentlyPlaying?: Track;
+  currentlyPlaying?: CurrentlyPlayingTrack;
   playerRate: number;
   playerPlay: () => void;
   playerPause: () => void;
@@ -16,7 +16,10 @@ export type TrackPlayerContextValue = {
   playerChangeRate: (rate?: number) => void;
   playerSeekToPosition: (position: number) => void;
   destroyPlayer: () => void;
-  changeCurrentTrackAndPlay: (track: Track, playbackState?: LessonPlaybackState) => Promise<boolean>;
+  changeCurrentTrackAndPlay: (
+    track?: CurrentlyPlayingTrack,
+    playbackState?: LessonPlaybackState,
+  ) => Promise<boolean>;
   makeSurePlayerExists: () => Promise<void>;
 };
 

@@ -16,6 +16,8 @@ let phase: 'idle' | 'opening' | 'ready' | 'ended' | 'failed' = 'idle';
 let state: AudioState = 'none';
 let wanted = false;
 let place = 0;
+/** Until a jump has arrived, the player still tells the old position. */
+let jumps = 0;
 let rate = 1;
 /** Answers whoever waits for the track: opened, failed, or another one came. */
 let settle: (answer: boolean | AudioFailure) => void = () => {};
@@ -55,7 +57,7 @@ function onStatus(status: AudioStatus) {
   // An event may be older than the track, so the player itself is asked.
   if (phase === 'opening' && player.isLoaded) return settle(true);
   if (phase === 'opening' || phase === 'failed') return;
-  place = player.currentTime;
+  if (!jumps) place = player.currentTime;
   // The lock screen's buttons reach the player without passing through here.
   if (status.playing) wanted = true;
   else if (!status.isBuffering) wanted = false;
@@ -79,6 +81,15 @@ function getPlayer() {
   return player;
 }
 
+async function jump(held: AudioPlayer) {
+  jumps += 1;
+  try {
+    await held.seekTo(place, 0, 0);
+  } finally {
+    jumps -= 1;
+  }
+}
+
 async function open(next: AudioTrack) {
   settle(false);
   phase = 'opening';
@@ -93,7 +104,7 @@ async function open(next: AudioTrack) {
   if (!opened) return false;
   // Replacing the source has put the rate back to 1.
   held.setPlaybackRate(rate, 'high');
-  if (place > 0) await held.seekTo(place, 0, 0);
+  if (place > 0) await jump(held);
   if (track !== next) return false;
   phase = 'ready';
   return true;
@@ -167,7 +178,7 @@ export const audioEngine = {
   async seekTo(seconds) {
     place = Math.max(0, seconds);
     if (phase === 'ended') phase = 'ready';
-    if (phase === 'ready') await player?.seekTo(place, 0, 0);
+    if (phase === 'ready' && player) await jump(player);
     update();
   },
   setRate(next) {
@@ -190,7 +201,7 @@ export const audioEngine = {
   getProgress() {
     const isOpen = phase === 'ready' || phase === 'ended';
     const duration = isOpen ? (player?.duration ?? 0) : 0;
-    const position = isOpen ? (player?.currentTime ?? 0) : place;
+    const position = isOpen && player && !jumps ? player.currentTime : place;
     // The library doesn't tell how much is buffered ahead.
     return { position, duration: Number.isFinite(duration) ? duration : 0, buffered: position };
   },

@@ -1,0 +1,60 @@
+import { useContext, useEffect, useState, type PropsWithChildren } from 'react';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { watchAppPresence } from '@/device/appState';
+import { audioEngine } from '@/device/audio';
+import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
+import { useStable } from '@/hooks/useStable';
+import { useStore } from '@/utils/createStore';
+import { createTrackPlayer } from './createTrackPlayer';
+
+export function TrackPlayerProvider({ children }: PropsWithChildren) {
+  const { currentProfile, updatePlaybackState } = useContext(ProfileContext);
+  const { getContentGroupLearningPathIfExists } = useContext(TabsDataContext);
+
+  const report = useStable(
+    (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => {
+      const learningPath = collection && getContentGroupLearningPathIfExists(collection);
+      updatePlaybackState(lesson, position, duration, collection, learningPath);
+    },
+  );
+  const [player] = useState(() => createTrackPlayer(audioEngine, report));
+  const currentlyPlaying = useStore(player.store, ({ current }) => current);
+  const playerRate = useStore(player.store, ({ rate }) => rate);
+
+  useEffect(() => {
+    player.makeSurePlayerExists();
+    const timer = setInterval(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL);
+    const releases = [
+      audioEngine.onState(player.onState),
+      watchAppPresence((presence) => presence === 'background' && player.keepPlace()),
+    ];
+    return () => {
+      clearInterval(timer);
+      releases.forEach((release) => release());
+      player.destroyPlayer();
+    };
+  }, [player]);
+
+  const isSignedIn = !!currentProfile?.id;
+  useEffect(() => {
+    if (!isSignedIn) player.destroyPlayer();
+  }, [player, isSignedIn]);
+
+  const value = {
+    currentlyPlaying,
+    playerRate,
+    playerPlay: player.playerPlay,
+    playerPause: player.playerPause,
+    playerMove: player.playerMove,
+    playerChangeRate: player.playerChangeRate,
+    playerSeekToPosition: player.playerSeekToPosition,
+    destroyPlayer: player.destroyPlayer,
+    changeCurrentTrackAndPlay: player.changeCurrentTrackAndPlay,
+    makeSurePlayerExists: player.makeSurePlayerExists,
+  };
+  return <TrackPlayerContext value={value}>{children}</TrackPlayerContext>;
+}
