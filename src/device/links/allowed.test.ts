@@ -1,0 +1,15 @@
+import { isOutsideAddress } from '@/device/links/allowed';
+
+it.each([
+  ['https://kelo.example.com/faq', true],
+  ['HTTP://example.org', true],
+  ['mailto:someone@example.org', true],
+  ['javascript:alert(1)', false],
+  [' javascript:alert(1)', false],
+  ['intent://scan#Intent;end', false],
+  ['file:///etc/passwd', false],
+  ['kelo.example.com', false],
+  ['', false],
+])('%s may be opened: %s', (address, expected) => {
+  expect(isOutsideAddress(address)).toBe(expected);
+});

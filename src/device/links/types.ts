@@ -1,0 +1,16 @@
+/**
+ * Opens a web or mail address outside the application. Everything else is refused: addresses also come from
+ * posts, pushes and links. False when nothing was opened.
+ */
+export type OpenAddress = (address: string) => Promise<boolean>;
+
+export type Shared = { message: string; title?: string };
+
+/** "copied": this browser can't share, so the text is ready to be pasted. "failed": neither worked. */
+export type Share = (content: Shared) => Promise<'shared' | 'copied' | 'dismissed' | 'failed'>;
+
+/** The application's page in the system settings. False where there is none, as in a browser. */
+export type OpenSettings = () => Promise<boolean>;
+
+/** Where a newer version is to be had. In a browser that is the page itself, loaded again. */
+export type OpenStorePage = () => Promise<boolean>;

@@ -1,0 +1,92 @@
+import { Platform, useColorScheme } from 'react-native';
+import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import * as ImagePicker from 'expo-image-picker';
+
+import { showDialog } from '@/device/dialogs';
+import type { DateChoice, PickDate, PickMedia, PickTime } from '@/device/pickers/types';
+
+type Choice = DateChoice & { mode: 'date' | 'time' };
+
+const picked = ({ mode, value, earliest, latest }: Choice) =>
+  new Promise<Date | undefined>((resolve) => {
+    if (Platform.OS === 'android') {
+      DateTimePickerAndroid.open({
+        mode,
+        value,
+        minimumDate: earliest,
+        maximumDate: latest,
+        is24Hour: false,
+        onChange: (event, date) => resolve(event.type === 'set' ? date : undefined),
+      });
+      return;
+    }
+    let chosen = value;
+    showDialog({
+      title: mode === 'date' ? 'Choose a day' : 'Choose a time',
+      body: () => (
+        <Wheels
+          mode={mode}
+          value={value}
+          earliest={earliest}
+          latest={latest}
+          onChange={(date) => (chosen = date)}
+        />
+      ),
+      buttons: [
+        { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
+        { text: 'Done', onPress: () => resolve(chosen) },
+      ],
+    });
+  });
+
+function Wheels({ mode, value, earliest, latest, onChange }: Choice & { onChange: (date: Date) => void }) {
+  const scheme = useColorScheme();
+  return (
+    <DateTimePicker
+      mode={mode}
+      display="spinner"
+      themeVariant={scheme === 'light' ? 'light' : 'dark'}
+      value={value}
+      minimumDate={earliest}
+      maximumDate={latest}
+      onChange={(_, date) => date && onChange(date)}
+    />
+  );
+}
+
+export const pickDate = ((choice) => picked({ ...choice, mode: 'date' })) satisfies PickDate;
+
+export const pickTime = (async ({ hour, minute }) => {
+  const value = new Date();
+  value.setHours(hour, minute, 0, 0);
+  const time = await picked({ value, mode: 'time' });
+  return time && { hour: time.getHours(), minute: time.getMinutes() };
+}) satisfies PickTime;
+
+const mediaTypes = { image: 'images', video: 'videos' } as const;
+
+export const pickMedia = (async ({ kinds, from = 'library', limit = 1 }) => {
+  const options: ImagePicker.ImagePickerOptions = {
+    mediaTypes: kinds.map((kind) => mediaTypes[kind]),
+    allowsMultipleSelection: limit > 1,
+    selectionLimit: limit,
+    quality: 0.9,
+  };
+  if (from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return 'denied';
+  const { assets } = await (from === 'camera'
+    ? ImagePicker.launchCameraAsync(options)
+    : ImagePicker.launchImageLibraryAsync(options));
+  return (assets ?? []).map((asset) => {
+    const kind = asset.type === 'video' ? ('video' as const) : ('image' as const);
+    return {
+      uri: asset.uri,
+      kind,
+      name: asset.fileName ?? asset.uri.split('/').pop() ?? kind,
+      mimeType: asset.mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg'),
+      size: asset.fileSize,
+      width: asset.width,
+      height: asset.height,
+      durationMs: asset.duration ?? undefined,
+    };
+  });
+}) satisfies PickMedia;
