@@ -30,7 +30,7 @@ export function SnapList<Item>({
   }));
 
   return (
-    <FlatList
+    <FlatList<Item>
       {...snapping}
       ref={list}
       style={[snapping.style, style]}
