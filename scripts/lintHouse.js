@@ -17,7 +17,7 @@ const floors = [
 ];
 
 // Tables and models that every floor may read.
-const open = /^src\/(providers\/[^/]+\/defines|v2\/models)/;
+const open = /^src\/(providers\/[^/]+\/(defines|constants)|v2\/models)/;
 
 const guests = [
   {
