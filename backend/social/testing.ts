@@ -63,39 +63,12 @@ const world = (): Record<string, Fields> => ({
 
 /** Every member gets a copy of the client, as if on a device of their own. */
 function loadClient() {
-  let client: unknown;
+  let client: typeof import('./wholeClient') | undefined;
   jest.isolateModules(() => {
-    client = {
-      ...require('../../social-client/Client'),
-      ...require('../../social-client/FeedRepository'),
-      ...require('../../social-client/PostRepository'),
-      ...require('../../social-client/CommentRepository'),
-      ...require('../../social-client/ReactionRepository'),
-      ...require('../../social-client/PollRepository'),
-      ...require('../../social-client/CommunityRepository'),
-      ...require('../../social-client/CategoryRepository'),
-      ...require('../../social-client/UserRepository'),
-      ...require('../../social-client/FileRepository'),
-      ...require('../../social-client/reports'),
-      ...require('../../social-client/getRole'),
-      ...require('../../social-client/firstDelivery'),
-      ...require('../../social-client/socialFileAddress'),
-    };
+    client = jest.requireActual('./wholeClient');
   });
-  return client as typeof import('../../social-client/Client') &
-    typeof import('../../social-client/FeedRepository') &
-    typeof import('../../social-client/PostRepository') &
-    typeof import('../../social-client/CommentRepository') &
-    typeof import('../../social-client/ReactionRepository') &
-    typeof import('../../social-client/PollRepository') &
-    typeof import('../../social-client/CommunityRepository') &
-    typeof import('../../social-client/CategoryRepository') &
-    typeof import('../../social-client/UserRepository') &
-    typeof import('../../social-client/FileRepository') &
-    typeof import('../../social-client/reports') &
-    typeof import('../../social-client/getRole') &
-    typeof import('../../social-client/firstDelivery') &
-    typeof import('../../social-client/socialFileAddress');
+  if (!client) throw new Error('The client did not load');
+  return client;
 }
 export type Member = ReturnType<typeof loadClient>;
 
