@@ -2,6 +2,8 @@ import type { CloudFunction } from '../types';
 
 import { account } from './account';
 import { catalogue } from './catalogue';
+import { homeFeed } from './homeFeed';
+import { journal } from './journal';
 import { lessons } from './lessons';
 
 /** Every cloud function under its full name. */
@@ -9,6 +11,8 @@ export const functions: Record<string, CloudFunction> = {
   ...account,
   ...lessons,
   ...catalogue,
+  ...homeFeed,
+  ...journal,
 };
 
 /** Those that answer without a sign-in too. */

@@ -70,9 +70,7 @@ export const lessons: Record<string, CloudFunction> = {
   }),
 
   getAllCollectionsForLessonIdSecondGen: (context, { lessonId }) => ({
-    data: catalogueOf(context)
-      .allGroups()
-      .filter(({ type, itemIds }) => type === 'collection' && itemIds.includes(lessonId)),
+    data: catalogueOf(context).groupsWith(String(lessonId)),
   }),
 
   getDailyKeloCollectionForLessonIdsSecondGen: (context, { lessonIds }) => {

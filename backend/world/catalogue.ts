@@ -1,6 +1,8 @@
 /** The catalogue as readers get it: lessons, groups and mentors, with what is worked out at each read. */
 import type { Entry, Fields, Store } from '../store';
 
+import { dayOf } from './days';
+
 export type Poll = { question: string; options: string[]; counts: number[]; total: number };
 
 export type Lesson = {
@@ -55,8 +57,9 @@ export type Author = {
 };
 
 const day = 24 * 3600_000;
+const machineZone = Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-const pictureAddress = (origin: string, path: unknown) =>
+export const pictureAddress = (origin: string, path: unknown) =>
   typeof path === 'string' && path
     ? `${origin}/pictures/${path.split('/').map(encodeURIComponent).join('/')}`
     : undefined;
@@ -96,6 +99,10 @@ export function createCatalogue(store: Store, now: () => number, origin: string)
     return newest && (newest.publishedAt ?? 0) > now() - day ? newest : undefined;
   }
 
+  /** Sessions belong to a day of this machine's calendar, on which they come out at midnight. */
+  const sessionOf = (date: string) =>
+    dailySessions().find(({ publishedAt = 0 }) => dayOf(publishedAt, machineZone) === date);
+
   const everyDaily = () =>
     store
       .list<Lesson>('lessons')
@@ -131,9 +138,18 @@ export function createCatalogue(store: Store, now: () => number, origin: string)
       : undefined;
   }
 
+  /** Published groups, oldest first. */
+  const allGroups = () =>
+    store
+      .list('contentGroups')
+      .filter(({ data }) => !data.removeFromSale && isOut(data as { publishedAt?: number }))
+      .map(toGroup)
+      .sort((a, b) => a.publishedAt - b.publishedAt);
+
   const groups = (ids: readonly string[]) => ids.map(group).filter((each) => each !== undefined);
 
   return {
+    now,
     lesson,
     lessons,
     isOut,
@@ -142,14 +158,18 @@ export function createCatalogue(store: Store, now: () => number, origin: string)
     everyDaily,
     dailySessions,
     todaysSession,
+    sessionOf,
     author,
-    /** Published groups, oldest first. */
-    allGroups: () =>
-      store
-        .list('contentGroups')
-        .filter(({ data }) => !data.removeFromSale && isOut(data as { publishedAt?: number }))
-        .map(toGroup)
-        .sort((a, b) => a.publishedAt - b.publishedAt),
+    allGroups,
+    everyLesson: () => store.list<Lesson>('lessons').map(({ id, data }) => ({ ...data, id })),
+    /** Collections that hold the lesson, oldest first: the first one plays. */
+    groupsWith: (lessonId: string) =>
+      allGroups().filter(({ type, itemIds }) => type === 'collection' && itemIds.includes(lessonId)),
+    /** A mentor's collections; the first is his main course, in the application's own order. */
+    groupsBy: (authorId: string) =>
+      allGroups()
+        .filter((each) => each.type === 'collection' && each.authorId === authorId && each.itemIds.length > 0)
+        .sort((a, b) => (a.id < b.id ? -1 : 1)),
     /** Mentors whom members may see: named, active, and out within a week. */
     visibleAuthors: () =>
       store

@@ -36,7 +36,6 @@ export type Profile = {
   currentPathId?: string;
   pathSelectedAt?: number;
   stats?: Stats;
-  // eslint-disable-next-line @typescript-eslint/no-explicit-any
   learningPaths?: any[];
   initialSurvey?: { id: string; completedAt: number };
 };
