@@ -1,7 +1,9 @@
 import { registerFonts } from '@/device/fonts';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
+import { getProfileByUserId } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { auth } from '@/services/firebase';
+import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
 
 /** What the first screen depends on. */
@@ -51,7 +53,15 @@ const ignored = () => undefined;
 /** Who is signed in, and whether their onboarding is still to be finished. Never fails. */
 export async function readSession(): Promise<Session> {
   const session: Session = { shouldOnboard: false };
-  await runPrepareStep('authStateReady', () => auth().authStateReady(), SIGNED_IN_LIMIT_MS).catch(ignored);
+  try {
+    await runPrepareStep('authStateReady', () => auth().authStateReady(), SIGNED_IN_LIMIT_MS);
+    const user = auth().currentUser;
+    if (!user) return session;
+    const profile = await runPrepareStep('getProfileByUserId', () => getProfileByUserId(user.uid));
+    session.initialUser = isProjectError(profile) || !profile.id ? null : profile;
+  } catch (error) {
+    log('Failed to resume session for current user at RootComponent. Details:', error);
+  }
   return session;
 }
 

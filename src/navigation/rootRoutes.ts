@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { comingSoon } from '@/navigation/comingSoon';
@@ -15,7 +15,7 @@ import {
 export type RootRoute = {
   name: RootRouteName;
   options: StackNavigationOptions;
-   
+
   screen: ComponentType<any>;
   /**
    * Who may open the screen by its address in the browser. Without it the screen has none: it needs a record,
@@ -32,7 +32,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'Onboarding',
     options: pushAnimationOptions,
-    screen: comingSoon('Sign-in'),
+    screen: lazy(() => import('@/screens/Early/EarlySignIn')),
     address: {
       for: 'visitor',
       nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
@@ -44,7 +44,12 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: comingSoon('Tabs'),
     address: { for: 'member', nested: ['Home', 'Library', 'Experts', 'Journal', 'Network'] },
   },
-  { name: 'RedesignPreview', options: crossFadeIn, screen: comingSoon('Home'), address: member },
+  {
+    name: 'RedesignPreview',
+    options: crossFadeIn,
+    screen: lazy(() => import('@/screens/Early/EarlyHome')),
+    address: member,
+  },
   { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },
   { name: 'Account', options: pushAnimationOptions, screen: comingSoon('Account'), address: member },
   { name: 'JournalForm', options: modalAnimationOptions, screen: comingSoon('Journal form') },

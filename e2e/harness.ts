@@ -1,0 +1,137 @@
+/**
+ * Roads: what a person does with the application, walked in a real browser at the size of a phone.
+ *
+ * Each file `e2e/<what it is about>.road.ts` holds a few of them:
+ *
+ *   import { road } from './harness';
+ *
+ *   road('a saved note is there after a reload', { scenario: 'new-member' }, async ({ page, signIn }) => {
+ *     await signIn('Iris Tavenor');
+ *     await page.getByRole('button', { name: 'Take note' }).click();
+ *     ...
+ *   });
+ *
+ * - A file has a backend and a browser of its own, so files run side by side. Every road in it starts from a
+ *   fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
+ * - `backend` is in the same process: `backend.switches.set('offline', true)`, `backend.clock.set(...)`,
+ *   `backend.store.get('profiles/member-new')`, `backend.recorded()`.
+ * - Find things as a person does: by role and name, or by their text. Wait for what shows up
+ *   (`await page.getByText('Saved').waitFor()`), never for a time.
+ * - An error that the page doesn't catch fails the road. A failed road leaves a picture in `.kelo/roads/`.
+ *
+ * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser.
+ */
+import { mkdirSync } from 'fs';
+import { join } from 'path';
+import { after, test } from 'node:test';
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+
+import { startBackend, type Backend } from '../backend/startBackend';
+import type { Scenario } from '../backend/types';
+
+export const NOW = Date.parse('2027-03-19T10:00:00Z');
+const PATIENCE_MS = 15_000;
+const pictures = join(__dirname, '..', '.kelo', 'roads');
+
+export type Road = {
+  page: Page;
+  /** For a second window, or for what belongs to the device: `context.setOffline(true)`. */
+  context: BrowserContext;
+  backend: Backend;
+  /** Opens the application signed out and signs in with this person's Google account. */
+  signIn: (name: string) => Promise<void>;
+  /** A page on another, empty device. */
+  otherDevice: () => Promise<Page>;
+};
+
+export type RoadOptions = {
+  scenario?: Scenario;
+  /** Where the road starts; "/" unless given. */
+  address?: string;
+  /** Lets the browser keep the build's files, for what is tried without a connection. */
+  keepsFiles?: boolean;
+};
+
+let running: Promise<{ backend: Backend; browser: Browser }> | undefined;
+
+async function start() {
+  const staticDir = process.env.KELO_BUILD ?? join(__dirname, '..', '.kelo', 'preview');
+  const [backend, browser] = await Promise.all([
+    startBackend({ staticDir, now: NOW }),
+    chromium.launch({ executablePath: process.env.CHROMIUM, headless: !process.env.HEADED }),
+  ]);
+  return { backend, browser };
+}
+
+after(async () => {
+  const { backend, browser } = (await running) ?? {};
+  await browser?.close();
+  await backend?.close();
+});
+
+/** Moves the page's clock beside the backend's. A text: what the compiler adds to functions is unknown in a page. */
+const shiftClock = (shift: number) => `{
+  const Real = Date;
+  Date = class extends Real {
+    constructor(...given) {
+      if (given.length) super(...given);
+      else super(Real.now() + ${shift});
+    }
+    static now() {
+      return Real.now() + ${shift};
+    }
+  };
+}`;
+
+export function road(name: string, options: RoadOptions, walk: (road: Road) => Promise<void>) {
+  test(name, async () => {
+    const { backend, browser } = await (running ??= start());
+    backend.reset({ scenario: options.scenario ?? 'established', now: NOW });
+    const contexts: BrowserContext[] = [];
+    const errors: string[] = [];
+
+    async function newDevice() {
+      const context = await browser.newContext({
+        baseURL: backend.url,
+        viewport: { width: 390, height: 844 },
+        hasTouch: true,
+        timezoneId: 'UTC',
+        locale: 'en-US',
+        colorScheme: 'dark',
+        serviceWorkers: options.keepsFiles ? 'allow' : 'block',
+      });
+      contexts.push(context);
+      context.setDefaultTimeout(PATIENCE_MS);
+      await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
+      const page = await context.newPage();
+      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+      return page;
+    }
+
+    const page = await newDevice();
+    try {
+      await page.goto(options.address ?? '/');
+      await walk({
+        page,
+        context: contexts[0],
+        backend,
+        signIn: (person) => signIn(page, person),
+        otherDevice: newDevice,
+      });
+      if (errors.length) throw new Error(`The page failed: ${errors.join('\n')}`);
+    } catch (error) {
+      mkdirSync(pictures, { recursive: true });
+      const picture = join(pictures, `${name.replace(/[^\w]+/g, '-')}.png`);
+      await page.screenshot({ path: picture }).catch(() => {});
+      (error as Error).message += `\nPicture: ${picture}${errors.length ? `\n${errors.join('\n')}` : ''}`;
+      throw error;
+    } finally {
+      await Promise.all(contexts.map((context) => context.close()));
+    }
+  });
+}
+
+export async function signIn(page: Page, person: string) {
+  await page.getByRole('button', { name: person }).click();
+  await page.waitForURL('**/RedesignPreview');
+}

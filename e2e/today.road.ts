@@ -1,0 +1,7 @@
+import { road } from './harness';
+
+road('a member signs in and hears today’s session', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.getByRole('button', { name: 'Play' }).click();
+  await page.getByText('2 s').waitFor();
+});
