@@ -146,6 +146,8 @@ export type SectionSeed = {
   authorCategories?: { id: string; name: string }[];
   /** Groups by key, in order; lists that depend on the member leave it out. */
   groupIds?: string[];
+  /** Lessons that stand before the groups, each as a card of its own. */
+  lessonIds?: string[];
   /** Entries a page; without it the whole list is one page. */
   pageSize?: number;
   /** Entries at most, for lists that depend on the member. */

@@ -1,5 +1,5 @@
-import type { BuildWorld } from '../types';
 import type { Fields } from '../store';
+import type { BuildWorld } from '../types';
 
 import { authorDocuments } from './authors';
 import { groupSeeds } from './contentGroups';
@@ -7,7 +7,12 @@ import { createDays } from './days';
 import { goalDocuments } from './goals';
 import { lessonSeeds } from './lessons';
 import { memberSeeds } from './members';
+import { boardRecords, clipRecords } from './mentors';
 import { peopleFor } from './people';
+import { questionRecords } from './questions';
+import { commonRecords } from './statistics';
+import { surveys } from './surveys';
+import { tabRecords } from './tabs';
 
 /** Puts records into a collection. */
 const into = (collection: string, records: Record<string, Fields>) =>
@@ -18,6 +23,7 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
   const days = createDays(now);
   const { lessons, plays } = lessonSeeds(days);
   const members = memberSeeds(days, lessons);
+  const checkIns = Object.keys(members.records).filter((path) => path.startsWith('diagnostics/')).length;
   return {
     people: peopleFor(scenario),
     documents: {
@@ -27,7 +33,16 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
       ...goalDocuments(),
       ...members.documents,
     },
-    records: { ...into('plays', plays), ...members.records },
+    records: {
+      ...into('plays', plays),
+      ...into('questions', questionRecords(days)),
+      ...into('surveys', surveys as unknown as Record<string, Fields>),
+      ...boardRecords(),
+      ...clipRecords(),
+      ...tabRecords(),
+      ...commonRecords(days, checkIns),
+      ...members.records,
+    },
     social: {},
   };
 };

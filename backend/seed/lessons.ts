@@ -118,6 +118,10 @@ function courseSeeds(days: Days): LessonSeed[] {
         const plays: Partial<PlaysRecord> = {};
         if (group === 'course-offers') plays.plays = between(key, 2400, 3100);
         if (group === 'course-listening') plays.plays = 0;
+        // Mentors with a short film are shown in the order of their plays: Maya, Celia, Hugo.
+        if (group === 'course-calm') plays.plays = between(key, 620, 980);
+        if (group === 'course-energy') plays.plays = between(key, 900, 1150);
+        if (group === 'course-kitchen') plays.plays = between(key, 210, 480);
         if (group === 'path-money') Object.assign(plays, moneyMembers(index));
         return {
           key,
