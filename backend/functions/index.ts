@@ -2,6 +2,7 @@ import type { CloudFunction } from '../types';
 
 import { account } from './account';
 import { catalogue } from './catalogue';
+import { growth } from './growth';
 import { homeFeed } from './homeFeed';
 import { journal } from './journal';
 import { lessons } from './lessons';
@@ -13,6 +14,7 @@ export const functions: Record<string, CloudFunction> = {
   ...catalogue,
   ...homeFeed,
   ...journal,
+  ...growth,
 };
 
 /** Those that answer without a sign-in too. */
