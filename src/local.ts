@@ -21,6 +21,7 @@ export function localSettings(setting: string) {
       apiKey: 'local',
       projectId: project,
       appId: '1:1:web:1',
+      measurementId: undefined,
       authAddress: address,
       documentsAddress: address,
       functionsAddress: `${address}/${project}/europe-west1`,

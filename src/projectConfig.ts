@@ -53,6 +53,7 @@ export const ProjectConfig = {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
     projectId,
     appId: process.env.EXPO_PUBLIC_FIREBASE_APP_ID ?? '',
+    measurementId: process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID,
     /** Left out: the hosted ones. */
     authAddress: undefined,
     documentsAddress: undefined,

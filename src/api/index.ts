@@ -29,7 +29,7 @@ const slots = createSlots(3, BUDGET_MS);
 export type Generation = 'SecondGen' | 'ThirdGen';
 
 /** The usual form of an answer; some functions put their members beside `data`. */
- 
+
 export type CloudFunctionResponse<T = any> = {
   data?: T;
   preSignedUrls?: Record<string, unknown>;

@@ -10,12 +10,12 @@ function once<T>(make: () => T) {
   return () => (made ??= { value: make() }).value;
 }
 
-const app = once(() => {
+export const app = once(() => {
   if (missingSettings.length) throw new Error(`These settings are missing: ${missingSettings.join(', ')}`);
   // The database's client logs a failed request with its whole content, a member's journal included.
   setLogLevel('silent');
-  const { apiKey, projectId, appId } = ProjectConfig.firebase;
-  return initializeApp({ apiKey, projectId, appId });
+  const { apiKey, projectId, appId, measurementId } = ProjectConfig.firebase;
+  return initializeApp({ apiKey, projectId, appId, measurementId });
 });
 
 export const auth = once(() => {

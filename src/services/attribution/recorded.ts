@@ -1,0 +1,8 @@
+import { recorded } from '../recorder';
+import type { Attribution } from './types';
+
+export const recordedAttribution = recorded<Attribution>('appsflyer', [
+  'start',
+  'logEvent',
+  'setCustomerUserId',
+]);

@@ -1,0 +1,13 @@
+/** A link that the attribution service has resolved; `status` is "FOUND" when there is one. */
+export type AttributionLink = { status?: string; data?: Record<string, unknown> };
+
+/** Where members come from (AppsFlyer). */
+export type Attribution = {
+  /** Listen for links first: they may arrive at once. */
+  start: () => Promise<void>;
+  logEvent: (name: string, values: Record<string, unknown>) => Promise<void>;
+  setCustomerUserId: (userId: string) => Promise<void>;
+};
+
+/** Gives the release. */
+export type ListenForLinks = (listener: (link: AttributionLink) => void) => () => void;

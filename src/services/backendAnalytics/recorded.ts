@@ -1,0 +1,8 @@
+import { recorded } from '../recorder';
+import type { BackendAnalytics } from './types';
+
+export const recordedBackendAnalytics = recorded<BackendAnalytics>('firebase-analytics', [
+  'logEvent',
+  'setUserId',
+  'setUserProperty',
+]);

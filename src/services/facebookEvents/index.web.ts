@@ -1,0 +1,3 @@
+import { recordedFacebookEvents } from './recorded';
+
+export const facebookEvents = recordedFacebookEvents;

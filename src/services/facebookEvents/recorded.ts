@@ -1,0 +1,10 @@
+import { recorded } from '../recorder';
+import type { FacebookEvents } from './types';
+
+export const recordedFacebookEvents = recorded<FacebookEvents>('facebook', [
+  'start',
+  'setUserId',
+  'setUserEmail',
+  'logCompletedRegistration',
+  'fetchInstallLink',
+]);

@@ -1,0 +1,10 @@
+import { recorded } from '../recorder';
+import type { LinkService } from './types';
+
+export const recordedLinkService = recorded<LinkService>('branch', [
+  'setIdentity',
+  'logOut',
+  'open',
+  'setConsent',
+  'logEvent',
+]);

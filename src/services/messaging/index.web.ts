@@ -1,0 +1,3 @@
+import { recordedMessaging } from './recorded';
+
+export const messaging = recordedMessaging;

@@ -1,0 +1,10 @@
+import { recorded } from '../recorder';
+import type { ProductAnalytics } from './types';
+
+export const recordedProductAnalytics = recorded<ProductAnalytics>('mixpanel', [
+  'identify',
+  'track',
+  'setPerson',
+  'addToPersonList',
+  'reset',
+]);
