@@ -1,0 +1,94 @@
+import { use, useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
+import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { watchAppPresence } from '@/device/appState';
+import { useStable } from '@/hooks/useStable';
+import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates';
+import { auth } from '@/services/firebase';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
+import { useStore } from '@/utils/createStore';
+import { getProjectErrorForCode } from '@/utils/errors';
+import { createProfile } from './createProfile';
+
+function getUserDetails() {
+  const user = auth().currentUser;
+  return user && { email: user.email ?? '', id: user.uid };
+}
+
+export function ProfileProvider({ children }: PropsWithChildren) {
+  const analytics = use(AnalyticsContext);
+  const tabsData = use(TabsDataContext);
+  const { showToast } = use(ToastContext);
+  const { getWeeklyStrategicRepsTarget } = use(RemoteConfigContext);
+  // Playback counts reps, and the profile is made with what playback knows.
+  const countRep = useRef<(lessonId: string) => void>(undefined);
+  const playback = useProviderPlaybackStates((lessonId) => countRep.current?.(lessonId));
+  const helpers = {
+    sendEvent: useStable(analytics.sendEvent),
+    setUserProperty: useStable(analytics.setUserProperty),
+    updateFirstInteractionProperties: useStable(analytics.updateFirstInteractionProperties),
+    refreshData: useStable(tabsData.refreshData),
+    clearTabsData: useStable(tabsData.clearTabsData),
+    showToast: useStable(showToast),
+    weeklyTarget: useStable(getWeeklyStrategicRepsTarget),
+    setPlaybackStates: playback.setPlaybackStatesForProfile,
+    playbackStates: () => playback.playbackStatesRef.current,
+    userId: () => auth().currentUser?.uid,
+  };
+  const [profile] = useState(() => createProfile(helpers));
+  const currentProfile = useStore(profile.store, (state) => state.currentProfile);
+  const previousProfile = useStore(profile.store, (state) => state.previousProfile);
+  const weeklyReps = useStore(profile.store, (state) => state.weeklyReps);
+
+  useEffect(() => {
+    countRep.current = profile.operations.incrementWeeklyReps;
+    return profile.start();
+  }, [profile]);
+  useEffect(
+    () => watchAppPresence((presence) => presence === 'active' && profile.syncWeeklyReps()),
+    [profile],
+  );
+
+  // A change that waited for a connection was shown as saved.
+  const tellRefused = useEffectEvent((path: string) => {
+    if (path !== `profiles/${profile.ref.current?.id}`) return;
+    profile.operations.refreshProfile('writeRefused');
+    showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+  });
+  useEffect(() => WRITE_REFUSED_EVENT.listen(({ write }) => tellRefused(write.path)), []);
+
+  const value: ProfileContextValue = {
+    ...profile.operations,
+    currentProfile,
+    currentProfileRef: profile.ref,
+    previousProfile,
+    weeklyReps,
+    getUserDetails,
+    playbackStates: playback.playbackStates,
+    playbackStatesObjectRef: playback.playbackStatesObjectRef,
+    getPlaybackStateByContentId: playback.getPlaybackStateByContentId,
+    async initializePlaybackState(lesson, collection) {
+      const member = profile.ref.current;
+      if (await playback.initializePlaybackStateWithProfile(lesson, collection, member))
+        helpers.refreshData('initializePlaybackState', true);
+      return playback.getPlaybackStateByContentId(lesson.id);
+    },
+    async updatePlaybackState(content, progress, totalLength, contentGroup, learningPath) {
+      const hasFinished = await playback.updatePlaybackStateWithProfile(
+        content,
+        progress,
+        totalLength,
+        contentGroup,
+        learningPath,
+        profile.ref.current,
+      );
+      if (!hasFinished) return;
+      profile.operations.refreshProfile('finishedLessonOrCollection');
+      helpers.refreshData('updatePlaybackState', true);
+    },
+  };
+  return <ProfileContext value={value}>{children}</ProfileContext>;
+}

@@ -1,0 +1,23 @@
+import type { Profile } from '@/api/profile/types';
+import { FORMATTED_VERSION, SHORT_VERSION } from '@/constants';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { clock } from '@/utils/clock';
+import { getWeekStart, isOfWeek } from './weeks';
+
+/** What analytics knows of the member, each time a profile is set. */
+export function userTraits(profile: Profile) {
+  const { targetCampaign, lastCampaign, campaigns, stats, weeklyReps, lessonFavorites } = profile;
+  const repsCount = isOfWeek(weeklyReps, getWeekStart(clock.now())) ? weeklyReps.count : 0;
+  return [
+    TRAITS.patch_version(FORMATTED_VERSION),
+    TRAITS.kelo_app_version(SHORT_VERSION),
+    targetCampaign && TRAITS.sign_up_campaign(targetCampaign),
+    lastCampaign && TRAITS.last_campaign(lastCampaign),
+    Array.isArray(campaigns) && TRAITS.campaigns(campaigns),
+    TRAITS.daily_lessons(stats.finishedDailyLessons),
+    TRAITS.total_sessions(stats.finishedContent),
+    TRAITS.longest_streak(stats.longestStreak),
+    TRAITS.weekly_reps_count(repsCount),
+    TRAITS.favorites_count(lessonFavorites.length),
+  ].filter((trait) => !!trait);
+}
