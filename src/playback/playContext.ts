@@ -1,0 +1,30 @@
+import { getContentGroupById } from '@/api/contentGroup';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { getLessonsByIds } from '@/api/lessons';
+import type { Lesson } from '@/api/lessons/types';
+
+/** What a redesigned player plays within. Lessons come in the collection's order. */
+export type PlayContext = { contentGroup: ContentGroup; lessons?: Lesson[] };
+
+/** The course around a lesson. Questions and answers stand alone and are left out of everybody else's queue. */
+export function buildPlayQueue(
+  lesson?: Lesson,
+  playContext?: PlayContext,
+): { queue: Lesson[]; index: number } {
+  const lessons = playContext?.lessons ?? [];
+  if (!lesson || !lessons.length) return { queue: [], index: -1 };
+  if (lesson.isQuestionAndAnswer) return { queue: [lesson], index: 0 };
+  const queue = lessons.filter(({ isQuestionAndAnswer }) => !isQuestionAndAnswer);
+  return { queue, index: queue.findIndex(({ id }) => id === lesson.id) };
+}
+
+/** Takes a read of the group that is under way already. Fails when that read does. */
+export async function resolvePlayContext(
+  contentGroupId: string,
+  contentGroupRead?: Promise<ContentGroup | undefined>,
+): Promise<PlayContext | undefined> {
+  const contentGroup = await (contentGroupRead ?? getContentGroupById(contentGroupId));
+  if (!contentGroup?.itemIds?.length) return undefined;
+  const lessons = await getLessonsByIds(contentGroup.itemIds, async () => {});
+  return lessons.length ? { contentGroup, lessons } : undefined;
+}

@@ -1,0 +1,18 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+
+/** What both redesigned players give their screen. Times in seconds. */
+export type RealPlayback = {
+  /** "playing": the lesson was started. Whether it is heard at this moment is `isPlaying`. */
+  status: 'idle' | 'resolving' | 'playing' | 'error';
+  isEnded: boolean;
+  isPlaying: boolean;
+  position: number;
+  duration: number;
+  play: () => void;
+  pause: () => void;
+  seekTo: (seconds: number) => void;
+  /** What the lesson plays within, once that is known. */
+  collection?: ContentGroup;
+  rate: number;
+  cycleRate: () => void;
+};

@@ -1,0 +1,49 @@
+import { useContext } from 'react';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson, MediaType } from '@/api/lessons/types';
+import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { getPermAudioFilePath, getPermVideoFilePath } from '@/device/files/permFiles';
+import { findLessonCollection } from './lessonCollections';
+
+const prefetches = new Map<string, Promise<void>>();
+
+const pathsOf = ({ id, audioStreamPath, videoStreamPath }: Lesson) => ({
+  id,
+  audioStreamPath,
+  videoStreamPath,
+});
+
+/** Answers, before a lesson plays: within which collection, and from what address. */
+export function useLessonPlaybackResolver() {
+  const { getSignedUrlsObjectForId, fetchAndUpdateSignedUrls } = useContext(SignedUrlContext);
+  const { isLessonDownloaded } = useContext(DownloadContentContext);
+  const { tabsData } = useContext(TabsDataContext);
+
+  const resolveCollection = (lesson: Lesson, given?: ContentGroup) =>
+    findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[]);
+
+  /** Starts a fetch of the lesson's addresses, so that it runs beside whatever comes first. */
+  function prefetchSignedUrl(lesson: Lesson) {
+    if (getSignedUrlsObjectForId(lesson.id) || prefetches.has(lesson.id)) return;
+    const fetching = fetchAndUpdateSignedUrls([pathsOf(lesson)])
+      .catch(() => {})
+      .finally(() => prefetches.delete(lesson.id));
+    prefetches.set(lesson.id, fetching);
+  }
+
+  async function resolveContentUrl(lesson: Lesson, collection: ContentGroup | undefined, kind: MediaType) {
+    if (collection && isLessonDownloaded(collection.id, lesson.id)) {
+      const getPath = kind === 'video' ? getPermVideoFilePath : getPermAudioFilePath;
+      return { contentUrl: getPath(collection.id, lesson.id) as string | undefined, isDownloaded: true };
+    }
+    await prefetches.get(lesson.id);
+    if (!getSignedUrlsObjectForId(lesson.id))
+      await fetchAndUpdateSignedUrls([pathsOf(lesson)]).catch(() => {});
+    const urls = getSignedUrlsObjectForId(lesson.id);
+    return { contentUrl: kind === 'video' ? urls?.videoUrl : urls?.audioUrl, isDownloaded: false };
+  }
+
+  return { resolveCollection, prefetchSignedUrl, resolveContentUrl };
+}
