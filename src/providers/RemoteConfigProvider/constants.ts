@@ -80,10 +80,10 @@ const circle = (id: string, title: string, subtitle: string, icon: string) => ({
   icon: `onboarding/${icon}.jpg`,
 });
 const networkCircles = [
-  circle('community-mind', 'Getting Started With Kelo', 'Mindset & Performance', 'getting_started_with_kelo'),
-  circle('community-careers', 'Founder/Owner Grind', 'Business Growth', 'founder_owner_grind'),
-  circle('community-freedom', 'Tax & Wealth Management', 'Money & Life', 'tax_and_wealth_management'),
-  circle('community-money', 'Vetted Recommendations', 'Investment Strategy', 'vetted_recommendations'),
+  circle('community-peer-1', 'Getting Started With Kelo', 'Mindset & Performance', 'getting_started_with_kelo'),
+  circle('community-peer-1', 'Founder/Owner Grind', 'Business Growth', 'founder_owner_grind'),
+  circle('community-peer-2', 'Tax & Wealth Management', 'Money & Life', 'tax_and_wealth_management'),
+  circle('community-peer-3', 'Vetted Recommendations', 'Investment Strategy', 'vetted_recommendations'),
 ];
 
 const questionStep = (title: string, options: string[], image: string) => ({
