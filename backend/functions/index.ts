@@ -6,6 +6,8 @@ import { growth } from './growth';
 import { homeFeed } from './homeFeed';
 import { journal } from './journal';
 import { lessons } from './lessons';
+import { surveys } from './surveys';
+import { tabs } from './tabs';
 
 /** Every cloud function under its full name. */
 export const functions: Record<string, CloudFunction> = {
@@ -15,6 +17,8 @@ export const functions: Record<string, CloudFunction> = {
   ...homeFeed,
   ...journal,
   ...growth,
+  ...surveys,
+  ...tabs,
 };
 
 /** Those that answer without a sign-in too. */

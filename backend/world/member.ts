@@ -2,6 +2,8 @@
 import type { MemberRecord, VoteRecord } from '../records';
 import type { Store } from '../store';
 
+import type { GrowthPath } from './growthPaths';
+
 export type PlaybackState = {
   createdAt: number;
   updatedAt: number;
@@ -36,7 +38,7 @@ export type Profile = {
   currentPathId?: string;
   pathSelectedAt?: number;
   stats?: Stats;
-  learningPaths?: any[];
+  learningPaths?: GrowthPath[];
   initialSurvey?: { id: string; completedAt: number };
 };
 

@@ -5,6 +5,7 @@ import type { Clock } from '../types';
 
 import { changeActivity } from './activity';
 import { dayOf } from './days';
+import type { Profile } from './member';
 
 type Score = { lessonId: string; userId: string; action: string };
 
@@ -42,6 +43,10 @@ export function noteWrite(store: Store, clock: Clock, path: string, before?: Fie
     isLesson(store, score.lessonId)
   )
     notePlay(store, clock, path, score);
+  // Whoever takes the first survey again begins with a clean sheet.
+  const survey = (before as Profile | undefined)?.initialSurvey;
+  if (/^profiles\/[^/]+$/.test(path) && survey && !after?.initialSurvey)
+    store.delete(`${path}/surveys/${survey.id}`);
 }
 
 export const isLesson = (store: Store, id: unknown): id is string =>

@@ -1,0 +1,74 @@
+import type { SectionSeed, TabRecord } from '../records';
+import { Refusal } from '../types';
+import type { CloudFunction, FunctionContext } from '../types';
+import { favoriteCards, lessonsIn, savedGroups, sectionInTab, sectionPage } from '../world/sections';
+import type { SectionWorld } from '../world/sections';
+
+import { journalOf } from './journal';
+import { catalogueOf, memberIn, signedUrls } from './tools';
+
+const worldOf = (context: FunctionContext): SectionWorld => ({
+  store: context.store,
+  uid: context.uid,
+  catalogue: catalogueOf(context),
+  member: memberIn(context),
+  journal: journalOf(context),
+  updateDemanded: context.switches.on('force-update'),
+});
+
+const tabsOf = ({ store }: FunctionContext) =>
+  [...store.list<TabRecord>('tabs')].sort((a, b) => a.data.sortIndex - b.data.sortIndex);
+
+/** The application sends a section as it holds it; here it stands for its key alone. */
+function storedSection(context: FunctionContext, sent?: { key?: unknown }): SectionSeed | undefined {
+  return tabsOf(context)
+    .flatMap(({ data }) => data.sections)
+    .find(({ key }) => key === sent?.key);
+}
+
+const section = (type: string, title: string, cellType: string, list: unknown[]) => ({
+  type,
+  key: `favorites-${type}`,
+  title,
+  sortIndex: type === 'favorites' ? 1 : 2,
+  style: { cellType },
+  list,
+  pagination: { size: Math.max(20, list.length), offset: list.length, canLoadMore: false },
+});
+
+export const tabs: Record<string, CloudFunction> = {
+  getAppDataSecondGen: (context) => {
+    const world = worldOf(context);
+    const configuration = tabsOf(context).map(({ id, data }) => ({
+      tab: id,
+      sections: data.sections.map((each) => sectionInTab(world, each)),
+    }));
+    const lessons = lessonsIn(configuration.flatMap(({ sections }) => sections));
+    return { configuration: { configuration }, preSignedUrls: signedUrls(context.sign, lessons) };
+  },
+
+  getFavoriteContentSecondGen: (context) => {
+    const world = worldOf(context);
+    const data = [
+      section('favorites', 'Favourite sessions', 'simpleCard', favoriteCards(world)),
+      section('savedContentGroups', 'Saved collections', 'simpleCard', savedGroups(world)),
+    ];
+    return { data, preSignedUrls: signedUrls(context.sign, lessonsIn(data)) };
+  },
+
+  getSectionsDataSecondGen: (context, { sections }) => {
+    const world = worldOf(context);
+    const known = (Array.isArray(sections) ? sections : []).flatMap(
+      (each) => storedSection(context, each) ?? [],
+    );
+    return { data: known.map((each) => sectionInTab(world, each)) };
+  },
+
+  getSeeAllDataSecondGen: (context, request) => {
+    const found = storedSection(context, request.section);
+    if (!found) throw new Refusal('generic', 'There is no such section');
+    const { offset } = request.section.pagination ?? {};
+    const data = sectionPage(worldOf(context), found, Number.isInteger(offset) && offset > 0 ? offset : 0);
+    return { data, preSignedUrls: signedUrls(context.sign, lessonsIn([data])) };
+  },
+};
