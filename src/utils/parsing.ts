@@ -59,3 +59,9 @@ export const removeUndefinedFieldsFromArray = <T extends object>(list: T[]) =>
 // Dates and database values are records too, but must stay what they are.
 const isPlain = (value: unknown): value is object =>
   isRecord(value) && Object.getPrototypeOf(value) === Object.prototype;
+
+const LAST = 1000;
+/** Records without a place of their own come last. */
+export const sortIndexOf = (value: unknown) => (Number.isInteger(value) ? (value as number) : LAST);
+export const bySortIndex = (one: { sortIndex: number }, other: { sortIndex: number }) =>
+  one.sortIndex - other.sortIndex;

@@ -99,6 +99,7 @@ export function validateRecordObject(schema: RecordSchema, value: unknown, label
     failure = error;
   }
   log('[PARSER]', `${prefix}Error processing object`, ...(failure ? [failure] : []));
-  log('[PARSER]', `${prefix}PAYLOAD:`, value);
+  // Names only: the values may be what a member wrote.
+  log('[PARSER]', `${prefix}PAYLOAD:`, isRecord(value) ? Object.keys(value) : typeof value);
   return false;
 }

@@ -1,0 +1,25 @@
+import { isRecord, schemaRules, ValidationFailure, type RecordSchema, type Rule } from '@/utils/validation';
+import { QUESTION_TYPE } from './constants';
+
+const { stringRequired, arrayRequiredOf, arrayOptionalNullableOf, record } = schemaRules;
+
+/** A reflection is made of its quote. */
+const quoteInfo: Rule = (value, at, question) => {
+  if (
+    question.type === 'reflection' &&
+    !(isRecord(value) && typeof value.quoteText === 'string' && value.quoteText)
+  )
+    throw new ValidationFailure(`${at}: quote info is not valid`);
+};
+
+const DailyJournalQuestionSchema: RecordSchema = {
+  key: stringRequired,
+  type: schemaRules.stringRequiredOneOf(QUESTION_TYPE),
+  text: stringRequired,
+  extraData: quoteInfo,
+  responses: arrayRequiredOf(record({ key: stringRequired })),
+};
+
+export const JournalAndReflectionDataSchema: RecordSchema = {
+  questions: arrayOptionalNullableOf(record(DailyJournalQuestionSchema)),
+};

@@ -1,0 +1,51 @@
+import { executeCloudFunction } from '@/api';
+import { written } from '@/api/documents';
+import { getAllFamousPeople } from '@/api/famousPeople';
+import { getAllGoals } from '@/api/goals';
+import { getAllPillars } from '@/api/pillars';
+import { reader } from '@/api/reader';
+import { dropField, mergeDocument, updateDocument } from '@/services/documents';
+import { isProjectError } from '@/utils/errors';
+import { processOnboardingSurveyData } from './onboardingData';
+import { parseSurvey } from './parser';
+import type { QuestionAnswers } from './types';
+
+/** What could not be read is an empty list in it. */
+export const getOnboardingSurveyData = reader(
+  '[API] getOnboardingPillarGoalsPersonsData error',
+  undefined,
+  async () => {
+    const [goals, pillars, famousPeople] = await Promise.all([
+      getAllGoals(),
+      getAllPillars(),
+      getAllFamousPeople(),
+    ]);
+    return processOnboardingSurveyData({ goals, pillars, famousPeople });
+  },
+);
+
+/** The first survey, with the member's answers. */
+export const getOnboardingSurvey = reader('[API] getOnboardingSurvey error', undefined, async () => {
+  const answer = await executeCloudFunction('getOnboardingSurvey');
+  return isProjectError(answer) ? answer : parseSurvey(answer?.data?.survey);
+});
+
+/** Gives an error when the answers were not taken. */
+export async function submitOnboardingPrefilledSurveyResults(answers: QuestionAnswers) {
+  const answer = await executeCloudFunction('submitOnboardingPrefilledSurveyResults', { answers });
+  return isProjectError(answer) ? answer : undefined;
+}
+
+type SurveyDocument = { id: string; answers?: QuestionAnswers; startedAt?: number; completedAt?: number };
+
+/** Adds to what is stored of the survey: one answer at a time. Gives an error when it was refused. */
+export const saveResultForQuestion = (profileId: string, survey: SurveyDocument) =>
+  written('[API] saveResultForQuestion error', () =>
+    mergeDocument(`profiles/${profileId}/surveys/${survey.id}`, survey),
+  );
+
+/** Lets a tester take the first survey again. */
+export const resetInitialSurvey = (profileId: string) =>
+  written('[API] resetInitialSurvey error', () =>
+    updateDocument(`profiles/${profileId}`, { initialSurvey: dropField() }),
+  );
