@@ -19,6 +19,12 @@ const cover: Painter = (canvas, random, path) => {
   pick(random, scenes)(canvas, palette, random, unit(canvas));
 };
 
+/** A person looks the same in every folder: the first name decides. */
+const person: Painter = (canvas, _, path) => {
+  const [firstName] = (path.split('/').at(-1) ?? path).split(/[-.]/);
+  portrait(canvas, createRandom(firstName), firstName);
+};
+
 const backdrop: Painter = (canvas, random, path) =>
   background(canvas, paletteFor(path, random), random, unit(canvas));
 
@@ -39,7 +45,7 @@ const kinds: Record<string, Kind> = {
   cover: { size: [800, 800], paint: cover },
   wide: { size: [800, 600], paint: cover },
   tall: { size: [600, 800], paint: cover },
-  portrait: { size: [600, 600], paint: portrait },
+  portrait: { size: [600, 600], paint: person },
   pillar: { size: [480, 480], paint: pillar },
   background: { size: [480, 860], paint: backdrop },
 };

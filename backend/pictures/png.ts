@@ -1,9 +1,6 @@
-import { promisify } from 'util';
-import { crc32, deflate } from 'zlib';
+import { crc32, deflateSync } from 'zlib';
 
 import type { Canvas } from './canvas';
-
-const pack = promisify<Buffer, { level: number }, Buffer>(deflate);
 
 function chunk(type: string, data: Buffer) {
   const body = Buffer.concat([Buffer.from(type), data]);
@@ -13,7 +10,7 @@ function chunk(type: string, data: Buffer) {
   return Buffer.concat([frame.subarray(0, 4), body, frame.subarray(4)]);
 }
 
-export async function encodePng({ width, height, pixels }: Canvas) {
+export function encodePng({ width, height, pixels }: Canvas) {
   const stride = width * 3;
   const rows = Buffer.alloc((stride + 1) * height);
   // Each row holds its difference to the one above: skies and hills then shrink to almost nothing.
@@ -28,7 +25,7 @@ export async function encodePng({ width, height, pixels }: Canvas) {
   return Buffer.concat([
     Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
     chunk('IHDR', header),
-    chunk('IDAT', await pack(rows, { level: 3 })),
+    chunk('IDAT', deflateSync(rows, { level: 3 })),
     chunk('IEND', Buffer.alloc(0)),
   ]);
 }

@@ -9,6 +9,9 @@ import { lessonSeeds } from './lessons';
 import { memberSeeds } from './members';
 import { boardRecords, clipRecords } from './mentors';
 import { peopleFor } from './people';
+import { worldFor } from './scenarios';
+import { networkDocuments } from './social/communities';
+import { socialWorld } from './social/socialWorld';
 import { questionRecords } from './questions';
 import { commonRecords } from './statistics';
 import { surveys } from './surveys';
@@ -24,13 +27,14 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
   const { lessons, plays } = lessonSeeds(days);
   const members = memberSeeds(days, lessons);
   const checkIns = Object.keys(members.records).filter((path) => path.startsWith('diagnostics/')).length;
-  return {
+  const world = {
     people: peopleFor(scenario),
     documents: {
       ...into('lessons', lessons),
       ...into('contentGroups', groupSeeds(days)),
       ...authorDocuments(days),
       ...goalDocuments(),
+      ...networkDocuments(),
       ...members.documents,
     },
     records: {
@@ -43,6 +47,7 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
       ...commonRecords(days, checkIns),
       ...members.records,
     },
-    social: {},
+    social: socialWorld(days, lessons),
   };
+  return worldFor(scenario, world, days);
 };
