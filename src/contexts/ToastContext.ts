@@ -4,13 +4,16 @@ import { nothing } from '@/contexts/defaults';
 /** Callers pass every field: what is left out keeps the value of the dialog before. */
 export type ModalSettings = {
   title?: string;
-  description?: string;
-  buttonText?: string;
-  onButtonPress?: () => void;
-  [key: string]: unknown;
+  message?: string;
+  buttonLabel?: string;
+  buttonAction?: () => void;
+  /** Whether a tap beside the dialog closes it. */
+  backdropDismiss?: boolean;
+  animationType?: 'none' | 'slide' | 'fade';
 };
 
 export type ToastContextValue = {
+  /** `duration` in milliseconds; a second without one. */
   showToast: (message: string, duration?: number) => void;
   showModal: (settings: ModalSettings) => void;
   hideModal: () => void;

@@ -1,5 +1,5 @@
-import { useImperativeHandle, useRef } from 'react';
-import { FlatList, View } from 'react-native';
+import { useImperativeHandle, useRef, type ComponentType } from 'react';
+import { FlatList, View, type CellRendererProps } from 'react-native';
 
 import { snap } from '@/device/scrolling/snap';
 import type { SnapListProps } from '@/device/scrolling/types';
@@ -40,7 +40,7 @@ export function SnapList<Item>({
       keyExtractor={keyOf}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
-      CellRendererComponent={snap.Cell}
+      CellRendererComponent={snap.Cell as ComponentType<CellRendererProps<Item>>}
       contentContainerStyle={vertical ? { paddingVertical: inset } : { paddingHorizontal: inset }}
       // Where the list rests for an item: the space before the first one stays in view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}

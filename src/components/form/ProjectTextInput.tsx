@@ -1,0 +1,122 @@
+import { useRef, useState, type ComponentType, type Ref, type RefObject } from 'react';
+import { Pressable, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
+
+import { EyeIcon } from '@/components/form/EyeIcon';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+export type InputRef = RefObject<TextInput | null>;
+
+type Props = Pick<
+  TextInputProps,
+  | 'placeholder'
+  | 'placeholderTextColor'
+  | 'defaultValue'
+  | 'autoCapitalize'
+  | 'returnKeyType'
+  | 'keyboardType'
+  | 'textContentType'
+  | 'autoComplete'
+  | 'editable'
+  | 'blurOnSubmit'
+  | 'inputAccessoryViewID'
+> & {
+  ref?: InputRef;
+  /** Told after every change. */
+  setValue?: (value: string) => void;
+  /** Gives what is told in place of the typed text. */
+  shouldChangeText?: (text: string) => string | undefined;
+  /** Hidden at first, with an eye that shows it. */
+  isPassword?: boolean;
+  Icon?: ComponentType;
+  hasIcon?: boolean;
+  paddingLeft?: number;
+  backgroundColor?: string;
+  textColor?: string;
+  onSubmit?: () => void;
+  onBlur?: () => void;
+  onFocus?: (input?: InputRef) => void;
+};
+
+/** The older interface's text field of one line. */
+export function ProjectTextInput({
+  ref,
+  setValue,
+  shouldChangeText,
+  isPassword = false,
+  Icon,
+  hasIcon = false,
+  paddingLeft = 32,
+  backgroundColor = COLORS.blues.veryDark,
+  textColor = COLORS.white,
+  placeholderTextColor = COLORS.greyV2,
+  autoCapitalize = 'none',
+  onSubmit,
+  onBlur,
+  onFocus,
+  ...input
+}: Props) {
+  const own = useRef<TextInput>(null);
+  const [isHidden, setHidden] = useState(isPassword);
+  const isOnWhite = backgroundColor === COLORS.white;
+  return (
+    <View style={[styles.row, { backgroundColor }]}>
+      {Icon && (
+        <View style={styles.icon}>
+          <Icon />
+        </View>
+      )}
+      <TextInput
+        {...input}
+        ref={(ref ?? own) as Ref<TextInput>}
+        aria-label={input.placeholder}
+        autoCapitalize={autoCapitalize}
+        placeholderTextColor={placeholderTextColor}
+        secureTextEntry={isHidden}
+        onChangeText={(text) => setValue?.(shouldChangeText ? shouldChangeText(text) || '' : text)}
+        onSubmitEditing={onSubmit}
+        onBlur={onBlur}
+        onFocus={() => onFocus?.(ref)}
+        style={[
+          styles.input,
+          { color: textColor, paddingLeft: hasIcon ? 16 : paddingLeft },
+          isPassword && styles.besideToggle,
+        ]}
+      />
+      {isPassword && (
+        <Pressable
+          role="button"
+          aria-label={isHidden ? 'Show password' : 'Hide password'}
+          onPress={() => setHidden(!isHidden)}
+          style={styles.toggle}
+        >
+          <EyeIcon isOpen={!isHidden} color={isOnWhite ? COLORS.greyV2 : COLORS.greys.medium} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderRadius: RADIUS.default },
+  icon: { marginLeft: 16 },
+  input: {
+    ...font.inputField.label,
+    flex: 1,
+    // A text field has a width of its own in the browser, and would not give way to the eye.
+    minWidth: 0,
+    paddingVertical: 18,
+    paddingRight: 16,
+    borderRadius: RADIUS.default,
+  },
+  besideToggle: { paddingRight: 52 },
+  toggle: {
+    position: 'absolute',
+    right: 4,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

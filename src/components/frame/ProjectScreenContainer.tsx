@@ -1,0 +1,43 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { HeaderProps } from '@/components/frame/headerSlots';
+import { NavigationHeader } from '@/components/frame/NavigationHeader';
+import { UIView } from '@/components/frame/UIView';
+import { COLORS } from '@/theme/colors';
+
+type Props = PropsWithChildren<
+  HeaderProps & {
+    /** Anything but "navigation" draws no header. */
+    type?: 'navigation' | 'justFlex';
+    backgroundColor?: string;
+    justifyContent?: ViewStyle['justifyContent'];
+    alignItems?: ViewStyle['alignItems'];
+  }
+>;
+
+/** The frame of every screen of the older interface. */
+export function ProjectScreenContainer({
+  type = 'navigation',
+  backgroundColor = COLORS.blues.veryDark,
+  justifyContent,
+  alignItems,
+  children,
+  ...header
+}: Props) {
+  return (
+    <View style={styles.frame}>
+      {type === 'navigation' && <NavigationHeader {...header} />}
+      <UIView
+        flex={1}
+        backgroundColor={backgroundColor}
+        justifyContent={justifyContent}
+        alignItems={alignItems}
+      >
+        {children}
+      </UIView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ frame: { flex: 1 } });

@@ -1,0 +1,51 @@
+import { useState, type PropsWithChildren } from 'react';
+import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+
+import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
+import { useNoWayBack } from '@/device/back';
+import { COLORS } from '@/theme/colors';
+
+export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
+  const [isLoading, setIsLoading] = useState(false);
+  useNoWayBack(isLoading);
+
+  // Keys and screen readers can't reach beneath the overlay either.
+  const mark = (view: View | null) => {
+    if (Platform.OS === 'web') (view as HTMLElement | null)?.toggleAttribute('inert', isLoading);
+  };
+  return (
+    <ActivityIndicatorContext value={{ isLoading, setIsLoading }}>
+      <View ref={mark} style={styles.content}>
+        {children}
+      </View>
+      {isLoading && <ActivityIndicatorView />}
+    </ActivityIndicatorContext>
+  );
+}
+
+export function ActivityIndicatorView() {
+  return (
+    <View accessibilityViewIsModal role="alert" aria-label="Loading" style={[StyleSheet.absoluteFill, styles.cover]}>
+      <View style={styles.box}>
+        <ActivityIndicator size="large" color={COLORS.utility.whiteBackgroundActivityIndicatorColor} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flex: 1 },
+  cover: {
+    zIndex: 99999,
+    elevation: 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.utility.darkBlueTransparentBackground,
+  },
+  box: {
+    padding: 8,
+    borderRadius: 16,
+    backgroundColor: COLORS.white,
+    boxShadow: '0px 6px 4px rgba(0, 0, 0, 0.15)',
+  },
+});
