@@ -1,4 +1,5 @@
 // npm run preview -- --port N: the optimised browser build beside a fresh backend, both on one address.
+// With `--build` it only builds.
 import { previewBuild } from './builds.mjs';
 import { bin, giveUp, installPackages, option, start } from './tools.mjs';
 
@@ -7,6 +8,7 @@ if (!Number.isInteger(port) || port < 0 || port > 65535) giveUp('--port takes a 
 
 installPackages();
 const folder = await previewBuild();
+if (option('build')) process.exit(0);
 
 const backend = start(bin('tsx'), ['backend/main.ts', '--port', String(port), '--static', folder], {
   stdio: ['ignore', 'pipe', 'inherit'],

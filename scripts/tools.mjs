@@ -120,7 +120,7 @@ const onPath = (name) =>
 
 function foundBrowser() {
   const named = process.env.CHROMIUM;
-  if (named) return existsSync(named) ? named : giveUp(`CHROMIUM names a file that isn't there: ${named}`);
+  if (named) return existsSync(named) ? named : undefined;
   return (
     ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
       .map(onPath)
@@ -134,21 +134,21 @@ function foundBrowser() {
 }
 
 /** Where Chromium or Chrome is. On a Debian machine that has neither it is installed. */
-export function browser() {
+export async function browser() {
   const found = foundBrowser();
   if (found) return found;
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
-    const apt = (...args) =>
-      spawnSync('apt-get', args, {
-        stdio: ['ignore', 'ignore', 'inherit'],
-        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-      });
-    apt('update', '-qq');
-    apt('install', '-y', '-qq', '--no-install-recommends', 'chromium');
+    const options = {
+      stdio: ['ignore', 'ignore', 'inherit'],
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    };
+    await run('apt-get', ['update', '-qq'], options);
+    await run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', 'chromium'], options);
   }
-  return (
-    foundBrowser() ??
-    giveUp('The roads need Chromium or Chrome. Install one, or name its program in the setting CHROMIUM.')
+  const installed = foundBrowser();
+  if (installed) return installed;
+  throw new Error(
+    'The roads need Chromium or Chrome. Install one, or name its program in the setting CHROMIUM.',
   );
 }

@@ -6,20 +6,25 @@ import { enterShell } from '@/navigation/navigationRef';
 import { localBackend } from '@/projectConfig';
 import { auth } from '@/services/firebase';
 
+let local: typeof import('@/local') | undefined;
+if (process.env.EXPO_PUBLIC_LOCAL_BACKEND) {
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  local = require('@/local') as typeof import('@/local');
+}
+
 /** Signs in as a demo person until the sign-in screens are here. */
 export default function EarlySignIn() {
   const [people, setPeople] = useState<{ key: string; name: string; email: string }[]>([]);
 
   useEffect(() => {
-    if (!process.env.EXPO_PUBLIC_LOCAL_BACKEND || !localBackend) return;
-    const { fetchDemoPeople } = require('@/local') as typeof import('@/local');
-    fetchDemoPeople(localBackend.address).then((answer) => setPeople(answer.people));
+    if (localBackend && local)
+      local.fetchDemoPeople(localBackend.address).then((answer) => setPeople(answer.people));
   }, []);
 
   async function signIn(email: string) {
-    if (!process.env.EXPO_PUBLIC_LOCAL_BACKEND) return;
-    const { makeUpToken } = require('@/local') as typeof import('@/local');
-    await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
+    if (!local) return;
+    const token = local.makeUpToken('google', email);
+    await signInWithCredential(auth(), GoogleAuthProvider.credential(token));
     enterShell();
   }
 

@@ -1,0 +1,151 @@
+// npm test: everything that must hold before a change is shared. `npm test -- types lint` runs those steps only,
+// `npm test -- roads today` only the roads of `e2e/today.road.ts`.
+import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { availableParallelism, totalmem } from 'node:os';
+import { join } from 'node:path';
+
+import { localTraces } from './localTraces.mjs';
+import { bin, browser, giveUp, installPackages, root, run, workshop } from './tools.mjs';
+
+const node = process.execPath;
+const logs = join(workshop, 'test');
+/** Settings in the form of hosted ones; the build is searched, never run. */
+const hosted = {
+  EXPO_PUBLIC_FIREBASE_API_KEY: 'made-up',
+  EXPO_PUBLIC_FIREBASE_PROJECT_ID: 'made-up',
+  EXPO_PUBLIC_FIREBASE_APP_ID: '1:1:web:1',
+  EXPO_PUBLIC_PUBLIC_BUCKET: 'https://pictures.invalid/',
+  EXPO_PUBLIC_MEILISEARCH_HOST: 'https://search.invalid/',
+  EXPO_PUBLIC_MEILISEARCH_SEARCH_KEY: 'made-up',
+  EXPO_PUBLIC_ROZAD_API_KEY: 'made-up',
+  EXPO_PUBLIC_ROZAD_ENDPOINT: 'https://social.invalid',
+};
+
+/** A step that passes or fails as a whole. */
+const whole = (...command) => ({
+  run: async (start) => ((await start(command)) === 0 ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 }),
+});
+
+async function unit(start) {
+  const results = join(logs, 'unit.json');
+  const code = await start([bin('jest'), '--silent', '--maxWorkers=4', '--json', `--outputFile=${results}`]);
+  const found = existsSync(results) ? JSON.parse(readFileSync(results, 'utf8')) : {};
+  const { numPassedTests: passed = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = found;
+  return { passed, failed: numFailedTests + numRuntimeErrorTestSuites || Number(code !== 0 || !passed) };
+}
+
+async function roads(start, log) {
+  const files = readdirSync(join(root, 'e2e')).filter(
+    (name) => name.endsWith('.road.ts') && (!parts.length || parts.some((part) => name.startsWith(part))),
+  );
+  const command = [node, '--import', 'tsx', '--test', '--test-concurrency=4', '--test-reporter=spec'];
+  const code = await start([...command, ...files.map((name) => `e2e/${name}`)], {
+    CHROMIUM: await browser(),
+  });
+  const report = readFileSync(log, 'utf8');
+  const count = (what) => Number(new RegExp(`^ℹ ${what} (\\d+)$`, 'm').exec(report)?.[1] ?? 0);
+  const passed = count('pass');
+  return { passed, failed: count('fail') + count('cancelled') || Number(code !== 0 || !passed) };
+}
+
+/** The search that every release goes through is worth something only if it finds what is there. */
+async function search() {
+  const found = localTraces(join(workshop, 'preview'));
+  return found.length ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
+}
+
+/** In the order in which they start. `weight`: how many cores a step keeps busy. */
+const steps = {
+  build: { title: 'browser build', weight: 3, ...whole(node, 'scripts/preview.mjs', '--build') },
+  release: {
+    title: 'release build for browser and phones, searched for local parts',
+    weight: 3,
+    // Its own place for kept files, which it clears.
+    settings: { ...hosted, TMPDIR: join(logs, 'kept') },
+    ...whole(node, 'scripts/release.mjs', '--out', join(logs, 'release')),
+  },
+  types: { title: 'types', weight: 1, ...whole(bin('tsc'), '--noEmit', '--pretty', 'false') },
+  unit: { title: 'unit tests', weight: 4, run: unit },
+  roads: { title: 'roads in the browser', weight: 4, after: 'build', run: roads },
+  search: { title: 'the search finds local parts in a local build', weight: 0, after: 'build', run: search },
+  lint: { title: 'lint', weight: 1, ...whole(bin('eslint'), '.', '--max-warnings', '0') },
+  format: { title: 'format', weight: 1, ...whole(bin('prettier'), '--check', '--log-level', 'warn', '.') },
+};
+
+const asked = process.argv.slice(2);
+const parts = asked.filter((word) => !(word in steps));
+const chosen = new Set(asked.filter((word) => word in steps));
+if (parts.length && !chosen.has('roads')) giveUp(`Steps: ${Object.keys(steps).join(', ')}`);
+if (!chosen.size) Object.keys(steps).forEach((name) => chosen.add(name));
+for (const name of [...chosen]) if (steps[name].after) chosen.add(steps[name].after);
+
+installPackages();
+rmSync(logs, { recursive: true, force: true });
+mkdirSync(join(logs, 'kept'), { recursive: true });
+
+const begun = Date.now();
+const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`.padStart(6);
+const total = { passed: 0, failed: 0 };
+
+async function runStep(name) {
+  const { title, settings, run: work } = steps[name];
+  const started = Date.now();
+  const log = join(logs, `${name}.log`);
+  const output = openSync(log, 'w');
+  const start = ([program, ...args], more) =>
+    run(program, args, {
+      stdio: ['ignore', output, output],
+      env: { ...process.env, NO_COLOR: '1', ...settings, ...more },
+    });
+  let result;
+  let reason = '';
+  try {
+    result = await work(start, log);
+  } catch (error) {
+    result = { passed: 0, failed: 1 };
+    reason = `${error.message}\n`;
+  }
+  total.passed += result.passed;
+  total.failed += result.failed;
+  const counts =
+    result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
+  console.log(`${result.failed ? '✗' : '✓'} ${seconds(started)}  ${title}${counts}`);
+  if (result.failed) {
+    const lines = readFileSync(log, 'utf8').trimEnd().split('\n');
+    console.log(`\n${reason}${lines.slice(-120).join('\n')}\n\n(all of it: ${log})\n`);
+  }
+  return !result.failed;
+}
+
+// As many steps side by side as the machine has room for: about 2.5 GB for each busy core.
+const room = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
+const waiting = Object.keys(steps).filter((name) => chosen.has(name));
+const done = new Map();
+const busy = new Map();
+while (waiting.length || busy.size) {
+  const used = [...busy.keys()].reduce((sum, name) => sum + steps[name].weight, 0);
+  const next = waiting.find(
+    (name) =>
+      (!steps[name].after || done.has(steps[name].after)) &&
+      (!busy.size || used + steps[name].weight <= room),
+  );
+  if (!next) {
+    const [name, passed] = await Promise.race(busy.values());
+    busy.delete(name);
+    done.set(name, passed);
+    continue;
+  }
+  waiting.splice(waiting.indexOf(next), 1);
+  if (done.get(steps[next].after) === false) {
+    console.log(`✗         ${steps[next].title}: needs ${steps[steps[next].after].title}`);
+    total.failed += 1;
+  } else
+    busy.set(
+      next,
+      runStep(next).then((passed) => [next, passed]),
+    );
+}
+
+console.log(`\n${seconds(begun).trim()} in all`);
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exitCode = total.failed ? 1 : 0;
