@@ -9,7 +9,7 @@ export const PollRepository = {
     question: string;
     answerType: Poll['answerType'];
     answers: { data: string; dataType: 'text' }[];
-    /** Milliseconds, at most 30 days; null: it stays open. */
+    /** Milliseconds, at most 30 days; null: as long as possible. */
     closedIn: number | null;
   }) => answer('createPoll', args, same<Poll>),
   votePoll: (pollId: string, answerIds: string[]) => done('votePoll', { pollId, answerIds }),

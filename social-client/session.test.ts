@@ -66,6 +66,14 @@ it('lets nothing of a former member arrive, and moves the push registration', as
   expect(network.store.list('socialDevices')).toEqual([]);
 });
 
+it('logs in as soon as a short outage is over', async () => {
+  network.switches.set('offline', true);
+  const login = network.signIn('ann');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  network.switches.set('offline', false);
+  expect((await login).Client.createClient).toBeDefined();
+});
+
 it('makes up for a logout without connection', async () => {
   const ann = await network.signIn('ann');
   await ann.Client.registerPushNotification('phone-1');

@@ -3,7 +3,15 @@ import { type Args, forbidden, invalid, limitOf, notFound, oneOf, record, writte
 import type { List } from './lists';
 import { mentionedIds, mentionsIn, notify } from './mentions';
 import { removeReactions } from './reactions';
-import { canDiscuss, canReadComment, checkOpen, moderates, readableComment, readablePost } from './reading';
+import {
+  areApart,
+  canDiscuss,
+  canReadComment,
+  checkOpen,
+  moderates,
+  readableComment,
+  readablePost,
+} from './reading';
 import type { CommentRecord } from './records';
 import { deleteBy, type Row } from './tables';
 import { commentView } from './views';
@@ -40,6 +48,9 @@ export function createComment(world: World, me: string, args: Args) {
   checkOpen(world, me, post);
   const parent = args.parentId ? readableComment(world, me, args.parentId) : undefined;
   if (parent && parent.postId !== post.id) throw notFound();
+  // A moderator reads both sides of a block, but answers none that is theirs.
+  if (areApart(world, me, post.postedUserId) || (parent && areApart(world, me, parent.userId)))
+    throw forbidden('One of you has blocked the other');
   const text = writeText(record(args.data).text);
   const mentioned = mentionsIn(world, me, text, record(args.metadata).mentioned);
   const id = newId();

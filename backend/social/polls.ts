@@ -55,8 +55,8 @@ export function createPoll(world: World, me: string, { question, answerType, ans
   if (!offered[0]?.trim() || !offered[1]?.trim()) throw invalid('A poll needs two answers');
   const kept = offered.filter((answer) => answer.trim());
   if (kept.length > 10) throw invalid('A poll has up to 10 answers');
-  const lasts = closedIn ?? undefined;
-  if (lasts !== undefined && !(typeof lasts === 'number' && lasts > 0 && lasts <= longest))
+  const lasts = closedIn ?? longest;
+  if (!(typeof lasts === 'number' && lasts > 0 && lasts <= longest))
     throw invalid('A poll lasts up to 30 days');
   const id = newId();
   world.polls.set(id, {
@@ -64,7 +64,7 @@ export function createPoll(world: World, me: string, { question, answerType, ans
     question: asked,
     answerType: oneOf(answerType, ['single', 'multiple'] as const),
     answers: kept.map((data) => ({ id: newId(), data })),
-    closesAt: lasts === undefined ? undefined : world.now() + lasts,
+    closesAt: world.now() + lasts,
   });
   return getPoll(world, me, { pollId: id });
 }

@@ -10,6 +10,8 @@ type Call = {
   text: string;
   /** Goes out before anybody is signed in. */
   isAhead: boolean;
+  /** Asked again on the next connection, until its own time is over. */
+  isPatient: boolean;
   isSent: boolean;
   resolve: (answer: unknown) => void;
   reject: (error: SocialError) => void;
@@ -97,7 +99,8 @@ function lose(lost: WebSocket) {
     pause = Math.min(pause * 2 || 500, longestPause);
   }
   // Nobody knows whether the backend still did what it was sent. What it never heard may wait for the next try.
-  failCalls(({ isSent }) => isSent || !hasStood);
+  for (const each of calls.values()) if (each.isPatient) each.isSent = false;
+  failCalls(({ isSent, isPatient }) => !isPatient && (isSent || !hasStood));
   if (!hasStood) listener?.onUnreachable();
 }
 
@@ -142,7 +145,11 @@ export function disconnect() {
 }
 
 /** Asks once. Without an answer in time it fails as `offline`, and a write may still have happened. */
-export function call<T>(name: string, args: object, { limitMs = answerLimit, isAhead = false } = {}) {
+export function call<T>(
+  name: string,
+  args: object,
+  { limitMs = answerLimit, isAhead = false, isPatient = false } = {},
+) {
   return new Promise<T>((resolve, reject) => {
     const id = newId();
     const end = () => {
@@ -153,6 +160,7 @@ export function call<T>(name: string, args: object, { limitMs = answerLimit, isA
     calls.set(id, {
       text: JSON.stringify({ id, call: name, args }),
       isAhead,
+      isPatient,
       isSent: false,
       resolve: (answer) => {
         end();

@@ -156,7 +156,11 @@ export async function login({ userId, displayName, authToken }: Identity, handle
   setState('connecting');
   try {
     const identity = { userId, displayName, authToken };
-    const granted = await call<Granted>('login', identity, { isAhead: true, limitMs: loginLimit });
+    const granted = await call<Granted>('login', identity, {
+      isAhead: true,
+      isPatient: true,
+      limitMs: loginLimit,
+    });
     if (mine !== attempt) throw new SocialError('failed', 'Another login or logout came in between');
     begin(userId, granted, handler);
   } catch (error) {
