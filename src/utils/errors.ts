@@ -33,7 +33,11 @@ export function getProjectErrorFromRawError(rawError: unknown, category?: string
   return { code: category || 'custom', message, details, kind, getUserMessage: () => message };
 }
 
-/** Tells an error record from the data that a call would have given. */
-export function isProjectError(value: unknown): value is ProjectError {
-  return typeof value === 'object' && value !== null && 'getUserMessage' in value;
-}
+/**
+ * Tells an error record from the data that a call would have given. The answer is the record itself, or nothing:
+ * the type says less, so that it narrows the value asked about.
+ */
+export const isProjectError = ((value: unknown) =>
+  typeof value === 'object' && value !== null && 'getUserMessage' in value
+    ? value
+    : undefined) as unknown as (value: unknown) => value is ProjectError;

@@ -1,0 +1,117 @@
+import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME } from '@/defines';
+import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
+import type { ProjectErrorCode } from '@/utils/errorMessages';
+import { facebookEvents } from '../facebookEvents';
+import { loginClients } from './clients';
+import { readClaims } from './readClaims';
+import { LoginError, type LoginClients, type LoginProblem, type SocialLoginResult } from './types';
+
+export type { SocialLoginData, SocialLoginResult } from './types';
+
+let clients: LoginClients = loginClients;
+if (process.env.EXPO_PUBLIC_LOCAL_BACKEND) {
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  clients = (require('./localClients') as typeof import('./localClients')).localClients;
+}
+
+type Codes = Partial<Record<LoginProblem, ProjectErrorCode>>;
+
+/** The error for a failed choice: its own code, else the fallback, else one made from the failure. */
+function failed(error: unknown, codes: Codes, fallback?: ProjectErrorCode): 'cancelled' | ProjectError {
+  const problem = error instanceof LoginError ? error.problem : undefined;
+  if (problem === 'cancelled') return 'cancelled';
+  const code = (problem && codes[problem]) ?? fallback;
+  return code ? getProjectErrorForCode(code) : getProjectErrorFromRawError(error);
+}
+
+const ignored = () => undefined;
+
+const googleLogin = {
+  logout: () => clients.google.signOut().then(ignored, ignored),
+  login: async (): Promise<SocialLoginResult> => {
+    await googleLogin.logout();
+    try {
+      const { email, idToken, givenName = '', familyName = '' } = await clients.google.signIn();
+      if (!email || !idToken) return getProjectErrorForCode('googleInvalidEmailAndToken');
+      return { accessToken: idToken, firstName: givenName, lastName: familyName, userEmail: email };
+    } catch (error) {
+      const codes: Codes = {
+        inProgress: 'googleAuthInProgress',
+        noPlayServices: 'googlePlayServicesUnavailable',
+      };
+      return failed(error, codes, 'googlePlayServicesGeneric');
+    }
+  },
+};
+
+const appleLogin = {
+  login: async (): Promise<SocialLoginResult> => {
+    let answer: Awaited<ReturnType<LoginClients['apple']['signIn']>>;
+    try {
+      answer = await clients.apple.signIn();
+    } catch (error) {
+      return failed(error, {
+        unexplained: 'appleTwoFactorAuthentication',
+        notConfigured: 'appleAndroidNotConfigured',
+        signInFailed: 'appleAuthFailed',
+      });
+    }
+    const { identityToken, nonce, givenName = '', familyName = '' } = answer;
+    if (!identityToken || !nonce) return getProjectErrorForCode('appleInvalidToken');
+    try {
+      const { email } = readClaims(identityToken);
+      if (!email) return getProjectErrorForCode('appleInvalidEmail');
+      return {
+        accessToken: identityToken,
+        firstName: givenName,
+        lastName: familyName,
+        userEmail: email,
+        nonce,
+      };
+    } catch {
+      return getProjectErrorForCode('appleMalformedToken');
+    }
+  },
+};
+
+const facebookLogin = {
+  logout: () => clients.facebook.logOut().then(ignored, ignored),
+  login: async (callback: (result: SocialLoginResult) => void): Promise<void> => {
+    callback(await facebookAccount());
+  },
+};
+
+async function facebookAccount(): Promise<SocialLoginResult> {
+  await facebookLogin.logout();
+  try {
+    const { accessToken } = await clients.facebook.logIn();
+    if (!accessToken) return getProjectErrorForCode('facebookInvalidAccessToken');
+    const person = await clients.facebook.me(accessToken);
+    if (!person) return getProjectErrorForCode('generic');
+    if (!person.email) return getProjectErrorForCode('facebookInvalidEmail');
+    return {
+      accessToken,
+      firstName: person.first_name || DEFAULT_USER_FIRST_NAME,
+      lastName: person.last_name || DEFAULT_USER_LAST_NAME,
+      userEmail: person.email,
+    };
+  } catch (error) {
+    return failed(error, {});
+  }
+}
+
+const events = {
+  setFacebookUserIdentity: (userId: string, email?: string) => {
+    facebookEvents.setUserId(userId).catch(ignored);
+    if (email) facebookEvents.setUserEmail(email).catch(ignored);
+  },
+  logFacebookCompletedRegistration: (method: string) => {
+    facebookEvents.logCompletedRegistration(method).catch(ignored);
+  },
+};
+
+/* The same objects at every call, so that they can be handed on. No login throws. */
+export const useGoogleLogin = () => googleLogin;
+export const useAppleLogin = () => appleLogin;
+export const useFacebookLogin = () => facebookLogin;
+export const useFacebookEvents = () => events;

@@ -1,0 +1,66 @@
+import { showDialog } from '@/device/dialogs';
+import { fetchDemoPeople, makeUpToken } from '@/local';
+import { localBackend } from '@/projectConfig';
+import { AccountChooser, type ChosenAccount } from './AccountChooser';
+import { LoginError, type LoginClients } from './types';
+
+/* Stands in for the providers' account pickers while the application talks to the local backend. */
+
+async function choose(provider: string): Promise<ChosenAccount> {
+  // From another device the list is out of reach; an e-mail can still be typed.
+  const { people, choice } = await fetchDemoPeople(localBackend?.address ?? '').catch(() => ({
+    people: [],
+    choice: undefined,
+  }));
+  if (choice === 'cancels') throw new LoginError('cancelled');
+  if (choice === 'fails') throw new LoginError('failed', 'The account choice fails, as a switch demands');
+  return new Promise((resolve, reject) =>
+    showDialog({
+      title: `Choose a ${provider} account`,
+      body: (close) => (
+        <AccountChooser
+          people={people}
+          onChoose={(account) => {
+            close();
+            resolve(account);
+          }}
+        />
+      ),
+      buttons: [{ text: 'Cancel', style: 'cancel', onPress: () => reject(new LoginError('cancelled')) }],
+    }),
+  );
+}
+
+const names = (name = '') => {
+  const [givenName, ...rest] = name.split(' ');
+  return { givenName, familyName: rest.join(' ') };
+};
+
+let facebookAccount: ChosenAccount | undefined;
+
+export const localClients: LoginClients = {
+  google: {
+    signOut: async () => undefined,
+    signIn: async () => {
+      const { email, name } = await choose('Google');
+      return { email, idToken: makeUpToken('google', email, name), ...names(name) };
+    },
+  },
+  apple: {
+    signIn: async () => {
+      const { email, name } = await choose('Apple');
+      return { identityToken: makeUpToken('apple', email, name), nonce: 'local', ...names(name) };
+    },
+  },
+  facebook: {
+    logOut: async () => undefined,
+    logIn: async () => {
+      facebookAccount = await choose('Facebook');
+      return { accessToken: makeUpToken('facebook', facebookAccount.email, facebookAccount.name) };
+    },
+    me: async () => {
+      const { givenName, familyName } = names(facebookAccount?.name);
+      return { email: facebookAccount?.email, first_name: givenName, last_name: familyName };
+    },
+  },
+};
