@@ -143,30 +143,43 @@ export const catalogue: Record<string, CloudFunction> = {
       .toLowerCase()
       .split(/\s+/)
       .filter(Boolean);
-    const matches = (text = '') =>
-      words.length > 0 && words.every((word) => text.toLowerCase().includes(word));
-    const mentors = groups.visibleAuthors();
-    const courses = groups
-      .allGroups()
-      .filter(({ type, authorId }) => type === 'collection' && mentors.some(({ id }) => id === authorId));
-    const lessons = courses.flatMap((course) =>
-      groups.lessons(course.itemIds).map(({ id, title, isQuestionAndAnswer = false }) => ({
-        id,
-        title,
-        authorId: course.authorId,
-        courseId: course.id,
-        courseTitle: course.title,
-        isQuestionAndAnswer,
-      })),
+    const matches = (...parts: (string | undefined)[]) => {
+      const text = parts.join(' ').toLowerCase();
+      return words.length > 0 && words.every((word) => text.includes(word));
+    };
+    const mentors = groups
+      .visibleAuthors()
+      .map((author) => ({ author, courses: groups.groupsBy(author.id) }));
+    const about = ({ title, description, bulletPoints = [] }: Group) => [title, description, ...bulletPoints];
+    // The same texts as in the application's own directory, which shows its matches first.
+    const found = mentors
+      .filter(({ author, courses }) =>
+        matches(author.name, author.bio, ...courses.slice(0, 1).flatMap(about)),
+      )
+      .sort((a, b) => Number(matches(b.author.name)) - Number(matches(a.author.name)));
+    const courses = mentors.flatMap((each) =>
+      each.courses.map((course) => ({ course, author: each.author })),
     );
-    const once = new Map(lessons.filter(({ title }) => matches(title)).map((lesson) => [lesson.id, lesson]));
+    const lessons = courses.flatMap(({ course, author }) =>
+      groups
+        .lessons(course.itemIds)
+        .filter(({ title }) => matches(title, author.name))
+        .map(({ id, title, isQuestionAndAnswer = false }) => ({
+          id,
+          title,
+          authorId: author.id,
+          courseId: course.id,
+          courseTitle: course.title,
+          isQuestionAndAnswer,
+        })),
+    );
     return {
       data: {
-        mentors: mentors.filter(({ name }) => matches(name)).map(({ id }) => ({ authorId: id })),
+        mentors: found.map(({ author }) => ({ authorId: author.id })),
         courses: courses
-          .filter(({ title }) => matches(title))
-          .map(({ id, authorId, title, imagePath }) => ({ id, authorId, title, imagePath })),
-        lessons: [...once.values()],
+          .filter(({ course, author }) => matches(author.name, ...about(course)))
+          .map(({ course: { id, authorId, title, imagePath } }) => ({ id, authorId, title, imagePath })),
+        lessons: lessons.filter(({ id }, place) => lessons.findIndex((each) => each.id === id) === place),
       },
     };
   },

@@ -31,6 +31,7 @@ export type Group = {
   subType?: 'dailyKelo';
   title?: string;
   description?: string;
+  bulletPoints?: string[];
   publishedAt: number;
   createdAt: number;
   updatedAt: number;
@@ -49,6 +50,7 @@ export type Group = {
 export type Author = {
   id: string;
   name?: string;
+  bio?: string;
   imagePath?: string;
   customThumbnailImagePath?: string;
   releaseDate?: number;
