@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
-import type { PictureSource } from '@/device/pictures/addresses';
+import type { PictureSource } from '@/device/pictures/sources';
 import { COLORS } from '@/theme/colors';
 
 const NIGHT = [COLORS.blues.dark2, COLORS.blues.royal];

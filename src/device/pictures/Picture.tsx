@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Image } from 'expo-image';
 
-import { candidates } from '@/device/pictures/addresses';
+import { candidates } from '@/device/pictures/sources';
 import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
 
 /** The application's one picture component. */

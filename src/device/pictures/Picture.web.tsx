@@ -1,7 +1,7 @@
 import { useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { candidates } from '@/device/pictures/addresses';
+import { candidates } from '@/device/pictures/sources';
 import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */

@@ -1,0 +1,29 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+import { Text, type TextStyle } from 'react-native';
+
+import { getTextPartsAndBoldStatus } from '@/components/signIn/boldRuns';
+
+type Run = ComponentType<PropsWithChildren>;
+
+type Props = {
+  /** `<bold>` marks emphasis. */
+  text: string;
+  NormalTextComponent: Run;
+  BoldTextComponent: Run;
+  textAlign?: TextStyle['textAlign'];
+};
+
+/** One text whose emphasised runs look different. */
+export function BoldedText({ text, NormalTextComponent, BoldTextComponent, textAlign = 'auto' }: Props) {
+  return (
+    <Text role="heading" style={{ textAlign }}>
+      {getTextPartsAndBoldStatus(text).map((part, index) =>
+        part.bold ? (
+          <BoldTextComponent key={index}>{part.text}</BoldTextComponent>
+        ) : (
+          <NormalTextComponent key={index}>{part.text}</NormalTextComponent>
+        ),
+      )}
+    </Text>
+  );
+}

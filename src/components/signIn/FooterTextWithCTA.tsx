@@ -1,0 +1,25 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { loginHitSlops, loginStyles } from '@/components/signIn/LoginComponents';
+
+type Props = PropsWithChildren<{
+  /** Ends in a blank: the highlighted words follow at once. */
+  text: string;
+  textHighlight: string;
+  onPress: () => void;
+}>;
+
+export function FooterTextWithCTA({ text, textHighlight, onPress, children }: Props) {
+  return (
+    <View>
+      <View style={loginStyles.footerTextRow}>
+        <Text style={loginStyles.footerText}>{text}</Text>
+        <Pressable role="button" hitSlop={loginHitSlops.loginButton} onPress={onPress}>
+          <Text style={[loginStyles.footerText, loginStyles.footerTextHighlight]}>{textHighlight}</Text>
+        </Pressable>
+      </View>
+      {children}
+    </View>
+  );
+}
