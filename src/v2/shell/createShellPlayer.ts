@@ -1,0 +1,203 @@
+import { getContentGroupById } from '@/api/contentGroup';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { hintLessonCollection } from '@/playback/lessonCollections';
+import { resolvePlayContext, type PlayContext } from '@/playback/playContext';
+import { createStore } from '@/utils/createStore';
+import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import type { SessionCardModel } from '@/v2/models';
+import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
+
+type HistoryEntry = { lesson: Lesson; context?: PlayContext; fromFeed: boolean };
+
+export type ShellPlayerState = {
+  /** The player is open exactly while a card is set. */
+  card?: SessionCardModel;
+  realLesson?: Lesson;
+  playContext?: PlayContext;
+  fromFeed: boolean;
+  /** The feed's lessons in its order, as the feed last reported them. */
+  feedLessons: Lesson[];
+  /** The lessons that the player moved forward from, oldest first. */
+  history: HistoryEntry[];
+  /** Lessons left for another one, or finished in the mini player. */
+  playedLessonIds: ReadonlySet<string>;
+  initialAutoplayPaused: boolean;
+};
+
+/** What the mini player carries on with, and what opening the player again restores. */
+type ClosedSession = {
+  card: SessionCardModel;
+  realLesson?: Lesson;
+  context?: PlayContext;
+  autoplayPaused?: boolean;
+  fromFeed: boolean;
+  history: HistoryEntry[];
+};
+
+export type MiniPlayerSession = {
+  realLesson: Lesson;
+  context?: PlayContext;
+  autoplayPaused?: boolean;
+  fromFeed?: boolean;
+};
+
+export type ChangeLessonOptions = { back?: boolean; clearContext?: boolean; contentGroup?: ContentGroup };
+
+/** Opens, changes and closes the session that the redesigned interface plays. */
+export function createShellPlayer(onToast: (text: string) => void) {
+  const store = createStore<ShellPlayerState>({
+    fromFeed: false,
+    feedLessons: [],
+    history: [],
+    playedLessonIds: new Set(),
+    initialAutoplayPaused: false,
+  });
+  let closed: ClosedSession | undefined;
+
+  const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
+
+  async function attachPlayContext(
+    lesson: Lesson,
+    contentGroupId?: string,
+    pendingGroup?: Promise<ContentGroup | undefined>,
+  ) {
+    if (!contentGroupId) return;
+    const context = await resolvePlayContext(contentGroupId, pendingGroup).catch(() => undefined);
+    if (context && store.get().realLesson?.id === lesson.id) store.set({ playContext: context });
+  }
+
+  function playSessionCard(card: SessionCardModel, fromFeed = false) {
+    const lesson = card.realLesson;
+    store.set({ card, realLesson: lesson, playContext: undefined, fromFeed });
+    if (!lesson || !card.realContentGroupId) return;
+    // One read serves the playback and the context.
+    const group = getContentGroupById(card.realContentGroupId);
+    hintLessonCollection(lesson.id, group);
+    attachPlayContext(lesson, card.realContentGroupId, group);
+  }
+
+  function playSessionByTitle(title: string, _color?: string, lesson?: Lesson, context?: PlayContext) {
+    const seed = SESSION_CARDS.find((card) => card.title === title);
+    if (!seed && !lesson) return onToast('This session is unavailable right now');
+    store.set({
+      card: seed ?? SESSION_CARDS[0],
+      realLesson: lesson,
+      playContext: context,
+      fromFeed: false,
+    });
+  }
+
+  function playRealLesson(contentGroupId: string, _lessonId: string, lesson?: Lesson, context?: PlayContext) {
+    if (!lesson) return;
+    playSessionByTitle(lesson.title, undefined, lesson, context);
+    if (!context) attachPlayContext(lesson, contentGroupId);
+  }
+
+  function changeLesson(lesson: Lesson, options: ChangeLessonOptions = {}) {
+    const { realLesson, playContext, fromFeed, history } = store.get();
+    const left = realLesson && realLesson.id !== lesson.id ? realLesson : undefined;
+    if (left) store.set({ playedLessonIds: played(left.id) });
+
+    const last = history.at(-1);
+    if (options.back && last?.lesson.id === lesson.id) {
+      store.set({
+        card: realLessonToSessionCard(lesson, last.context?.contentGroup),
+        realLesson: lesson,
+        playContext: last.context,
+        fromFeed: last.fromFeed,
+        history: history.slice(0, -1),
+      });
+      return;
+    }
+    if (!options.back && left)
+      store.set({ history: [...history, { lesson: left, context: playContext, fromFeed }] });
+
+    const cleared = options.contentGroup && { contentGroup: options.contentGroup };
+    const context = options.clearContext ? cleared : playContext;
+    store.set({
+      card: realLessonToSessionCard(lesson, context?.contentGroup),
+      realLesson: lesson,
+      playContext: context,
+    });
+  }
+
+  function close({ autoplayPaused }: { autoplayPaused?: boolean } = {}) {
+    const { card, realLesson, playContext, fromFeed, history } = store.get();
+    if (card) closed = { card, realLesson, context: playContext, autoplayPaused, fromFeed, history };
+    store.set({
+      card: undefined,
+      realLesson: undefined,
+      playContext: undefined,
+      history: [],
+      initialAutoplayPaused: false,
+    });
+  }
+
+  const closedWith = (lesson: Lesson) => (closed?.realLesson?.id === lesson.id ? closed : undefined);
+
+  function getMiniPlayerSession(lesson: Lesson): MiniPlayerSession {
+    const session = closedWith(lesson);
+    if (!session?.realLesson) return { realLesson: lesson };
+    const { realLesson, context, autoplayPaused, fromFeed } = session;
+    return { realLesson, context, autoplayPaused, fromFeed };
+  }
+
+  function advanceMiniPlayer(previous: Lesson, next: MiniPlayerSession) {
+    store.set({ playedLessonIds: played(previous.id) });
+    const session = closedWith(previous);
+    const entry = { lesson: previous, context: session?.context, fromFeed: !!session?.fromFeed };
+    closed = {
+      card: realLessonToSessionCard(next.realLesson, next.context?.contentGroup),
+      realLesson: next.realLesson,
+      context: next.context,
+      fromFeed: !!next.fromFeed,
+      history: [...(session?.history ?? []), entry],
+    };
+  }
+
+  /** `autoplayPaused`: the mini player waits with a next lesson whose countdown stands still. */
+  function reopen(
+    current: { lesson: Lesson; contentGroup?: ContentGroup } | undefined,
+    autoplayPaused: boolean,
+  ) {
+    if (!current) return;
+    const { lesson, contentGroup } = current;
+    const session = closedWith(lesson);
+    if (session) {
+      const { card, realLesson, context, fromFeed, history } = session;
+      store.set({
+        card,
+        realLesson,
+        playContext: context,
+        fromFeed,
+        history,
+        initialAutoplayPaused: autoplayPaused,
+      });
+      return;
+    }
+    store.set({
+      card: realLessonToSessionCard(lesson, contentGroup),
+      realLesson: lesson,
+      playContext: undefined,
+      fromFeed: false,
+      initialAutoplayPaused: autoplayPaused,
+    });
+    attachPlayContext(lesson, contentGroup?.id);
+  }
+
+  return {
+    store,
+    playSessionCard,
+    playSessionByTitle,
+    playRealLesson,
+    changeLesson,
+    close,
+    reopen,
+    getMiniPlayerSession,
+    advanceMiniPlayer,
+    setFeedLessons: (feedLessons: Lesson[]) => store.set({ feedLessons }),
+  };
+}
+
+export type ShellPlayer = ReturnType<typeof createShellPlayer>;
