@@ -26,7 +26,6 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
   const days = createDays(now);
   const { lessons, plays } = lessonSeeds(days);
   const members = memberSeeds(days, lessons);
-  const checkIns = Object.keys(members.records).filter((path) => path.startsWith('diagnostics/')).length;
   const world = {
     people: peopleFor(scenario),
     documents: {
@@ -44,7 +43,7 @@ export const buildWorld: BuildWorld = ({ now, scenario }) => {
       ...boardRecords(),
       ...clipRecords(),
       ...tabRecords(),
-      ...commonRecords(days, checkIns),
+      ...commonRecords(days),
       ...members.records,
     },
     social: socialWorld(days, lessons),

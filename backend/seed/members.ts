@@ -21,12 +21,15 @@ function felix(days: Days, lessons: Record<string, LessonDocument>): Fields {
     ...momentumLessons.map((text) => lessonKey('momentum', text)),
   ];
   const fourth = lessons[doors[3]];
+  const paths = felixPaths(days);
   return profile(days, 'Felix Amberdon', -760, {
     updatedAt: days.at(-2, 20),
     onboarding: { ...completed, wealth_stage: 'building_toward_1m' },
     dailyLearningGoal: '10',
     finishedLessons,
-    finishedCollections: felixFinished,
+    finishedCollections: [
+      ...new Set(paths.flatMap(({ finishedCollections }) => finishedCollections as string[])),
+    ],
     lessonPlaybackStates: [
       {
         createdAt: days.at(-2, 19, 50),
@@ -48,7 +51,7 @@ function felix(days: Days, lessons: Record<string, LessonDocument>): Fields {
       longestStreak: 9,
       dailyStreakAt: days.at(-5, 20),
     },
-    learningPaths: felixPaths(days),
+    learningPaths: paths,
     initialSurvey: { id: 'survey-first', completedAt: days.at(-744, 9) },
   });
 }

@@ -234,7 +234,7 @@ function weeks(days: Days): Record<string, Fields> {
         `profiles/${uid}/weeklyRepsHistory/${weekStartTimestamp}`,
         {
           weekStartTimestamp,
-          savedAt: days.at(days.monday - 7 * index, 8),
+          savedAt: days.at(days.monday - 7 * index),
           count: completedLessonIds.length,
           target: 3,
           completedLessonIds,

@@ -41,9 +41,9 @@ function hump(total: number, middle: number, width: number) {
   return counts;
 }
 
-/** Together with those that members of this world took, 12,040 check-ins. */
-function everybody(own: number): DiagnosticBase {
-  const takenCount = 12_040 - own;
+/** Together with Nora, 12,040 members. */
+function everybody(): DiagnosticBase {
+  const takenCount = 12_039;
   const medians = [55, 57, 60, 54, 59];
   return {
     takenCount,
@@ -73,13 +73,13 @@ const handoffs = (days: Days): Record<string, HandoffToken> => ({
 });
 
 /** What belongs to everybody, and to no area of its own. */
-export function commonRecords(days: Days, checkIns: number): Record<string, Fields> {
+export function commonRecords(days: Days): Record<string, Fields> {
   return {
     ...Object.fromEntries(Object.entries(missions).map(([key, mission]) => [`missions/${key}`, mission])),
     ...Object.fromEntries(
       Object.entries(handoffs(days)).map(([key, token]) => [`handoffTokens/${key}`, token]),
     ),
     'settings/ranking': ranking,
-    'settings/diagnosticBase': everybody(checkIns),
+    'settings/diagnosticBase': everybody(),
   };
 }

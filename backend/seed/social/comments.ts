@@ -146,16 +146,16 @@ export const comments: Record<string, CommentSeed[]> = {
 
 const hour = 3600_000;
 
-/** The records of a post's comments, `firstAt` being the moment of the newest. */
-export function commentRecords(postId: string, firstAt: number, openedAt: number) {
+/** The records of a post's comments, none of them later than `latest`. */
+export function commentRecords(postId: string, latest: number, openedAt: number) {
   const records: Record<string, CommentRecord> = {};
   const likedByNora: string[] = [];
   const list = comments[postId] ?? [];
-  // Evenly between the post and now, so that no answer is older than its question.
-  const step = (firstAt - openedAt) / (list.length + 1);
+  // Evenly between the post and `latest`: no answer is older than its question, and replies still find room.
+  const step = (latest - openedAt) / (list.length + 2);
   list.forEach(({ by, text, replies = [], reactions, isEdited, isDeleted, likedByNora: liked }, index) => {
     const id = `${postId.replace('post', 'comment')}-${index + 1}`;
-    const createdAt = Math.round(firstAt - index * step);
+    const createdAt = Math.round(latest - (index + 1) * step);
     records[id] = {
       userId: by,
       postId,
