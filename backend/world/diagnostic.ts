@@ -37,7 +37,12 @@ const empty: DiagnosticBase = {
 
 export function everybodysResults(store: Store) {
   const base = store.get<DiagnosticBase>('settings/diagnosticBase') ?? empty;
-  const results = store.list<DiagnosticRecord>('diagnostics').map(({ data }) => data);
+  // A member counts once, with the newest result.
+  const newest = new Map<string, DiagnosticRecord>();
+  for (const { data } of store.list<DiagnosticRecord>('diagnostics'))
+    if (data.submittedAt > (newest.get(data.userId)?.submittedAt ?? -1)) newest.set(data.userId, data);
+  const results = [...newest.values()];
+
   const { bucketSize } = base;
   const filled = (buckets: readonly number[], values: number[]) => {
     const counts = [...buckets];
