@@ -115,3 +115,11 @@ export const useGoogleLogin = () => googleLogin;
 export const useAppleLogin = () => appleLogin;
 export const useFacebookLogin = () => facebookLogin;
 export const useFacebookEvents = () => events;
+
+export type FacebookEventCalls = typeof events;
+export type SocialLogins = {
+  google: typeof googleLogin;
+  apple: typeof appleLogin;
+  facebook: typeof facebookLogin;
+  facebookEvents: FacebookEventCalls;
+};

@@ -1,0 +1,170 @@
+import { firebaseLogout, socialAccountLinking } from '@/api/auth';
+import { checkIfShouldOnboard, parseProviderToName, saveLastLoginMethod } from '@/api/auth/signInMethods';
+import { getProfileByUserId } from '@/api/profile';
+import type { Profile } from '@/api/profile/types';
+import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
+import type { LinkedAccountResult, PendingCredential, SignInMethod } from '@/contexts/AuthContext';
+import type { ProfileContextValue } from '@/contexts/ProfileContext';
+import { enterShell, resetTo } from '@/navigation/navigationRef';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { currentUser, type AuthCredential, type SignedInUser } from '@/services/auth';
+import { linkService } from '@/services/linkService';
+import type { FacebookEventCalls } from '@/services/socialLogin';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
+import { updateAnalyticsProfileAttributes } from './memberTraits';
+
+export type SessionHelpers = Pick<
+  ProfileContextValue,
+  'setCurrentProfile' | 'onUpdateInteractionInfo' | 'deleteOldProfileData'
+> &
+  Pick<
+    AnalyticsContextValue,
+    | 'identifyUser'
+    | 'logOutAnalytics'
+    | 'sendEvent'
+    | 'setUserEmail'
+    | 'setUserFirstLastAndFullName'
+    | 'setUserProperty'
+  > & { getOnboardingVersionText: () => string; facebookEvents: FacebookEventCalls };
+
+const ignored = () => undefined;
+/** Starts work that nobody waits for. */
+const inBackground = (work: Promise<unknown>) => void work.catch(ignored);
+
+const sameEmail = (one?: string, other?: string) => one?.toLowerCase() === other?.toLowerCase();
+
+/** The signed-in state: how it begins, is resumed and ends, whichever way the member came. */
+export function createSession(helpers: SessionHelpers) {
+  const store = createStore<{ didLogin?: string; didLogout?: string }>({});
+  const pendingCredentialRef: { current?: PendingCredential } = {};
+  let isOwnSignOut = false;
+
+  const now = () => clock.date().toISOString();
+
+  /** Everything that follows a sign-in and that no screen waits for. */
+  function tellServices(profile: Profile, occasion: 'onLogin' | 'resumeSession') {
+    inBackground(helpers.onUpdateInteractionInfo(profile, occasion));
+    inBackground(helpers.deleteOldProfileData(profile));
+    const email = currentUser()?.email;
+    inBackground(linkService.setIdentity(profile.id));
+    if (email) helpers.setUserEmail(email);
+    helpers.facebookEvents.setFacebookUserIdentity(profile.id, email);
+    inBackground(helpers.sendEvent(EVENTS.did_open_app()));
+    inBackground(updateAnalyticsProfileAttributes(profile, helpers, helpers.getOnboardingVersionText()));
+  }
+
+  function navigateOnLogin(profile: Profile) {
+    if (!checkIfShouldOnboard(profile)) return enterShell();
+    // The step is named although it is none: the route would fall back on the one that the former member left.
+    return resetTo('Onboarding', {
+      shouldOnboard: true,
+      shouldOnboardValue: profile.shouldOnboard ?? undefined,
+      currentStep: undefined,
+    });
+  }
+
+  const navigateOnLogout = () =>
+    resetTo('Onboarding', {
+      screen: 'Login',
+      shouldOnboard: undefined,
+      shouldOnboardValue: undefined,
+      currentStep: undefined,
+    });
+
+  async function onLogin(profile: Profile) {
+    await helpers.identifyUser(profile.id);
+    store.set({ didLogin: now() });
+    navigateOnLogin(profile);
+    tellServices(profile, 'onLogin');
+    log('[AUTH]', 'User just logged in');
+  }
+
+  async function linkPendingCredential(
+    method: SignInMethod,
+  ): Promise<LinkedAccountResult | ProjectError | undefined> {
+    const pending = pendingCredentialRef.current;
+    pendingCredentialRef.current = undefined;
+    if (!pending) return undefined;
+    // Whoever signed in may be somebody else than the person whose credential was held.
+    if (pending.email && !sameEmail(pending.email, currentUser()?.email)) return undefined;
+    const linked = await socialAccountLinking(pending.credential as AuthCredential);
+    if (isProjectError(linked)) return linked;
+    return { provider: parseProviderToName(pending.providerId) ?? method, name: method };
+  }
+
+  /** Completes a sign-in with a profile, and links the credential that waited for it. */
+  async function finish(profile: Profile, method: SignInMethod) {
+    helpers.setCurrentProfile(profile);
+    inBackground(saveLastLoginMethod(method));
+    const link = await linkPendingCredential(method);
+    await onLogin(profile);
+    return link ?? profile;
+  }
+
+  async function onLogout() {
+    inBackground(linkService.logOut());
+    helpers.logOutAnalytics();
+    helpers.setCurrentProfile(undefined);
+    pendingCredentialRef.current = undefined;
+    store.set({ didLogout: now() });
+    log('[AUTH] User just logged out');
+  }
+
+  async function logout() {
+    // Without a user no report follows, and the mark would swallow one that somebody else causes.
+    isOwnSignOut = !!currentUser();
+    await onLogout();
+    navigateOnLogout();
+    await firebaseLogout();
+  }
+
+  /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
+  async function resume(initialUser?: Profile | null) {
+    if (initialUser === undefined) return;
+    const userId = currentUser()?.uid;
+    // After a crash of the whole interface somebody else may be signed in than at the start.
+    const isSame = initialUser?.id === userId;
+    const found = initialUser && userId && !isSame ? await getProfileByUserId(userId) : initialUser;
+    if (!found || !userId || isProjectError(found)) {
+      log('[Auth]', 'No cached session to resume.');
+      return;
+    }
+    helpers.setCurrentProfile(found);
+    store.set({ didLogin: now() });
+    await helpers.identifyUser(found.userId);
+    tellServices(found, 'resumeSession');
+  }
+
+  /** The sign-in service answered only after the first screen was chosen. */
+  async function takeLateSession(userId: string) {
+    const profile = await getProfileByUserId(userId);
+    if (isProjectError(profile) || store.get().didLogin || currentUser()?.uid !== userId) return;
+    helpers.setCurrentProfile(profile);
+    await onLogin(profile);
+  }
+
+  /** Hears what the sign-in service reports. The first report only repeats what start-up knew. */
+  function createReporter() {
+    const known = currentUser()?.uid;
+    let isFirst = true;
+    return (user?: SignedInUser) => {
+      if (isFirst) {
+        isFirst = false;
+        if (user && !known) inBackground(takeLateSession(user.uid));
+        return;
+      }
+      if (user) return;
+      helpers.setCurrentProfile(undefined);
+      pendingCredentialRef.current = undefined;
+      if (!isOwnSignOut) navigateOnLogout();
+      isOwnSignOut = false;
+    };
+  }
+
+  return { store, pendingCredentialRef, finish, onLogin, logout, resume, createReporter };
+}
+
+export type Session = ReturnType<typeof createSession>;

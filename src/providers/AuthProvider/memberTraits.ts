@@ -1,0 +1,49 @@
+import type { Profile } from '@/api/profile/types';
+import { getAllNotesCountForProfileId } from '@/api/notes';
+import { FORMATTED_VERSION, PLATFORM_STRING, SHORT_VERSION } from '@/constants';
+import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
+import { STORAGE_KEYS } from '@/defines';
+import { ProjectStorage } from '@/device/storage';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { clock } from '@/utils/clock';
+
+type Analytics = Pick<AnalyticsContextValue, 'setUserProperty' | 'setUserFirstLastAndFullName'>;
+
+/** Tells analytics who signed in, or came back. */
+export async function updateAnalyticsProfileAttributes(
+  profile: Profile,
+  { setUserProperty, setUserFirstLastAndFullName }: Analytics,
+  versionText: string,
+) {
+  const { firstName, lastName, stats, timezone, targetCampaign, lastCampaign, campaigns, onboarding } =
+    profile;
+  setUserFirstLastAndFullName({ firstName, lastName });
+  const traits = [
+    TRAITS.trait_user_id(profile.userId),
+    TRAITS.last_seen_at(clock.now()),
+    TRAITS.patch_version(FORMATTED_VERSION),
+    TRAITS.kelo_app_version(SHORT_VERSION),
+    TRAITS.platform(PLATFORM_STRING),
+    TRAITS.created_at(profile.createdAtDate.getTime()),
+    timezone && TRAITS.timezone(timezone),
+    targetCampaign && TRAITS.sign_up_campaign(targetCampaign),
+    lastCampaign && TRAITS.last_campaign(lastCampaign),
+    Array.isArray(campaigns) && TRAITS.campaigns(campaigns),
+    TRAITS.daily_lessons(stats.finishedDailyLessons),
+    TRAITS.total_sessions(stats.finishedContent),
+    TRAITS.longest_streak(stats.longestStreak),
+    TRAITS.current_streak(stats.dailyStreak),
+  ];
+
+  if (profile.shouldOnboard) {
+    const version = onboarding?.onboardingVersion || versionText;
+    // Every later event carries it.
+    void ProjectStorage.setItem(STORAGE_KEYS.onboardingVersion, version);
+    traits.push(TRAITS.onboarding_version(version), TRAITS.onboarding_completed(!!onboarding));
+  }
+  for (const trait of traits) if (trait) setUserProperty(trait);
+
+  const notesCount = await getAllNotesCountForProfileId(profile.id);
+  setUserProperty(TRAITS.favorites_count(profile.lessonFavorites.length));
+  setUserProperty(TRAITS.notes_count(notesCount));
+}
