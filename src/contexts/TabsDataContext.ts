@@ -8,6 +8,8 @@ import { later, no, nothing } from '@/contexts/defaults';
 export type TabsDataContextValue = {
   tabsData: AppConfiguration;
   isFetching: boolean;
+  /** The latest fetch failed. Tabs that were held before stay. */
+  hasFailed: boolean;
   refreshData: (reason: string, forced?: boolean) => Promise<void>;
   currentLearningPath?: RawLearningPath;
   latestLearningPathId?: string;
@@ -21,6 +23,7 @@ export type TabsDataContextValue = {
 export const tabsDataDefaults: TabsDataContextValue = {
   tabsData: { tabs: {} },
   isFetching: false,
+  hasFailed: false,
   refreshData: later,
   currentLearningPath: undefined,
   latestLearningPathId: undefined,

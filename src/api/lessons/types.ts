@@ -10,6 +10,8 @@ export type LessonPoll = {
 /** A lesson as the backend stores it. */
 export type RawLesson = {
   id: string;
+  /** "lesson": tells lessons apart in mixed lists. */
+  contentType?: string;
   createdAt: number;
   updatedAt: number;
   publishedAt?: number | null;

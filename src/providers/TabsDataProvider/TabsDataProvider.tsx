@@ -1,0 +1,36 @@
+import { use, useEffect, useState, type PropsWithChildren } from 'react';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { TabsDataContext, type TabsDataContextValue } from '@/contexts/TabsDataContext';
+import { watchAppPresence } from '@/device/appState';
+import { auth } from '@/services/firebase';
+import { useStore } from '@/utils/createStore';
+import { createTabsData } from './createTabsData';
+
+export function TabsDataProvider({ children }: PropsWithChildren) {
+  const { saveSignedUrls } = use(SignedUrlContext);
+  const [{ store, operations }] = useState(() =>
+    createTabsData({ userId: () => auth().currentUser?.uid, saveSignedUrls }),
+  );
+  const tabsData = useStore(store, (state) => state.tabsData);
+  const isFetching = useStore(store, (state) => state.isFetching);
+  const hasFailed = useStore(store, (state) => state.hasFailed);
+
+  useEffect(
+    () =>
+      watchAppPresence((presence) => {
+        if (presence === 'active') operations.refreshData('onForeground');
+      }),
+    [operations],
+  );
+
+  const value: TabsDataContextValue = {
+    ...operations,
+    tabsData,
+    isFetching,
+    hasFailed,
+    learningPathSection: tabsData.learningPath,
+    latestLearningPathId: tabsData.learningPath?.data?.latestLearningPathId,
+    currentLearningPath: tabsData.learningPath?.data?.currentLearningPath,
+  };
+  return <TabsDataContext value={value}>{children}</TabsDataContext>;
+}
