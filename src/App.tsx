@@ -4,29 +4,45 @@ import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { DialogHost } from '@/device/dialogs/DialogHost';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
 import { keepPage } from '@/device/keptPage';
 import { NavigationComponent } from '@/NavigationComponent';
-import { prepare, type StartUp } from '@/startUp';
+import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
+import { startSendingWrites } from '@/services/documents';
+import { prepare, readSession, type StartUp } from '@/startUp';
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function App() {
-  const [startUp, setStartUp] = useState<StartUp>();
+  // Null: it is being read anew.
+  const [startUp, setStartUp] = useState<StartUp | null>();
 
   useEffect(() => {
-    prepare().then(setStartUp);
+    void prepare().then(setStartUp);
     keepPage();
+    return startSendingWrites();
   }, []);
 
-  if (!startUp) return null;
+  /** After a failure everything is built anew, and by then somebody else may be signed in than at the start. */
+  function readSessionAgain() {
+    setStartUp(null);
+    void readSession().then((session) =>
+      setStartUp({ ...session, initialRemoteConfig: startUp?.initialRemoteConfig }),
+    );
+  }
+
+  if (startUp === undefined) return null;
   return (
     <SafeAreaProvider>
       <GestureRoot>
         <View style={styles.frame} onLayout={() => SplashScreen.hide()}>
           <StatusBar style="light" />
-          <NavigationComponent {...startUp} />
+          <AppErrorBoundary area="root" onError={readSessionAgain}>
+            {startUp && <NavigationComponent {...startUp} />}
+          </AppErrorBoundary>
         </View>
+        <DialogHost />
       </GestureRoot>
     </SafeAreaProvider>
   );
