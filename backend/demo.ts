@@ -4,6 +4,7 @@
  *   POST /__demo/reset    {"scenario", "now"}   another world; turns all switches off
  *   POST /__demo/switch   {"name", "on"}
  *   GET  /__demo/recorded                       what outside services would have been handed
+ *   GET  /__demo/indexes                        composite indexes that the hosted database needs for the queries so far
  *   GET  /__demo/people                         {people, choice?}: the account chooser's, the scenario's member
  *                                               first; `choice` "cancels" or "fails" ends this one choice so
  *
@@ -12,6 +13,7 @@
 import type { IncomingMessage, ServerResponse } from 'http';
 
 import { HttpError, readJson, sendJson } from './http';
+import type { CompositeIndex } from './indexes';
 import type { Recorded } from './recorder';
 import type { Store } from './store';
 import { isSwitch } from './switches';
@@ -23,6 +25,7 @@ type Context = {
   store: Store;
   switches: Switches;
   recorded: () => Recorded[];
+  indexes: () => CompositeIndex[];
   reset: (options: { scenario?: Scenario; now?: number }) => void;
 };
 
@@ -35,10 +38,11 @@ export async function answerDemo(
   context: Context,
 ) {
   if (!isHere(request)) throw new HttpError(403, 'This part answers on its own machine only');
-  const { store, switches, recorded, reset } = context;
+  const { store, switches, recorded, indexes, reset } = context;
   const call = `${request.method} ${url.pathname.slice('/__demo/'.length)}`;
 
   if (call === 'GET recorded') return sendJson(response, { recorded: recorded() });
+  if (call === 'GET indexes') return sendJson(response, { indexes: indexes() });
   if (call === 'GET people') {
     const choice = ['cancels', 'fails'].find((end) => switches.on(`chooser-${end}`));
     if (choice) switches.set(`chooser-${choice}`, false);

@@ -2,6 +2,7 @@
 import type { IncomingMessage, ServerResponse } from 'http';
 
 import { HttpError, readJson, sendJson } from './http';
+import type { Indexes } from './indexes';
 import type { Rules } from './rules';
 import type { Entry, Fields, Store, Value } from './store';
 import type { Clock } from './types';
@@ -23,6 +24,7 @@ export type DocumentsContext = {
   clock: Clock;
   switches: Switches;
   rules: Rules;
+  indexes: Indexes;
   /** What a reader gets of a stored record: some members are worked out at each read. */
   view: (path: string, data: Fields, origin: string) => Fields;
   /** Hears of each document written by the application, as part of the same commit. */
@@ -47,7 +49,7 @@ function pathOf(name: unknown) {
 
 const collectionOf = (path: string) => path.split('/').at(-2) ?? '';
 
-export function createDocuments({ store, clock, switches, rules, view, written }: DocumentsContext) {
+export function createDocuments({ store, clock, switches, rules, indexes, view, written }: DocumentsContext) {
   const stamp = (time: number) => new Date(time).toISOString();
 
   function checkSwitch(kind: 'refuse-reads' | 'refuse-writes', collection: string) {
@@ -79,7 +81,12 @@ export function createDocuments({ store, clock, switches, rules, view, written }
     });
   }
 
-  type Test = { field: string[]; matches: (value: Value | undefined) => boolean; equals?: Value };
+  type Test = {
+    field: string[];
+    op?: string;
+    matches: (value: Value | undefined) => boolean;
+    equals?: Value;
+  };
 
   function operator(op: string, wanted: Value): Test['matches'] {
     const among = (value: Value | undefined) => (wanted as Value[]).some((each) => equal(each, value));
@@ -122,6 +129,7 @@ export function createDocuments({ store, clock, switches, rules, view, written }
     return [
       {
         field: fieldPath(field.fieldPath),
+        op,
         matches: operator(op, wanted),
         equals: op === 'EQUAL' ? wanted : undefined,
       },
@@ -150,6 +158,12 @@ export function createDocuments({ store, clock, switches, rules, view, written }
     }));
     if (!orders.some(({ field }) => field[0] === '__name__'))
       orders.push({ field: ['__name__'], sign: orders.at(-1)?.sign ?? 1 });
+
+    indexes.note({
+      collection: from.collectionId,
+      filters: tests.map(({ field, op }) => ({ field: field.join('.'), op })),
+      orders: orders.map(({ field, sign }) => ({ field: field.join('.'), sign })),
+    });
 
     const place = (entry: Entry, cursor: Wire) => {
       const values = (cursor.values as WireValue[]).map(fromWire);

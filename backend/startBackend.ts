@@ -13,6 +13,7 @@ import { isConfigCall, remoteValues } from './config';
 import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
 import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson } from './http';
+import { createIndexes } from './indexes';
 import { openLog } from './log';
 import { createMedia, mediaFile, sendFile } from './media';
 import { drawPicture } from './pictures/drawPicture';
@@ -73,11 +74,13 @@ export async function startBackend(options: BackendOptions = {}) {
   });
   const media = createMedia({ clock, switches, tokens });
   const catalogueFor = (origin: string) => createCatalogue(store, clock.now, origin);
+  const indexes = createIndexes();
   const documents = createDocuments({
     store,
     clock,
     switches,
     rules: accessRules,
+    indexes,
     view: (at, data, origin) => catalogueFor(origin).view(at, data),
     written: (at, before, after) => noteWrite(store, clock, at, before, after),
   });
@@ -147,7 +150,7 @@ export async function startBackend(options: BackendOptions = {}) {
     const url = new URL(request.url ?? '/', 'http://localhost');
     if (url.pathname.startsWith('/__demo/')) {
       if (!allowOrigins(request, response))
-        await answerDemo(request, response, url, { store, switches, recorded, reset });
+        await answerDemo(request, response, url, { store, switches, recorded, reset, indexes: indexes.list });
       return;
     }
     const isPreflight = request.method === 'OPTIONS';

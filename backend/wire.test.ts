@@ -53,7 +53,7 @@ let backend: Backend;
 let count = 0;
 
 beforeEach(async () => {
-  backend = await startBackend({ mailPassword: 'felix-password' });
+  backend = await startBackend({ scenario: 'empty', mailPassword: 'felix-password' });
 });
 afterEach(() => backend.close());
 
@@ -215,6 +215,16 @@ describe('documents', () => {
     ]);
     expect(await texts(mine, where('createdAt', '<=', 1), newest)).toEqual(['n1', 'n0']);
     expect((await getCount(query(notes, mine, where('linkedContentId', '==', 'l2')))).data().count).toBe(2);
+
+    const { indexes } = await (await fetch(`${backend.url}/__demo/indexes`)).json();
+    expect(indexes).toContainEqual({
+      collectionGroup: 'notes',
+      queryScope: 'COLLECTION',
+      fields: [
+        { fieldPath: 'profileId', order: 'ASCENDING' },
+        { fieldPath: 'createdAt', order: 'DESCENDING' },
+      ],
+    });
 
     backend.store.set('goals/b', { linkedPillars: ['financial'] });
     backend.store.set('goals/a', { linkedPillars: ['physical', 'emotional'] });

@@ -85,4 +85,4 @@ export const chooserPeople = (store: Store) =>
     .list<Person & { place: number }>('people')
     .map(({ data }) => data)
     .sort((a, b) => a.place - b.place)
-    .map(({ key, name, email, provider }) => ({ key, name, email, provider }));
+    .map(({ key, name, email, provider, hasAccount }) => ({ key, name, email, provider, hasAccount }));
