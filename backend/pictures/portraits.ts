@@ -12,7 +12,7 @@ const dark: Colour = [45, 30, 32];
 
 /** Whose hair is short, as the demo world's people have it. */
 const short =
-  /bruno|dario|farid|hugo|joon|otto|ivo|henrik|rafiq|cosmo|jonas|pavel|felix|theo|sami|tech_vc|wall_street|milo|arlo|tomas|idris|ruben|kofi|emil/;
+  /bruno|dario|farid|hugo|joon|otto|ivo|henrik|rafiq|cosmo|jonas|pavel|felix|theo|sami|tech_vc|wall_street|milo|arlo|tomas|idris|ruben|kofi|emil|hanno/;
 
 /** A friendly bust: everybody gets their own skin, hair, clothes and light. */
 export function portrait(canvas: Canvas, random: Random, path: string) {

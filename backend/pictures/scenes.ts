@@ -185,7 +185,7 @@ const road: Scene = (canvas, palette, random, u) => {
     canvas,
     [0, horizon + u * 0.045, width, height],
     (px, py) => {
-      const near = (py - horizon - u * 0.04) / (height - horizon - u * 0.04);
+      const near = Math.max(0, (py - horizon - u * 0.04) / (height - horizon - u * 0.04));
       const middle = end + Math.sin(near * 4.4) * bend * u * 0.24 * near ** 0.7 * (1.15 - near * 0.55);
       return Math.abs(px - middle) - u * (0.004 + near * near * 0.15);
     },

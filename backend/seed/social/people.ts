@@ -29,6 +29,7 @@ const people: Record<string, Person> = {
   'member-new': person('Iris Tavenor', ''),
   'member-paths': person('Felix Amberdon', 'Father of Ella, friend of spreadsheets.', pictured),
   'member-checklist': person('Lena Orvendal', 'Night owl on probation.'),
+  'member-halfway': person('Theo Marsdale', ''),
   'author-maya': person('Maya Lindenvik', 'I teach calm to people who cannot leave the room.', {
     ...pictured,
     roles: ['mentor'],
