@@ -1,3 +1,6 @@
+import { readFile } from 'node:fs/promises';
+import { join } from 'node:path';
+
 import { createCanvas, disc, hex, mix, ring, type Canvas } from './canvas';
 import { allPalettes, palettes, type Palette } from './palettes';
 import { encodePng } from './png';
@@ -65,7 +68,13 @@ const folders: [start: string, kind: keyof typeof kinds][] = [
 
 const thumbSize = 240;
 
+/** Drawn by hand: the sign-in picture that the application also carries with it. */
+const given: Record<string, string> = {
+  'onboarding/signup-intro.png': 'assets/onboarding/onboarding-background.png',
+};
+
 async function draw(path: string) {
+  if (given[path]) return readFile(join(__dirname, '../..', given[path]));
   const isThumb = /(^|\/)thumb-/.test(path);
   const isSelected = /-selected\.\w+$/.test(path);
   const original = path.replace(/(^|\/)thumb-/, '$1').replace(/-selected(\.\w+)$/, '$1');

@@ -28,11 +28,15 @@ const member = { for: 'member' } as const;
 
 /** Every root route. A finished screen takes its row: `lazy(() => import('@/screens/Settings/Settings'))`. */
 export const rootRoutes: readonly RootRoute[] = [
-  { name: 'ForceUpdate', options: pushAnimationsAndDisableGesture, screen: comingSoon('Update') },
+  {
+    name: 'ForceUpdate',
+    options: pushAnimationsAndDisableGesture,
+    screen: lazy(() => import('@/screens/ForceUpdate/ForceUpdate')),
+  },
   {
     name: 'Onboarding',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/Early/EarlySignIn')),
+    screen: lazy(() => import('@/onboarding/OnboardingNavigator')),
     address: {
       for: 'visitor',
       nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
@@ -66,7 +70,11 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: comingSoon('Journal days'),
     address: member,
   },
-  { name: 'ProjectWebView', options: pushAnimationsAndEnableGesture, screen: comingSoon('Web page') },
+  {
+    name: 'ProjectWebView',
+    options: pushAnimationsAndEnableGesture,
+    screen: lazy(() => import('@/screens/ProjectWebView/ProjectWebView')),
+  },
   { name: 'Player', options: pushAnimationOptions, screen: comingSoon('Player') },
   { name: 'KeyTakeaways', options: transparentModalAndEnableGestures, screen: comingSoon('Key takeaways') },
   {

@@ -23,6 +23,8 @@ type Props = Pick<
   | 'inputAccessoryViewID'
 > & {
   ref?: InputRef;
+  /** For screen readers, where there is no placeholder. */
+  label?: string;
   /** Told after every change. */
   setValue?: (value: string) => void;
   /** Gives what is told in place of the typed text. */
@@ -42,6 +44,7 @@ type Props = Pick<
 /** The older interface's text field of one line. */
 export function ProjectTextInput({
   ref,
+  label,
   setValue,
   shouldChangeText,
   isPassword = false,
@@ -70,7 +73,7 @@ export function ProjectTextInput({
       <TextInput
         {...input}
         ref={(ref ?? own) as Ref<TextInput>}
-        aria-label={input.placeholder}
+        aria-label={label ?? input.placeholder}
         autoCapitalize={autoCapitalize}
         placeholderTextColor={placeholderTextColor}
         secureTextEntry={isHidden}

@@ -19,7 +19,7 @@ export const useSystemBack = ((handler, enabled = true) => {
 }) satisfies UseSystemBack;
 
 const stay = () => {};
-export const useNoWayBack = ((enabled) => useSystemBack(stay, enabled)) satisfies UseNoWayBack;
+export const useNoWayBack: UseNoWayBack = (enabled) => useSystemBack(stay, enabled);
 
 // The navigator hears Android's key itself.
 export const followScreens: FollowScreens = () => stay;

@@ -6,9 +6,9 @@ import type { ShowAlert, ShowDialog } from '@/device/dialogs/types';
 /** Android's own dialog silently drops a fourth button. */
 const mostButtons = Platform.OS === 'android' ? 3 : Infinity;
 
-export const showAlert = ((title, text, buttons) => {
+export const showAlert: ShowAlert = (title, text, buttons) => {
   if ((buttons?.length ?? 0) > mostButtons) ask({ title, text, buttons });
   else Alert.alert(title, text, buttons);
-}) satisfies ShowAlert;
+};
 
 export const showDialog = ask satisfies ShowDialog;

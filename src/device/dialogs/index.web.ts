@@ -2,6 +2,6 @@ import { ask } from '@/device/dialogs/queue';
 import type { ShowAlert, ShowDialog } from '@/device/dialogs/types';
 
 // The toolkit's alert does nothing in the browser.
-export const showAlert = ((title, text, buttons) => ask({ title, text, buttons })) satisfies ShowAlert;
+export const showAlert: ShowAlert = (title, text, buttons) => ask({ title, text, buttons });
 
 export const showDialog = ask satisfies ShowDialog;

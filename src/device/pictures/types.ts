@@ -7,8 +7,8 @@ export type PictureProps = {
   /** An address or a packaged picture, or several: the next is tried when one can't be loaded. */
   source: PictureSource | readonly PictureSource[];
   style?: StyleProp<ViewStyle>;
-  /** Fills the box and is cut ("cover"), or is shown whole ("contain"). */
-  fit?: 'cover' | 'contain';
+  /** Fills the box and is cut ("cover"), is shown whole ("contain"), or is drawn out to the box ("fill"). */
+  fit?: 'cover' | 'contain' | 'fill';
   /** Shown until the picture is here, and for good when none can be loaded. */
   color?: string;
   /** Read aloud. Without it the picture counts as decoration. */

@@ -1,0 +1,35 @@
+import { useContext, useEffect, useState } from 'react';
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
+import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { firstRoute } from '@/onboarding/firstRoute';
+import { onboardingRoutes } from '@/onboarding/onboardingRoutes';
+
+const Stack = createStackNavigator<OnboardingParams>();
+const names = onboardingRoutes.map(({ name }) => name);
+
+/** Sign-in and every onboarding flow. */
+export default function OnboardingNavigator({ route }: RootScreenProps<'Onboarding'>) {
+  const { getOnboardingEntryScreen, refreshRemoteConfigValues } = useContext(RemoteConfigContext);
+  // Chosen once: later values of the route or of the configuration move nobody.
+  const [initialRouteName] = useState(() => firstRoute(route.params, getOnboardingEntryScreen, names));
+
+  useEffect(() => {
+    void refreshRemoteConfigValues();
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, whichever function is current by then
+  }, []);
+
+  return (
+    <Stack.Navigator
+      initialRouteName={initialRouteName}
+      screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'default' }}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+    >
+      {onboardingRoutes.map(({ name, screen, options }) => (
+        <Stack.Screen key={name} name={name} component={screen} options={options} />
+      ))}
+    </Stack.Navigator>
+  );
+}

@@ -1,0 +1,83 @@
+import { lazy, type ComponentType } from 'react';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import { comingSoon } from '@/navigation/comingSoon';
+import type { OnboardingParams } from '@/navigation/routes';
+import { crossFadeInOnboarding } from '@/navigation/transitions';
+import { Login } from '@/onboarding/signIn/Login';
+import { LoginDrawer } from '@/onboarding/signIn/LoginDrawer';
+
+export type OnboardingRoute = {
+  name: keyof OnboardingParams;
+   
+  screen: ComponentType<any>;
+  options?: StackNavigationOptions;
+};
+
+const step = (name: keyof OnboardingParams, screen: OnboardingRoute['screen']) => ({ name, screen });
+const fadingStep = (name: keyof OnboardingParams, screen: OnboardingRoute['screen']) => ({
+  name,
+  screen,
+  options: crossFadeInOnboarding,
+});
+
+/** Every screen of sign-in and onboarding. Whoever makes one replaces its placeholder: `lazy(() => import(…))`. */
+export const onboardingRoutes: readonly OnboardingRoute[] = [
+  step('Login', Login),
+  fadingStep('LoginDrawer', LoginDrawer),
+  step(
+    'LoginSignup',
+    lazy(() => import('@/onboarding/signIn/LoginSignup')),
+  ),
+  step(
+    'LoginExistingAccount',
+    lazy(() => import('@/onboarding/signIn/LoginWithEmail')),
+  ),
+  step(
+    'LoginForgotPassword',
+    lazy(() => import('@/onboarding/signIn/LoginForgotPassword')),
+  ),
+  step(
+    'LoginSignupConfirm',
+    lazy(() => import('@/onboarding/signIn/LoginSignupConfirm')),
+  ),
+  step(
+    'LoginSocial',
+    lazy(() => import('@/onboarding/signIn/LoginSocial')),
+  ),
+
+  step('OnboardingSteps', comingSoon('Onboarding')),
+  step('OnboardingCompleted', comingSoon('Onboarding completed')),
+  step('OnboardingNotifications', comingSoon('Notifications')),
+  step('OnboardingStartHere', comingSoon('Start here')),
+
+  step('NewOnboardingStep1', comingSoon('Step 1')),
+  step('NewOnboardingStep2', comingSoon('Step 2')),
+  step('NewOnboardingStep3', comingSoon('Step 3')),
+  step('NewOnboardingStep4', comingSoon('Step 4')),
+  step('NewOnboardingStep5', comingSoon('Step 5')),
+
+  step('NewOnboardingV35Step1', comingSoon('Step 1')),
+  step('NewOnboardingV35Step2', comingSoon('Step 2')),
+  step('NewOnboardingV35Step3', comingSoon('Step 3')),
+  step('NewOnboardingV35Step4', comingSoon('Step 4')),
+  step('NewOnboardingV35Step5', comingSoon('Step 5')),
+  step('NewOnboardingV35Step6', comingSoon('Step 6')),
+  step('NewOnboardingV35Step7', comingSoon('Step 7')),
+  step('NewOnboardingV35Step7Graph', comingSoon('Graph')),
+  step('NewOnboardingV35Step8', comingSoon('Step 8')),
+  step('NewOnboardingV35Step9', comingSoon('Step 9')),
+  step('NewOnboardingV35Step10', comingSoon('Step 10')),
+  step('NewOnboardingV35Analysis', comingSoon('Analysis')),
+
+  fadingStep('NewOnboardingV40Step1', comingSoon('Step 1')),
+  fadingStep('NewOnboardingV40Step2', comingSoon('Step 2')),
+  fadingStep('NewOnboardingV40Step3', comingSoon('Step 3')),
+  fadingStep('NewOnboardingV40Step5', comingSoon('Step 5')),
+  fadingStep('NewOnboardingV40Step5b', comingSoon('Step 5b')),
+  fadingStep('NewOnboardingV40Step6', comingSoon('Step 6')),
+  fadingStep('NewOnboardingV40Step7', comingSoon('Step 7')),
+  fadingStep('NewOnboardingV40Step8', comingSoon('Step 8')),
+  fadingStep('NewOnboardingV40Step9', comingSoon('Step 9')),
+  fadingStep('NewOnboardingV40Step10', comingSoon('Step 10')),
+];

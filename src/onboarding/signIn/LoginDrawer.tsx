@@ -1,0 +1,75 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
+import { EmailLogo, FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
+import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
+import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
+import { SmallModalWrapper } from '@/components/SmallModalWrapper';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { useSocialLoginHandler } from '@/onboarding/signIn/useSocialLoginHandler';
+import { COLORS } from '@/theme/colors';
+import { DefaultBackground } from '@/theme/DefaultBackground';
+import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const picture = require('../../../assets/onboarding/onboarding-drawer-background.png');
+
+/** The ways to join, in a sheet over the intro. */
+export function LoginDrawer({ navigation }: OnboardingScreenProps<'LoginDrawer'>) {
+  const socialLogin = useSocialLoginHandler();
+  return (
+    <SmallModalWrapper navigation={navigation} style="black">
+      <DefaultBackground backgroundImageSource={picture} fit="fill" />
+      <View style={styles.column}>
+        <View style={styles.words}>
+          <Text role="heading" style={styles.title}>
+            Let&apos;s get you in
+          </Text>
+          <Text style={styles.subtitle}>Choose how you want to join</Text>
+        </View>
+        <SocialLoginButton
+          Logo={GoogleLogo}
+          text="Continue with Google"
+          onPress={() => socialLogin('Google')}
+        />
+        <SocialLoginButton
+          Logo={FacebookLogo}
+          text="Continue with Facebook"
+          onPress={() => socialLogin('Facebook')}
+        />
+        <SocialLoginButton
+          Logo={EmailLogo}
+          text="Continue with Email"
+          onPress={() => navigation.replace('LoginSignup')}
+        />
+        <View style={styles.footer}>
+          <FooterTextWithCTA
+            text="Already a member? "
+            textHighlight="Log in"
+            onPress={() => navigation.replace('LoginExistingAccount')}
+          >
+            <View style={styles.terms}>
+              <TermsAndPolicyText />
+            </View>
+          </FooterTextWithCTA>
+        </View>
+      </View>
+    </SmallModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: {
+    width: '100%',
+    maxWidth: 448,
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    paddingBottom: (CHIN_HEIGHT_TRIMMED_STRICT ?? 0) + 20,
+  },
+  words: { marginTop: 32, marginBottom: 28, gap: 6, alignItems: 'center' },
+  title: { ...font.h2Bold, color: COLORS.blues.veryDark },
+  subtitle: { ...font.smallBold, letterSpacing: 0.2, color: COLORS.black },
+  footer: { marginTop: 16 },
+  terms: { marginTop: 4 },
+});

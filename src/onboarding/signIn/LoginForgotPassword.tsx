@@ -1,0 +1,60 @@
+import { useContext, useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
+
+import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
+import { FooterButton } from '@/components/signIn/FooterButton';
+import { isEmail } from '@/components/signIn/validators';
+import { AuthContext } from '@/contexts/AuthContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { SignInField } from '@/onboarding/signIn/SignInField';
+import { SignInForm } from '@/onboarding/signIn/SignInForm';
+import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+const SENT =
+  "If your account is associated with this email address you will receive an email to reset your password. If you don't, please try another email.";
+
+export default function LoginForgotPassword({ navigation }: OnboardingScreenProps<'LoginForgotPassword'>) {
+  const { recoverPassword } = useContext(AuthContext);
+  const { showToast } = useContext(ToastContext);
+  const whileLoading = useWhileLoading();
+  const [email, setEmail] = useState('');
+  const input = useRef<TextInput>(null);
+  const accessory = useProjectAccessoryView('loginForgotPasswordId', [input], !!email);
+
+  async function onRecoverPassword() {
+    if (!isEmail(email)) {
+      showToast('Please enter a valid email address and try again.');
+      return;
+    }
+    // An unknown address gives no error: nobody can find out here who is a member.
+    if (await whileLoading(() => recoverPassword(email))) {
+      showToast(getProjectErrorForCode('genericTryAgain').message, 4000);
+      return;
+    }
+    showToast(SENT, 4000);
+    if (navigation.canGoBack()) navigation.goBack();
+  }
+
+  return (
+    <SignInForm
+      hasSimpleBack
+      title="Reset your <bold>password</bold>"
+      lines={['We’ll email you a link to reset your password']}
+      accessory={accessory}
+      actionText="Reset password"
+      onSubmit={onRecoverPassword}
+      footer={<FooterButton text="Reset password" disabled={!email} onPress={onRecoverPassword} />}
+    >
+      <SignInField
+        {...accessory}
+        kind="email"
+        ref={input}
+        placeholder="Your email"
+        setValue={setEmail}
+        onSubmit={email ? onRecoverPassword : undefined}
+      />
+    </SignInForm>
+  );
+}

@@ -1,0 +1,161 @@
+import { useContext, useRef, useState } from 'react';
+import { StyleSheet, View, type TextInput } from 'react-native';
+
+import { fetchLoginProvidersNames } from '@/api/auth/signInMethods';
+import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
+import { FooterButton } from '@/components/signIn/FooterButton';
+import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
+import { FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
+import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
+import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
+import { isEmail, isFirstName, isLastName, isPassword } from '@/components/signIn/validators';
+import { AuthContext } from '@/contexts/AuthContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { showAlert } from '@/device/dialogs';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { LoadingPlaceholder } from '@/onboarding/signIn/LoadingPlaceholder';
+import { openSignInScreen } from '@/onboarding/signIn/openSignInScreen';
+import { SignInField } from '@/onboarding/signIn/SignInField';
+import { SignInForm } from '@/onboarding/signIn/SignInForm';
+import { useOpened } from '@/onboarding/signIn/useOpened';
+import { useSocialLoginHandler } from '@/onboarding/signIn/useSocialLoginHandler';
+import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { isProjectError } from '@/utils/errors';
+
+const EMPTY = { firstName: '', lastName: '', email: '', password: '' };
+
+/** What keeps the form from being sent, the first thing first. */
+export function signupProblem({ firstName, lastName, email, password }: typeof EMPTY) {
+  if (!firstName || !lastName || !email || !password) return 'Please fill in signup fields and try again.';
+  if (!isFirstName(firstName)) return 'Please enter a valid first name and try again.';
+  if (!isLastName(lastName)) return 'Please enter a valid last name and try again.';
+  if (!isEmail(email)) return 'Please enter a valid email address and try again.';
+  if (!isPassword(password))
+    return 'Please enter a password that is at least 8 characters long and try again.';
+  return undefined;
+}
+
+export default function LoginSignup({ navigation }: OnboardingScreenProps<'LoginSignup'>) {
+  const { signup } = useContext(AuthContext);
+  const { showToast } = useContext(ToastContext);
+  const whileLoading = useWhileLoading();
+  const socialLogin = useSocialLoginHandler();
+  const isOpened = useOpened();
+  const [typed, setTyped] = useState(EMPTY);
+  const firstName = useRef<TextInput>(null);
+  const lastName = useRef<TextInput>(null);
+  const email = useRef<TextInput>(null);
+  const password = useRef<TextInput>(null);
+  const isFilled = Object.values(typed).every(Boolean);
+  const accessory = useProjectAccessoryView(
+    'loginSignupId',
+    [firstName, lastName, email, password],
+    isFilled,
+  );
+
+  async function onSignup() {
+    const problem = signupProblem(typed);
+    if (problem) {
+      showToast(problem);
+      return;
+    }
+    const result = await whileLoading(() =>
+      signup(typed.email, typed.password, typed.firstName, typed.lastName),
+    );
+    if (!isProjectError(result)) return;
+    if (result.code !== 'signupEmailInUse') {
+      showAlert('Signup Error', result.message);
+      return;
+    }
+    const methods = await fetchLoginProvidersNames(typed.email);
+    const how = methods.length ? ` (signed in with ${methods.join(', ')})` : '';
+    showAlert('Account already exists', `You already have a Kelo account with this email${how}.`, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Log in', onPress: () => openSignInScreen('LoginExistingAccount') },
+    ]);
+  }
+
+  if (!isOpened) return <LoadingPlaceholder />;
+  const change = (name: keyof typeof EMPTY) => (value: string) =>
+    setTyped((before) => ({ ...before, [name]: value }));
+  const button = <FooterButton text="Create account" disabled={!isFilled} onPress={onSignup} />;
+  return (
+    <SignInForm
+      hasSimpleBack
+      title="Welcome to <bold>Kelo</bold>"
+      lines={['Your account is the hub for your most valuable strategic plays.', "Let's set it up to win."]}
+      accessory={accessory}
+      actionText="Create account"
+      onSubmit={onSignup}
+      reducedFooter={button}
+      footer={
+        <>
+          <View style={styles.terms}>
+            <TermsAndPolicyText />
+          </View>
+          {button}
+          <View style={styles.socialRow}>
+            <SocialLoginButton
+              tinyVariant
+              label="Continue with Google"
+              Logo={GoogleLogo}
+              onPress={() => socialLogin('Google')}
+            />
+            <SocialLoginButton
+              tinyVariant
+              label="Continue with Facebook"
+              Logo={FacebookLogo}
+              onPress={() => socialLogin('Facebook')}
+            />
+          </View>
+          <FooterTextWithCTA
+            text="Already a member? "
+            textHighlight="Log in"
+            onPress={() => navigation.navigate('LoginExistingAccount')}
+          />
+        </>
+      }
+    >
+      <SignInField
+        {...accessory}
+        kind="name"
+        autoComplete="given-name"
+        ref={firstName}
+        placeholder="First name"
+        setValue={change('firstName')}
+        onSubmit={() => lastName.current?.focus()}
+      />
+      <SignInField
+        {...accessory}
+        kind="name"
+        autoComplete="family-name"
+        ref={lastName}
+        placeholder="Last name"
+        setValue={change('lastName')}
+        onSubmit={() => email.current?.focus()}
+      />
+      <SignInField
+        {...accessory}
+        kind="email"
+        ref={email}
+        placeholder="Your email"
+        setValue={change('email')}
+        onSubmit={() => password.current?.focus()}
+      />
+      <SignInField
+        {...accessory}
+        kind="password"
+        autoComplete="new-password"
+        ref={password}
+        placeholder="Password"
+        setValue={change('password')}
+        onSubmit={isFilled ? onSignup : undefined}
+      />
+    </SignInForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  terms: { marginBottom: 16 },
+  socialRow: { flexDirection: 'row', justifyContent: 'center' },
+});

@@ -1,0 +1,76 @@
+import { useContext, useEffect, useRef, useState } from 'react';
+import { Keyboard, type TextInput } from 'react-native';
+
+import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
+import { FooterButton } from '@/components/signIn/FooterButton';
+import { AuthContext } from '@/contexts/AuthContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { showAlert } from '@/device/dialogs';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { SignInField } from '@/onboarding/signIn/SignInField';
+import { SignInForm } from '@/onboarding/signIn/SignInForm';
+import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
+
+/** Signs in to the account that a waiting social credential is linked to. */
+export default function LoginSocial({ navigation, route }: OnboardingScreenProps<'LoginSocial'>) {
+  const email = route.params?.email;
+  const { login, setPendingCredential } = useContext(AuthContext);
+  const { showToast } = useContext(ToastContext);
+  const whileLoading = useWhileLoading();
+  const [password, setPassword] = useState('');
+  const input = useRef<TextInput>(null);
+  const accessory = useProjectAccessoryView('loginSocialId', [input], !!password);
+
+  // However the person goes back, the social account is not linked then. A completed sign-in removes this screen too.
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', ({ data }) => {
+        if (['GO_BACK', 'POP'].includes(data.action.type)) setPendingCredential(undefined);
+      }),
+    [navigation, setPendingCredential],
+  );
+
+  async function onLogin() {
+    Keyboard.dismiss();
+    if (!password) {
+      showToast('Please enter a valid password and try again.');
+      return;
+    }
+    const { message } = getProjectErrorForCode('genericTryAgain');
+    if (!email) {
+      showAlert('Login Error', message);
+      return;
+    }
+    const result = await whileLoading(() => login(email, password));
+    if (isProjectError(result)) showAlert('Linking Error', result.getUserMessage() || message);
+  }
+
+  return (
+    <SignInForm
+      hasSimpleBack
+      title="Welcome <bold>back</bold>"
+      lines={['Log in to link your email with the social account']}
+      accessory={accessory}
+      actionText="Link account"
+      onSubmit={onLogin}
+      footer={<FooterButton text="Link account" disabled={!password} onPress={onLogin} />}
+    >
+      <SignInField
+        kind="email"
+        label="Your email"
+        editable={false}
+        returnKeyType="done"
+        defaultValue={email}
+      />
+      <SignInField
+        {...accessory}
+        kind="password"
+        ref={input}
+        placeholder="Password"
+        setValue={setPassword}
+        onSubmit={onLogin}
+      />
+    </SignInForm>
+  );
+}

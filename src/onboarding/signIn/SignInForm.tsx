@@ -1,0 +1,84 @@
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
+import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { BoldedText } from '@/components/signIn/BoldedText';
+import { LoginComponents, loginStyles } from '@/components/signIn/LoginComponents';
+import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import type { KeyboardScrollRef } from '@/device/scrolling/types';
+import { DefaultBackground } from '@/theme/DefaultBackground';
+
+type Props = PropsWithChildren<{
+  title: string;
+  lines?: readonly string[];
+  accessory: AccessoryRecord;
+  actionText: string;
+  onSubmit: () => void | Promise<void>;
+  /** Under the form; while the keyboard is open, the reduced one at its end. */
+  footer: ReactNode;
+  reducedFooter?: ReactNode;
+  hasSimpleBack?: boolean;
+  onBack?: () => void;
+  scroll?: Ref<KeyboardScrollRef>;
+}>;
+
+/** The layout of every sign-in screen that has fields. */
+export function SignInForm({
+  title,
+  lines = [],
+  accessory,
+  actionText,
+  onSubmit,
+  footer,
+  reducedFooter = footer,
+  hasSimpleBack,
+  onBack,
+  scroll,
+  children,
+}: Props) {
+  const isWhole = accessory.showFooterButtons;
+  return (
+    <ProjectScreenContainer hasSimpleBack={hasSimpleBack} onBack={onBack}>
+      <DefaultBackground />
+      <View style={styles.column}>
+        <KeyboardScroll
+          ref={scroll}
+          style={styles.scroll}
+          contentContainerStyle={styles.content}
+          keyboardShouldPersistTaps="handled"
+          keyboardDismissMode="none"
+          showsVerticalScrollIndicator={false}
+          bottomOffset={56}
+        >
+          <View style={loginStyles.inputs}>
+            <View style={loginStyles.title}>
+              <BoldedText
+                text={title}
+                NormalTextComponent={LoginComponents.TitleTextWhite}
+                BoldTextComponent={LoginComponents.TitleTextBlueHighlighted}
+              />
+            </View>
+            {lines.map((line) => (
+              <Text key={line} style={loginStyles.description}>
+                {line}
+              </Text>
+            ))}
+            {children}
+          </View>
+          {!isWhole && <View style={loginStyles.footer}>{reducedFooter}</View>}
+        </KeyboardScroll>
+        {isWhole && <View style={loginStyles.footer}>{footer}</View>}
+      </View>
+      <ProjectAccessoryView {...accessory} actionText={actionText} onCallToAction={onSubmit} />
+    </ProjectScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On a tablet the lines of a form stay as short as they are on a phone.
+  column: { flex: 1, width: '100%', maxWidth: 528, alignSelf: 'center', paddingHorizontal: 24 },
+  scroll: { flex: 1 },
+  content: { paddingBottom: 16 },
+});

@@ -1,0 +1,20 @@
+import { useContext } from 'react';
+
+import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
+import { AuthContext } from '@/contexts/AuthContext';
+import { createSocialLogin, type SocialLoginCallbacks } from '@/onboarding/signIn/createSocialLogin';
+import { openSignInScreen } from '@/onboarding/signIn/openSignInScreen';
+
+/** What follows is the same wherever a social sign-in starts. After a success the provider has moved on already. */
+const whatFollows: SocialLoginCallbacks = {
+  onLinkSocialWithEmail: (email) => openSignInScreen('LoginSocial', { email }),
+  onCreateSocialAccount: (payload, socialProviderType) =>
+    openSignInScreen('LoginSignupConfirm', { payload, socialProviderType }),
+  onSuccess: () => {},
+};
+
+export function useSocialLoginHandler(callbacks = whatFollows) {
+  const auth = useContext(AuthContext);
+  const { setIsLoading } = useContext(ActivityIndicatorContext);
+  return createSocialLogin({ ...auth, setIsLoading }, callbacks);
+}

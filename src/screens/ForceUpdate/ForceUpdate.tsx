@@ -1,0 +1,109 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { SHORT_VERSION } from '@/constants';
+import { useNoWayBack } from '@/device/back';
+import { Gradient } from '@/device/gradient/Gradient';
+import { openStorePage } from '@/device/links';
+import type { RootScreenProps } from '@/navigation/routes';
+import { splitAt } from '@/screens/ForceUpdate/splitAt';
+import { log } from '@/utils/log';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { CrownLogo } from '@/v2/theme/CrownLogo';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+const GLOW = { dark: ['#2EA6F03D', '#2EA6F000'], light: ['#2EA6F02E', '#2EA6F000'] } as const;
+const BUTTON = ['#2EA6F0', '#1668C4'] as const;
+
+/** All that is left of the application until it is updated. */
+export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
+  const { title, description, highlightedText, cta } = route.params;
+  const { bucket, scheme, palette, scale } = useV2Theme();
+  const insets = useSafeAreaInsets();
+  const styles = useStyles();
+  useNoWayBack();
+
+  const side = bucket === 'compact' ? 76 : 92;
+  const [before, highlighted, after] = splitAt(description, highlightedText);
+
+  async function update() {
+    if (!(await openStorePage())) log('[LINKING]', 'Failed to open force update url');
+  }
+
+  return (
+    <View style={[styles.screen, { paddingTop: insets.top }]}>
+      <Gradient colors={GLOW[scheme]} angle={180} style={styles.glow} />
+      <View style={styles.words}>
+        <View style={[styles.tile, { width: side, height: side, borderRadius: side * 0.28 }]}>
+          <CrownLogo size={side * 0.64} color={palette.logoIcon} strokeWidth={45} />
+        </View>
+        <Text style={styles.caption}>New version available</Text>
+        <Text role="heading" style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.description}>
+          {before}
+          {!!highlighted && <Text style={styles.highlighted}>{highlighted}</Text>}
+          {after}
+        </Text>
+      </View>
+      <View style={[styles.footer, { paddingBottom: insets.bottom + 24 }]}>
+        <Pressable
+          role="button"
+          onPress={update}
+          style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+        >
+          <Gradient colors={BUTTON} angle={135} style={StyleSheet.absoluteFill} />
+          <Text style={[styles.buttonText, { fontSize: scale(17, 'fsDiagCta') }]}>{cta}</Text>
+        </Pressable>
+        <Text style={styles.version}>You’re on version {SHORT_VERSION}</Text>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette, tokens }) => ({
+  screen: { flex: 1, paddingHorizontal: 24, backgroundColor: palette.screenBg },
+  glow: { position: 'absolute', top: 0, left: 0, right: 0, height: '55%', pointerEvents: 'none' },
+  words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tile: { alignItems: 'center', justifyContent: 'center', marginBottom: 28, backgroundColor: palette.logoBg },
+  caption: {
+    marginBottom: 12,
+    fontFamily: FONT_FAMILY_V2.bold,
+    fontSize: 12,
+    letterSpacing: 2,
+    textTransform: 'uppercase',
+    color: palette.cardMembers,
+  },
+  title: {
+    marginBottom: 12,
+    fontFamily: FONT_FAMILY_V2.bold,
+    fontSize: 28,
+    lineHeight: 34,
+    textAlign: 'center',
+    color: palette.cardTitle,
+  },
+  description: {
+    maxWidth: 300,
+    fontFamily: FONT_FAMILY_V2.regular,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlign: 'center',
+    color: palette.cardMembers,
+  },
+  highlighted: { fontFamily: FONT_FAMILY_V2.semibold, color: palette.wordmark },
+  footer: { alignItems: 'center', gap: 16 },
+  button: {
+    width: '100%',
+    maxWidth: 330,
+    height: tokens.btnH,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: tokens.btnH / 2,
+  },
+  pressed: { transform: [{ scale: 0.99 }] },
+  buttonText: { fontFamily: FONT_FAMILY_V2.bold, color: '#FFFFFF' },
+  version: { fontFamily: FONT_FAMILY_V2.regular, fontSize: 13, color: palette.cardMembers },
+}));
