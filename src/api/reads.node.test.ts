@@ -1,0 +1,187 @@
+import { startBackend, type Backend } from '../../backend/startBackend';
+import { createDevice, launch } from '../services/testing/nodeServices';
+
+/** The application's reads and writes against the backend and its demo world. */
+const load = () => ({
+  ...jest.requireActual<typeof import('./lessons')>('./lessons'),
+  ...jest.requireActual<typeof import('./contentGroup')>('./contentGroup'),
+  ...jest.requireActual<typeof import('./authors')>('./authors'),
+  ...jest.requireActual<typeof import('./signedUrls')>('./signedUrls'),
+  ...jest.requireActual<typeof import('./notes')>('./notes'),
+  ...jest.requireActual<typeof import('./lessonReactions')>('./lessonReactions'),
+  ...jest.requireActual<typeof import('./lessonScoring')>('./lessonScoring'),
+  ...jest.requireActual<typeof import('./search')>('./search'),
+  ...jest.requireActual<typeof import('./goals')>('./goals'),
+  ...jest.requireActual<typeof import('./surveys')>('./surveys'),
+  ...jest.requireActual<typeof import('./appData')>('./appData'),
+  ...jest.requireActual<typeof import('./profile')>('./profile'),
+  ...jest.requireActual<typeof import('./profile/favorites')>('./profile/favorites'),
+  log: jest.requireActual<typeof import('@/utils/log')>('@/utils/log'),
+});
+
+let backend: Backend;
+let api: ReturnType<typeof load>;
+let services: ReturnType<typeof launch>;
+let logged: unknown[][];
+
+async function open(email: string) {
+  const device = createDevice();
+  const texts = new Map<string, string>();
+  const ProjectStorage = {
+    getItem: async (key: string) => texts.get(key),
+    setItem: async (key: string, value?: string) => void (value ? texts.set(key, value) : texts.delete(key)),
+  };
+  services = launch(backend.url, { ...device, storage: () => ({ ...device.storage(), ProjectStorage }) });
+  jest.doMock('@/constants', () => ({ SHORT_VERSION: '3.0.17', BUILD_VERSION: '480' }));
+  jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
+  api = load();
+  logged = [];
+  api.log.captureLog((_, parts) => logged.push(parts));
+  const { auth, GoogleAuthProvider, makeUpToken, signInWithCredential } = services;
+  await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
+}
+
+beforeAll(async () => {
+  backend = await startBackend();
+});
+beforeEach(async () => {
+  backend.reset({ scenario: 'established' });
+  await open('nora.ellenby@example.com');
+});
+afterEach(() => services.auth().signOut());
+afterAll(() => backend.close());
+
+const nora = 'member-established';
+const parserLines = () => logged.filter(([tag]) => tag === '[PARSER]' || tag === '[VALIDATION]');
+
+it('reads every area of the demo world without dropping a record', async () => {
+  const [daily] = await api.getLatestPublishedDailyLessons(1);
+  expect(daily).toMatchObject({ id: 'lesson-small-steps', mediaType: 'audio', isDailyLesson: true });
+  expect((await api.getDailyKeloCollectionForLessonIds([daily.id]))?.data).toHaveLength(1);
+  expect((await api.getBulkUrls([daily]))?.[daily.id].audioUrl).toMatch(/^http.*signature=/);
+
+  const [calm] = await api.getCollectionsByIds(['course-calm', 'bundle-window'], true);
+  expect(calm.authorInfo).toMatchObject({ id: calm.authorId, imageUrl: expect.stringMatching(/^http/) });
+  expect((await api.searchLibrary('calm')).collections).toMatchObject({
+    totalResultsCount: 1,
+    nextPage: null,
+  });
+  expect(await api.getOnboardingCollection()).toMatchObject({ id: 'first-listen' });
+  expect(await api.getCollectionsForGoal((await api.getOutcomeGoals())[0].name)).not.toHaveLength(0);
+
+  const choices = await api.getOnboardingSurveyData();
+  expect(choices?.famousPeople.responses).toHaveLength(9);
+  expect(choices?.goals.financial.responses.at(-1)).toEqual({ value: 'other', label: 'Other' });
+  expect((await api.getOnboardingSurvey())?.hasInvalidStructure).toBeUndefined();
+
+  const { tabs, journalTab, learningPath } = await api.getAppData();
+  for (const section of Object.values(tabs).flatMap(({ sections }) => sections))
+    if (section.list && section.type !== 'learningPath')
+      expect([section.type, section.list.length]).toEqual([section.type, section.initialListLength]);
+  expect(journalTab?.data?.dailyLesson?.id).toBe(daily.id);
+  expect(learningPath?.data?.currentLearningPath?.id).toBe(learningPath?.data?.latestLearningPathId);
+  expect((await api.getFavoritesData()).map(({ type }) => type)).toEqual(['favorites', 'savedContentGroups']);
+  expect(parserLines()).toEqual([]);
+});
+
+it('gives records in the order of their ids, however many queries that takes', async () => {
+  const ids = Array.from({ length: 20 }, (_, index) => `lesson-daily-${index + 4}`).reverse();
+  const wanted = ['lesson-calm-1', 'missing', ...ids, 'lesson-calm-1'];
+  const receive = jest.fn(async () => {});
+  const lessons = await api.getLessonsByIds(wanted, receive);
+  const known = wanted.filter((id) => backend.store.get(`lessons/${id}`));
+  expect(lessons.map(({ id }) => id)).toEqual(known);
+  expect(lessons.length).toBeGreaterThan(10);
+  expect(receive).toHaveBeenCalledTimes(1);
+});
+
+it('tells what could not be read from what is not there', async () => {
+  expect(await api.getLessonById.orError('missing')).toBeUndefined();
+  expect(await api.getContentGroupsByAuthorId.orError('missing')).toEqual([]);
+  expect(await api.getDailyKeloCollectionForLessonIds.orError(['lesson-money-1'])).toBeUndefined();
+
+  backend.switches.set('refuse-reads:lessons', true);
+  backend.switches.set('fail:getUpcomingLessons', true);
+  expect(await api.getLessonsByIds(['lesson-calm-1'])).toEqual([]);
+  expect(await api.getLessonsByIds.orError(['lesson-calm-1'])).toMatchObject({ kind: 'refused' });
+  expect(await api.getUpcomingLessons()).toEqual([]);
+  expect(await api.getUpcomingLessons.orError()).toHaveProperty('getUserMessage');
+});
+
+it('asks once for the collections of a lesson', async () => {
+  const [first, second] = await Promise.all([
+    api.getAllCollectionsForLessonId('lesson-money-1'),
+    api.getAllCollectionsForLessonId('lesson-money-1'),
+  ]);
+  expect(first).toBe(second);
+  backend.switches.set('fail:getAllCollectionsForLessonId', true);
+  expect(await api.getAllCollectionsForLessonId('lesson-money-1')).toBe(first);
+  expect(await api.getAllCollectionsForLessonId('lesson-calm-1')).toEqual([]);
+});
+
+it('keeps notes, and says when one was refused', async () => {
+  const lesson = {
+    linkedContentId: 'lesson-small-steps',
+    linkedContentType: 'lesson',
+    linkedContentTitle: 'Small Steps, Long Roads',
+  } as const;
+  const before = await api.getAllNotesCountForProfileId(nora);
+  expect(await api.addNewNote(lesson, 'One lamp', nora)).toBeUndefined();
+  expect(await api.getAllNotesCountForProfileId(nora)).toBe(before + 1);
+  const note = await api.getNoteForLinkedContent('lesson-small-steps', nora);
+  expect(note?.text).toBe('One lamp');
+
+  backend.switches.set('refuse-writes:notes', true);
+  expect(await api.updateNoteById(note!.id, 'Two lamps')).toMatchObject({ kind: 'refused' });
+});
+
+it('replaces the reaction to a lesson', async () => {
+  const whose = { userId: nora, lessonId: 'lesson-calm-1' };
+  await api.upsertLessonReaction({ ...whose, reaction: 'like' });
+  await api.upsertLessonReaction({ ...whose, reaction: 'none' });
+  expect(await api.getLessonReaction(whose)).toMatchObject({ reaction: 'none', reactionScore: 0 });
+});
+
+describe('profiles', () => {
+  it('refuses a value that would make the profile unreadable, before anything is sent', async () => {
+    const untitled = {
+      createdAtDate: new Date(),
+      updatedAtDate: new Date(),
+      linkedContentId: 'lesson-calm-1',
+      linkedContentType: 'lesson',
+      linkedContentTitle: '',
+    };
+    expect(await api.updateFavoriteLessons(nora, [untitled])).toHaveProperty('getUserMessage');
+    expect(await api.updateNewOnboardingField(nora, 'onboardingVersion', 4)).toBe(false);
+    expect(await api.getProfileByUserId(nora)).toMatchObject({ id: nora });
+  });
+
+  it('changes one member of a record and leaves the others', async () => {
+    expect(await api.updateNewOnboardingField(nora, 'currentStep', 'NewOnboardingV40Step2')).toBe(true);
+    expect(await api.updateProfileAutoplay(nora, false)).toBe(true);
+    expect(await api.getProfileByUserId(nora)).toMatchObject({
+      onboarding: { currentStep: 'NewOnboardingV40Step2', onboardingVersion: '4.0' },
+      settings: { autoplay: false },
+    });
+  });
+
+  it('makes a profile only where there is none', async () => {
+    await services.auth().signOut();
+    await open('sami.vesterholt@example.com');
+    const { uid } = services.auth().currentUser!;
+    expect(await api.getProfileByUserId(uid)).toMatchObject({ code: 'profileNotFound' });
+
+    backend.switches.set('refuse-reads:profiles', true);
+    expect(await api.getOrCreateProfile(uid)).toMatchObject({ code: 'profileInvalidParsing' });
+    backend.switches.set('refuse-reads:profiles', false);
+    expect(backend.store.get(`profiles/${uid}`)).toBeUndefined();
+
+    expect(await api.getOrCreateProfile(uid, 'Sami', '', '4.0')).toMatchObject({
+      id: uid,
+      firstName: 'Sami',
+      lastName: 'Kelo',
+      shouldOnboard: '4.0',
+    });
+    expect(await api.getOrCreateProfile(uid, 'Other')).toMatchObject({ firstName: 'Sami' });
+  });
+});
