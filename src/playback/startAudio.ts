@@ -1,62 +1,39 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { Lesson } from '@/api/lessons/types';
-import type { ProfileContextValue } from '@/contexts/ProfileContext';
 import type { TrackPlayerContextValue } from '@/contexts/TrackPlayerContext';
-import { reportPlaybackFailure, type PlaybackFailure, type PlaybackFailureStage } from './playbackFailure';
+import { createAttempt, messageOf, openLesson, type LessonOpener } from './openLesson';
 import type { RealPlayback } from './types';
-import type { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
 const START_LIMIT_MS = 20_000;
 
-type Helpers = Pick<TrackPlayerContextValue, 'makeSurePlayerExists' | 'changeCurrentTrackAndPlay'> &
-  Pick<ProfileContextValue, 'currentProfile' | 'getPlaybackStateByContentId' | 'initializePlaybackState'> &
-  ReturnType<typeof useLessonPlaybackResolver>;
+type Player = Pick<TrackPlayerContextValue, 'makeSurePlayerExists' | 'changeCurrentTrackAndPlay'>;
 
 /** `tell` hears how far the start has come, until it has settled or was abandoned. Gives the abandoning. */
 export function startAudio(
   lesson: Lesson,
   givenCollection: ContentGroup | undefined,
-  helpers: Helpers,
+  helpers: Player & LessonOpener,
   tell: (status: RealPlayback['status'], collection?: ContentGroup) => void,
 ) {
-  let isOpen = true;
-  const close = () => {
-    isOpen = false;
-    clearTimeout(limit);
-  };
-  const fail = (stage: PlaybackFailureStage, details?: Partial<PlaybackFailure>) => {
-    if (!isOpen) return;
-    close();
-    reportPlaybackFailure(stage, { kind: 'audio', lessonId: lesson.id, ...details });
-    tell('error');
-  };
-  const limit = setTimeout(() => fail('timeout'), START_LIMIT_MS);
+  const attempt = createAttempt(lesson.id, 'audio', () => tell('error'));
+  const limit = setTimeout(() => attempt.fail('timeout'), START_LIMIT_MS);
 
   async function run() {
-    helpers.prefetchSignedUrl(lesson);
-    const collection = await helpers.resolveCollection(lesson, givenCollection);
-    if (!isOpen) return;
-    if (!collection) return fail('collection');
-    tell('resolving', collection);
-    await helpers.makeSurePlayerExists();
-    const { contentUrl, isDownloaded } = await helpers.resolveContentUrl(lesson, collection, 'audio');
-    if (!isOpen) return;
-    if (!contentUrl) return fail('url', { isDownloaded });
-
-    // Read before the lesson counts as opened.
-    const saved = helpers.getPlaybackStateByContentId(lesson.id);
-    helpers.initializePlaybackState(lesson, collection);
-    if (lesson.isDailyLesson)
-      recordDailySessionPlay({ userId: helpers.currentProfile?.id, lessonId: lesson.id });
+    const isReady = helpers.makeSurePlayerExists();
+    const opened = await openLesson(lesson, 'audio', givenCollection, helpers, attempt, (collection) =>
+      tell('resolving', collection),
+    );
+    if (!opened) return;
+    const { collection, contentUrl, isDownloaded, saved } = opened;
+    await isReady;
     const track = { lesson: { ...lesson, contentUrl }, collection, isDownloaded };
-    if (!(await helpers.changeCurrentTrackAndPlay(track, saved)))
-      return fail('load', { isDownloaded, url: contentUrl });
-    if (!isOpen) return;
-    close();
-    tell('playing', collection);
+    const isPlaying = await helpers.changeCurrentTrackAndPlay(track, saved);
+    if (!isPlaying) attempt.fail('load', { isDownloaded, url: contentUrl });
+    else if (attempt.isOpen()) tell('playing', collection);
   }
 
-  run().catch((error) => fail('unknown', { message: (error as Error)?.message ?? String(error) }));
-  return close;
+  run()
+    .catch((error) => attempt.fail('unknown', { message: messageOf(error) }))
+    .finally(() => clearTimeout(limit));
+  return attempt.close;
 }

@@ -34,6 +34,11 @@ export type VideoHandlers = {
   onBuffer?: (event: { isBuffering: boolean }) => void;
   onEnd?: () => void;
   onError?: (failure: VideoFailure) => void;
+  /**
+   * It stopped or went on although `paused` says otherwise: another sound began, a lock-screen button was pressed,
+   * or a browser refused sound before the first tap. Take the value over, or its button shows the wrong state.
+   */
+  onPausedChange?: (paused: boolean) => void;
 };
 
 export type VideoViewProps = VideoHandlers & {
@@ -51,10 +56,5 @@ export type VideoViewProps = VideoHandlers & {
   inBackground?: boolean;
   /** The first picture can be seen: time to take the thumbnail away. */
   onFirstFrame?: () => void;
-  /**
-   * It stopped or went on although `paused` says otherwise: another sound began, a lock-screen button was pressed,
-   * or a browser refused sound before the first tap. Take the value over, or its button shows the wrong state.
-   */
-  onPausedChange?: (paused: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
