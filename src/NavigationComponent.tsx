@@ -1,9 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { AppState, StyleSheet, View } from 'react-native';
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 
+import { STORAGE_KEYS } from '@/defines';
+import { watchAppPresence } from '@/device/appState';
 import { followScreens } from '@/device/back';
 import { screenDepth } from '@/device/back/screenDepth';
+import { getUsedMemory } from '@/device/info';
+import { ProjectStorage } from '@/device/storage';
+import { createForceUpdateCheck } from '@/forceUpdate';
 import { addressBar } from '@/navigation/addressBar';
 import { addressOf, stateOf } from '@/navigation/addresses';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -12,35 +18,82 @@ import type { RootParams } from '@/navigation/routes';
 import { ScreenFrame } from '@/navigation/ScreenFrame';
 import { rootScreenOptions } from '@/navigation/transitions';
 import { Providers } from '@/Providers';
+import { backendAnalytics } from '@/services/backendAnalytics';
+import { followRoutes, measure } from '@/services/crashReports';
 import type { StartUp } from '@/startUp';
+import { COLORS } from '@/theme/colors';
+import { LEGACY_PHONE_COLUMN_WIDTH } from '@/theme/layout';
+import { clock } from '@/utils/clock';
+
+const TRANSITION_MS = 400;
 
 const Stack = createStackNavigator<RootParams>();
 
 const NavigationTheme: Theme = {
   ...DefaultTheme,
-  colors: { ...DefaultTheme.colors, background: '#00111D' },
+  colors: { ...DefaultTheme.colors, background: COLORS.blues.veryDark },
 };
 
 const writeAddress = () => addressBar.write(addressOf(navigationRef.getRootState()));
 
-export function NavigationComponent({
-  initialUser,
-  shouldOnboard,
-  shouldOnboardValue,
-  onboardingCurrentStep,
-}: StartUp) {
-  const isMember = !!initialUser?.id && !shouldOnboard;
+async function setFirstOpenedDate() {
+  if (await ProjectStorage.getItem(STORAGE_KEYS.firstOpenedDate)) return;
+  await ProjectStorage.setItem(STORAGE_KEYS.firstOpenedDate, clock.date().toISOString());
+}
 
-  useEffect(
-    () =>
+async function reportMemory(label?: string) {
+  const bytes = await getUsedMemory();
+  if (bytes) await measure('memoryUsage', label ? `memoryUsed-at-${label}` : 'memoryUsed', bytes);
+}
+
+function useHousekeeping() {
+  const [forceUpdate] = useState(createForceUpdateCheck);
+  useEffect(() => {
+    void setFirstOpenedDate();
+    void forceUpdate.check();
+    const memoryWarning = AppState.addEventListener('memoryWarning', () => void reportMemory());
+    const releases = [
+      () => memoryWarning.remove(),
+      watchAppPresence((presence) => {
+        if (presence === 'active') void forceUpdate.checkAgain();
+        void reportMemory(presence === 'active' ? 'onForeground' : 'onBackground');
+      }),
       followScreens({
         depth: () => screenDepth(navigationRef.getRootState()),
         goBack: () => navigationRef.goBack(),
         subscribe: (listener) => navigationRef.addListener('state', listener),
         writeAddress,
       }),
-    [],
-  );
+    ];
+    return () => releases.forEach((release) => release());
+  }, [forceUpdate]);
+}
+
+/** The older screens are drawn for a phone, also in a wide window; the redesigned ones fill it. */
+function Column({ children, wide }: PropsWithChildren<{ wide: boolean }>) {
+  if (wide || !LEGACY_PHONE_COLUMN_WIDTH) return children;
+  return <View style={styles.column}>{children}</View>;
+}
+
+export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...startUp }: StartUp) {
+  const { initialUser, onboardingCurrentStep: currentStep } = startUp;
+  const isMember = !!initialUser?.id && !shouldOnboard;
+  const routeName = useRef<string>(undefined);
+  useHousekeeping();
+
+  function followRoute() {
+    writeAddress();
+    const name = navigationRef.getCurrentRoute()?.name ?? 'Unknown';
+    const isFirst = routeName.current === undefined;
+    if (name === routeName.current) return;
+    routeName.current = name;
+    // Once the transition is over.
+    if (!isFirst)
+      setTimeout(
+        () => void backendAnalytics.logEvent('screen_view', { screen_name: name, screen_class: name }),
+        TRANSITION_MS,
+      );
+  }
 
   return (
     <NavigationContainer
@@ -48,14 +101,21 @@ export function NavigationComponent({
       theme={NavigationTheme}
       documentTitle={{ formatter: () => 'Kelo' }}
       initialState={stateOf(addressBar.read() ?? '/', isMember ? 'member' : 'visitor')}
-      onReady={writeAddress}
-      onStateChange={writeAddress}
+      onReady={() => {
+        followRoute();
+        void followRoutes(navigationRef);
+      }}
+      onStateChange={followRoute}
     >
-      <Providers>
+      <Providers initialUser={initialUser} initialRemoteConfig={startUp.initialRemoteConfig}>
         <Stack.Navigator
           initialRouteName={isMember ? 'RedesignPreview' : 'Onboarding'}
           screenOptions={rootScreenOptions}
-          screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+          screenLayout={({ children, route }) => (
+            <ScreenFrame>
+              <Column wide={route.name === 'RedesignPreview'}>{children}</Column>
+            </ScreenFrame>
+          )}
         >
           {rootRoutes.map(({ name, options, screen }) => (
             <Stack.Screen
@@ -64,9 +124,7 @@ export function NavigationComponent({
               options={options}
               component={screen}
               initialParams={
-                name === 'Onboarding'
-                  ? { shouldOnboard, shouldOnboardValue, currentStep: onboardingCurrentStep }
-                  : undefined
+                name === 'Onboarding' ? { shouldOnboard, shouldOnboardValue, currentStep } : undefined
               }
             />
           ))}
@@ -75,3 +133,7 @@ export function NavigationComponent({
     </NavigationContainer>
   );
 }
+
+const styles = StyleSheet.create({
+  column: { flex: 1, width: LEGACY_PHONE_COLUMN_WIDTH, alignSelf: 'center' },
+});

@@ -1,5 +1,41 @@
-import type { PropsWithChildren } from 'react';
+import type { ComponentType, PropsWithChildren } from 'react';
 
-export function Providers({ children }: PropsWithChildren) {
-  return <>{children}</>;
+import { ActivityIndicatorProvider } from '@/providers/ActivityIndicatorProvider/ActivityIndicatorProvider';
+import { AuthProvider } from '@/providers/AuthProvider/AuthProvider';
+import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
+import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
+import { RemoteConfigProvider } from '@/providers/RemoteConfigProvider/RemoteConfigProvider';
+import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvider';
+import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
+import { ToastProvider } from '@/providers/ToastProvider/ToastProvider';
+import { TrackPlayerProvider } from '@/providers/TrackPlayerProvider/TrackPlayerProvider';
+import type { StartUp } from '@/startUp';
+
+type Props = PropsWithChildren<Pick<StartUp, 'initialUser' | 'initialRemoteConfig'>>;
+
+/** From the outside in. A provider reads only contexts of those above it, so the order is fixed. */
+const providers: ComponentType<Props>[] = [
+  RemoteConfigProvider,
+  ToastProvider,
+  // NetworkConnectionProvider,
+  ActivityIndicatorProvider,
+  SignedUrlProvider,
+  TabsDataProvider,
+  // AnalyticsProvider,
+  ProfileProvider,
+  // NotificationsProvider,
+  AuthProvider,
+  TrackPlayerProvider,
+  // RozadProvider,
+  // HealthProvider,
+  // JournalingProvider,
+  // NotesProvider,
+  // DownloadContentProvider,
+  // DeepLinksProvider,
+  // SentryProvider,
+  OnboardingProvider,
+];
+
+export function Providers({ children, ...startUp }: Props) {
+  return providers.reduceRight((inner, Provider) => <Provider {...startUp}>{inner}</Provider>, children);
 }

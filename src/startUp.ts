@@ -1,13 +1,19 @@
-import { registerFonts } from '@/device/fonts';
-import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
-import { getProfileByUserId } from '@/api/profile';
+import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
+import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
+import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
+import { STORAGE_KEYS } from '@/defines';
+import { registerFonts } from '@/device/fonts';
+import { ProjectStorage } from '@/device/storage';
+import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
+import { fetchRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
+import { currentUser } from '@/services/auth';
 import { auth } from '@/services/firebase';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
 
 /** What the first screen depends on. */
-export type StartUp = Session & { initialRemoteConfig?: Record<string, unknown> };
+export type StartUp = Session & { initialRemoteConfig?: RemoteConfigValues };
 
 export type Session = {
   /** Null: somebody is signed in, but has no readable profile. Undefined: nobody, or it could not be read in time. */
@@ -50,28 +56,51 @@ export async function runPrepareStep<T>(
 
 const ignored = () => undefined;
 
+const hasLimitedHome = ({ onboarding }: Profile) =>
+  onboarding?.limited_home_active === true && onboarding.onboardingCompleted !== true;
+
+/** Whether the member has to go back into onboarding, and where to. */
+async function readOnboarding(profile: Profile): Promise<Omit<Session, 'initialUser'>> {
+  if (!checkIfShouldOnboard(profile)) return { shouldOnboard: false };
+  const limitedHome = await ProjectStorage.getItem(STORAGE_KEYS.limitedHomeActivated);
+  if (limitedHome === 'true' || limitedHome === 'false') {
+    await runPrepareStep('updateNewOnboardingField', () =>
+      updateNewOnboardingField(profile.id, 'onboardingCompleted', 'true'),
+    ).catch(ignored);
+    log('[APP] Local limited home flag found, skipping onboarding');
+    return { shouldOnboard: false };
+  }
+  return {
+    shouldOnboard: !hasLimitedHome(profile),
+    shouldOnboardValue: profile.shouldOnboard ?? undefined,
+    onboardingCurrentStep: profile.onboarding?.currentStep,
+  };
+}
+
 /** Who is signed in, and whether their onboarding is still to be finished. Never fails. */
 export async function readSession(): Promise<Session> {
-  const session: Session = { shouldOnboard: false };
+  let initialUser: Profile | null | undefined;
   try {
     await runPrepareStep('authStateReady', () => auth().authStateReady(), SIGNED_IN_LIMIT_MS);
-    const user = auth().currentUser;
-    if (!user) return session;
-    const profile = await runPrepareStep('getProfileByUserId', () => getProfileByUserId(user.uid));
-    session.initialUser = isProjectError(profile) || !profile.id ? null : profile;
+    const user = currentUser();
+    if (!user) return { shouldOnboard: false };
+    const answer = await runPrepareStep('getProfileByUserId', () => getProfileByUserId(user.uid));
+    initialUser = isProjectError(answer) || !answer.id ? null : answer;
+    if (initialUser) return { initialUser, ...(await readOnboarding(initialUser)) };
   } catch (error) {
     log('Failed to resume session for current user at RootComponent. Details:', error);
   }
-  return session;
+  return { initialUser, shouldOnboard: false };
 }
 
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
   await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
-  const session = await readSession();
-  await Promise.all([
+  const [session, initialRemoteConfig] = await Promise.all([
+    readSession(),
+    runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
     runPrepareStep('prepareFonts', () => registerFonts('older')).catch(ignored),
     runPrepareStep('prepareFontsV2', () => registerFonts('redesigned')).catch(ignored),
   ]);
-  return session;
+  return { ...session, initialRemoteConfig };
 }

@@ -6,6 +6,7 @@ import type { ContentGroup, FilterMap } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, OnboardingChecklist } from '@/api/profile/types';
 import type { Survey } from '@/api/surveys/types';
+import type { SignInMethod, SocialSignupPayload } from '@/contexts/AuthContext';
 
 /* What each screen reads from its route. */
 
@@ -42,21 +43,13 @@ export type LearningPathParams = {
   LearningPathOverview: Record<string, unknown> | undefined;
 };
 
-/** A person who came through Google, Facebook or Apple and has no profile yet. */
-export type SocialSignupPayload = {
-  firstName?: string;
-  lastName?: string;
-  userId: string;
-  userEmail?: string;
-};
-
 export type OnboardingParams = {
   Login: undefined;
   LoginDrawer: undefined;
   LoginSignup: undefined;
   LoginExistingAccount: undefined;
   LoginForgotPassword: undefined;
-  LoginSignupConfirm: { payload: SocialSignupPayload; socialProviderType: string };
+  LoginSignupConfirm: { payload: SocialSignupPayload; socialProviderType: SignInMethod };
   LoginSocial: { email?: string } | undefined;
   OnboardingSteps: undefined;
   OnboardingCompleted: { onboardingData?: unknown } | undefined;

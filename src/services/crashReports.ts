@@ -21,11 +21,22 @@ const withFigures = <T extends { extra?: Record<string, unknown> }>(event: T): T
   extra: { ...event.extra, ...getDeviceInfo() },
 });
 
+type Routes = { registerNavigationContainer: (container: unknown) => void };
+let started: Promise<Routes | undefined> = Promise.resolve(undefined);
+
 /** Called once, by the entry point. Without an address no report leaves the device. */
-export async function startCrashReports(): Promise<void> {
-  if (!SENTRY_DSN) return;
+export function startCrashReports() {
+  if (SENTRY_DSN) started = start();
+}
+
+/** Names the screen in what is reported from now on. */
+export const followRoutes = async (container: unknown) =>
+  (await started)?.registerNavigationContainer(container);
+
+async function start(): Promise<Routes> {
   const { init, reactNavigationIntegration, reactNativeTracingIntegration } =
     await import('@sentry/react-native');
+  const routes = reactNavigationIntegration();
   init({
     dsn: SENTRY_DSN,
     environment: SENTRY_ENV,
@@ -39,10 +50,11 @@ export async function startCrashReports(): Promise<void> {
     attachViewHierarchy: false,
     enableUserInteractionTracing: false,
     ignoreErrors: IGNORED,
-    integrations: [reactNativeTracingIntegration(), reactNavigationIntegration()],
+    integrations: [reactNativeTracingIntegration(), routes],
     beforeSend: (event) => (event.level === 'fatal' || event.level === 'error' ? withFigures(event) : null),
     beforeSendTransaction: withFigures,
   });
+  return routes;
 }
 
 /** Null: nobody. */

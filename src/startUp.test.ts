@@ -1,0 +1,72 @@
+import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
+import type { Profile } from '@/api/profile/types';
+import { STORAGE_KEYS } from '@/defines';
+import { ProjectStorage } from '@/device/storage';
+import { currentUser } from '@/services/auth';
+import { auth } from '@/services/firebase';
+import { readSession, runPrepareStep } from '@/startUp';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+jest.mock('@/services/firebase', () => ({ auth: jest.fn() }));
+jest.mock('@/services/auth', () => ({ currentUser: jest.fn() }));
+jest.mock('@/api/profile', () => ({ getProfileByUserId: jest.fn(), updateNewOnboardingField: jest.fn() }));
+jest.mock('@/providers/RemoteConfigProvider/utils', () => ({}));
+
+const theo = {
+  id: 'theo',
+  shouldOnboard: '4.0',
+  onboarding: { currentStep: 'NewOnboardingV40Step5' },
+} as Profile;
+
+const signIn = (profile: Awaited<ReturnType<typeof getProfileByUserId>>) => {
+  jest.mocked(currentUser).mockReturnValue({ uid: 'theo' });
+  jest.mocked(getProfileByUserId).mockResolvedValue(profile);
+};
+
+beforeEach(() => {
+  jest.mocked(currentUser).mockReturnValue(undefined);
+  jest.mocked(auth).mockReturnValue({ authStateReady: async () => {} } as ReturnType<typeof auth>);
+});
+afterEach(async () => {
+  jest.useRealTimers();
+  await ProjectStorage.setItem(STORAGE_KEYS.limitedHomeActivated);
+});
+
+test('nobody signed in is told apart from a member without a readable profile', async () => {
+  expect(await readSession()).toEqual({ shouldOnboard: false });
+  signIn(getProjectErrorForCode('profileInvalidParsing'));
+  expect(await readSession()).toEqual({ initialUser: null, shouldOnboard: false });
+});
+
+test('onboarding goes on where the member left it', async () => {
+  signIn(theo);
+  expect(await readSession()).toEqual({
+    initialUser: theo,
+    shouldOnboard: true,
+    shouldOnboardValue: '4.0',
+    onboardingCurrentStep: 'NewOnboardingV40Step5',
+  });
+});
+
+test('a limited home takes the place of onboarding, also one that was only stored on this device', async () => {
+  signIn({ ...theo, onboarding: { limited_home_active: true } });
+  expect((await readSession()).shouldOnboard).toBe(false);
+  signIn(theo);
+  await ProjectStorage.setItem(STORAGE_KEYS.limitedHomeActivated, 'false');
+  expect((await readSession()).shouldOnboard).toBe(false);
+  expect(updateNewOnboardingField).toHaveBeenCalledWith('theo', 'onboardingCompleted', 'true');
+});
+
+test('a silent backend holds nobody up', async () => {
+  jest.useFakeTimers();
+  signIn(theo);
+  jest.mocked(getProfileByUserId).mockReturnValue(new Promise(() => {}));
+  const session = readSession();
+  await jest.advanceTimersByTimeAsync(8000);
+  expect(await session).toEqual({ initialUser: undefined, shouldOnboard: false });
+  const step = expect(runPrepareStep('slow', () => new Promise(() => {}), 50)).rejects.toThrow(
+    'Prepare step timed out after 50ms: slow',
+  );
+  await jest.advanceTimersByTimeAsync(50);
+  await step;
+});
