@@ -8,6 +8,8 @@ import { equal } from './values';
 type Form = (value: Value) => boolean;
 
 const text: Form = (value) => typeof value === 'string';
+/** An empty text would be as bad as a missing one. */
+const filled: Form = (value) => typeof value === 'string' && value !== '';
 const number: Form = (value) => typeof value === 'number' && Number.isFinite(value);
 const yes: Form = (value) => typeof value === 'boolean';
 const moment: Form = (value) => value instanceof Date;
@@ -30,35 +32,40 @@ const mapOf =
   (form: Form): Form =>
   (value) =>
     isFields(value) && Object.values(value).every((each) => form(each as Value));
-/** Members may be missing, since they are written one by one, unless they are `needed`. */
+/** Members may be missing or null, since they are written one by one, unless they are `needed`. */
 const record =
   (forms: Record<string, Form>, needed: readonly string[] = []): Form =>
   (value) =>
     isFields(value) &&
     needed.every((name) => name in value) &&
-    Object.entries(value).every(([name, each]) => !Object.hasOwn(forms, name) || forms[name](each as Value));
+    Object.entries(value).every(
+      ([name, each]) =>
+        !Object.hasOwn(forms, name) ||
+        (each === null && !needed.includes(name)) ||
+        forms[name](each as Value),
+    );
 
 const linked = {
   createdAt: number,
   updatedAt: number,
-  linkedContentId: text,
-  linkedContentType: text,
-  linkedContentTitle: text,
+  linkedContentId: filled,
+  linkedContentType: filled,
+  linkedContentTitle: filled,
 };
 const linkedNames = Object.keys(linked);
 
 const playbackState = record(
   {
     ...linked,
-    linkedGroupId: optional(text),
+    linkedGroupId: text,
     progress: number,
     totalLength: number,
     isFinished: yes,
     isDailyLesson: yes,
   },
-  [...linkedNames, 'progress', 'totalLength', 'isFinished', 'isDailyLesson'],
+  [...linkedNames, 'progress', 'totalLength'],
 );
-const favorite = record({ ...linked, linkedGroupId: optional(text) }, linkedNames);
+const favorite = record({ ...linked, linkedGroupId: text }, linkedNames);
 const answers = mapOf(mapOf(isFields));
 
 const forms: Record<string, Form> = {
@@ -66,8 +73,8 @@ const forms: Record<string, Form> = {
   updatedAt: number,
   signUpDate: text,
   firstOpenedDate: text,
-  campaigns: listOf(text),
-  finishedLessons: listOf(text),
+  campaigns: listOf(optional(text)),
+  finishedLessons: listOf(filled),
   finishedCollections: listOf(text),
   pathSelectedAt: number,
   settings: record({ autoplay: yes }),
@@ -78,7 +85,11 @@ const forms: Record<string, Form> = {
   savedItems: listOf(text),
   savedItemsSavedAt: mapOf(number),
   contentReminders: listOf(
-    record({ contentId: text, contentType: text, reminderDate: number }, ['contentId', 'reminderDate']),
+    record({ contentId: filled, contentType: filled, reminderDate: number }, [
+      'contentId',
+      'contentType',
+      'reminderDate',
+    ]),
   ),
   weeklyReps: record({ count: number, weekStartTimestamp: number, completedLessonIds: listOf(text) }),
   onboardTutorial: record({ doneMask: number, doneSteps: number }),
@@ -88,7 +99,7 @@ const forms: Record<string, Form> = {
     expertVideoViewed: yes,
     dailySessionViewed: yes,
   }),
-  appStoreReview: record({ count: number, lastPromptAt: moment }),
+  appStoreReview: record({ count: number, lastPromptAt: moment }, ['count', 'lastPromptAt']),
   onboarding: record({
     onboardingCompleted: either(text, yes),
     week_overview_variant: yes,
