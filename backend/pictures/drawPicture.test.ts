@@ -9,7 +9,7 @@ async function size(path: string) {
 test('folder and name decide the size', async () => {
   expect(await size('covers-physical/energy-1.png')).toEqual([800, 800]);
   expect(await size('covers-physical/thumb-energy-1.png')).toEqual([240, 240]);
-  expect(await size('onboarding/signup-intro.png')).toEqual([480, 860]);
+  expect(await size('onboarding/welcome.png')).toEqual([480, 860]);
 });
 
 test('a chosen pillar looks different from one that is not', async () => {
