@@ -26,12 +26,14 @@ export type PlayerParams = {
     showDismissButton?: boolean;
     onPlayerDismiss?: () => void;
     isDownloaded?: boolean;
+    /** How far the member was before the player opened; absent when they were at the start. */
+    playbackStateBeforeOpen?: LessonPlaybackState;
     isSessionOfTheDay?: boolean;
   };
   VideoPlayer: {
     content: Lesson;
     contentGroup?: ContentGroup;
-    seekToPlaybackState?: boolean;
+    seekToPlaybackState?: LessonPlaybackState;
     onPlayerDismiss?: () => void;
     isDownloaded?: boolean;
   };
@@ -145,7 +147,11 @@ export type RootParams = {
   Settings: undefined;
   EditAccountDetails: undefined;
   OnboardingDrawer: undefined;
-  SessionCompletion: { progressState?: LessonPlaybackState; contentId: string; contentGroupId?: string };
+  SessionCompletion: {
+    progressState: '1_of_3' | '2_of_3' | '3_of_3';
+    contentId: string;
+    contentGroupId?: string;
+  };
   OnboardingChecklistStepDrawer: { completedStep: keyof OnboardingChecklist };
 };
 

@@ -24,11 +24,20 @@ export function createAttempt(lessonId: string, kind: MediaType, onFailed: () =>
   };
 }
 
-export type LessonOpener = Pick<
+type Opened = Pick<
   ProfileContextValue,
   'currentProfile' | 'getPlaybackStateByContentId' | 'initializePlaybackState'
-> &
-  ReturnType<typeof useLessonPlaybackResolver>;
+>;
+export type LessonOpener = Opened & ReturnType<typeof useLessonPlaybackResolver>;
+
+/** Notes that a lesson is being played, and gives how far the member was before. */
+export function markOpened(lesson: Lesson, collection: ContentGroup, profile: Opened) {
+  const saved = profile.getPlaybackStateByContentId(lesson.id);
+  profile.initializePlaybackState(lesson, collection);
+  if (lesson.isDailyLesson)
+    recordDailySessionPlay({ userId: profile.currentProfile?.id, lessonId: lesson.id });
+  return saved;
+}
 
 /**
  * Finds what a lesson plays within, from what address and from where on, and notes that it was opened. Gives
@@ -50,13 +59,7 @@ export async function openLesson(
   const { contentUrl, isDownloaded } = await opener.resolveContentUrl(lesson, collection, kind);
   if (!contentUrl) return attempt.fail('url', { isDownloaded });
   if (!attempt.isOpen()) return undefined;
-
-  // Read before the lesson counts as opened.
-  const saved = opener.getPlaybackStateByContentId(lesson.id);
-  opener.initializePlaybackState(lesson, collection);
-  if (lesson.isDailyLesson)
-    recordDailySessionPlay({ userId: opener.currentProfile?.id, lessonId: lesson.id });
-  return { collection, contentUrl, isDownloaded, saved };
+  return { collection, contentUrl, isDownloaded, saved: markOpened(lesson, collection, opener) };
 }
 
 export const messageOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);

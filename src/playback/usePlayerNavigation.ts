@@ -1,0 +1,161 @@
+import { useContext } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { getAllCollectionsForLessonId } from '@/api/contentGroup';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { showAlert } from '@/device/dialogs';
+import { navigationRef } from '@/navigation/navigationRef';
+import type { PlayerParams, RootParams } from '@/navigation/routes';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { clock } from '@/utils/clock';
+import { markOpened } from './openLesson';
+import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
+
+const CANNOT_ACCESS_CONTENT = 'Access to content is restricted. Please try again.';
+const LIMITED_HOME = ['limited_home_daily', 'limited_home_selected'];
+const FROM_ONBOARDING = ['onboarding', 'onboarding-checklist', ...LIMITED_HOME];
+
+type Target = {
+  [Screen in keyof PlayerParams]: { screen: Screen; params: PlayerParams[Screen] };
+}[keyof PlayerParams];
+
+/** A lesson that belongs to no collection is shown as one of its own. */
+function collectionOf(lesson: Lesson): ContentGroup {
+  const now = clock.date();
+  return {
+    id: lesson.id,
+    title: lesson.title ?? '',
+    type: 'lesson',
+    itemIds: [lesson.id],
+    data: [],
+    createdAt: now.getTime(),
+    updatedAt: now.getTime(),
+    publishedAt: now.getTime(),
+    createdAtDate: now,
+    updatedAtDate: now,
+    publishedAtDate: now,
+    releaseAtDate: now,
+  };
+}
+
+/** Opens a lesson in the older full-screen players, from wherever it is called. */
+export function usePlayerNavigation() {
+  const profile = useContext(ProfileContext);
+  const player = useContext(TrackPlayerContext);
+  const { getSignedUrlsObjectForId } = useContext(SignedUrlContext);
+  const { contentGroupIsInAnyLearningPath } = useContext(TabsDataContext);
+  const { showToast } = useContext(ToastContext);
+  const { setIsLoading } = useContext(ActivityIndicatorContext);
+  const { sendEvent } = useContext(AnalyticsContext);
+  const { resolveContentUrl } = useLessonPlaybackResolver();
+
+  async function behindOverlay<T>(work: () => Promise<T>) {
+    setIsLoading(true);
+    try {
+      return await work();
+    } finally {
+      setIsLoading(false);
+    }
+  }
+
+  function show(target: Target, replace?: boolean) {
+    if (replace) navigationRef.dispatch(StackActions.replace('App', { playerParams: target }));
+    else navigationRef.navigate('Player', target as RootParams['Player']);
+  }
+
+  async function openPlayer(
+    lesson: Lesson,
+    collection: ContentGroup,
+    context?: string,
+    onPlayerDismiss?: () => void,
+    replace?: boolean,
+  ) {
+    const isVideo = lesson.mediaType === 'video';
+    if (isVideo) player.destroyPlayer();
+    else player.makeSurePlayerExists();
+
+    const isSigned = () => !!getSignedUrlsObjectForId(lesson.id);
+    const resolve = () => resolveContentUrl(lesson, collection, lesson.mediaType);
+    const { contentUrl, isDownloaded } = await (isSigned() ? resolve() : behindOverlay(resolve));
+    if (!contentUrl) {
+      const reason = isSigned() ? 'Cannot play Kelo content.' : 'Cannot connect to Kelo content servers.';
+      showAlert('Player Error', `${reason} Please try again later.`);
+      return;
+    }
+
+    const saved = markOpened(lesson, collection, profile);
+    const begun = saved?.progress ? saved : undefined;
+    const content = { ...lesson, contentUrl };
+    const common = { content, contentGroup: collection, onPlayerDismiss, isDownloaded };
+    if (isVideo) {
+      show({ screen: 'VideoPlayer', params: { ...common, seekToPlaybackState: begun } }, replace);
+    } else {
+      const track = { lesson: content, collection, isDownloaded };
+      await behindOverlay(() => player.changeCurrentTrackAndPlay(track, saved));
+      const params = {
+        ...common,
+        showDismissButton: context === 'onboarding',
+        playbackStateBeforeOpen: begun,
+        isSessionOfTheDay: context === 'home' && collection.subType === 'dailyKelo',
+      };
+      show({ screen: 'AudioPlayer', params }, replace);
+    }
+
+    sendEvent(
+      EVENTS.content_playback({
+        action: 'play',
+        category: lesson.category,
+        contentGroupId: collection.id,
+        contentGroupSubtype: collection.subType,
+        contentGroupTitle: collection.title,
+        contentGroupType: collection.type,
+        expertise: lesson.pillarExpertise,
+        everFinishedBefore: !!profile.currentProfile?.finishedLessons?.includes(lesson.id),
+        id: lesson.id,
+        inALearningPath: contentGroupIsInAnyLearningPath(collection),
+        mediaType: lesson.mediaType || 'unknown',
+        pillar: lesson.pillarType,
+        progress: saved?.progress ?? 0,
+        progressTotal: lesson.totalLength,
+        title: lesson.title,
+        ...(context && { fromOnboarding: FROM_ONBOARDING.includes(context) }),
+        ...(context === 'onboarding' && {
+          source: 'onboarding',
+          onboardingVersion: '4.0',
+          onboardingLessonId: lesson.id,
+          onboardingLessonTitle: 'the_unlock',
+        }),
+        ...(context === 'session_completion' && { context }),
+      }),
+    );
+  }
+
+  /** `context` names where the play started. With `replace` the tabs take the screen's place, and open the player. */
+  async function initializePlayer(
+    lesson: Lesson,
+    context?: string,
+    collection?: ContentGroup,
+    onPlayerDismiss?: () => void,
+    replace?: boolean,
+  ) {
+    if (!profile.currentProfile) {
+      showToast('Content library is initializing...');
+      profile.refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
+      return;
+    }
+    const found = collection ?? (await behindOverlay(() => getAllCollectionsForLessonId(lesson.id)))[0];
+    const group = found ?? (context && LIMITED_HOME.includes(context) ? collectionOf(lesson) : undefined);
+    if (group) await openPlayer(lesson, group, context, onPlayerDismiss, replace);
+    else if (replace) navigationRef.dispatch(StackActions.replace('App'));
+    else showToast(CANNOT_ACCESS_CONTENT);
+  }
+
+  return { initializePlayer };
+}
