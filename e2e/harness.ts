@@ -132,6 +132,8 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
 }
 
 export async function signIn(page: Page, person: string) {
+  await page.getByRole('button', { name: 'Start your growth journey' }).click();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
   await page.getByRole('button', { name: person }).click();
-  await page.waitForURL('**/RedesignPreview');
+  await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
 }
