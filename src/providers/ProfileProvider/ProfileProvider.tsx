@@ -54,8 +54,9 @@ export function ProfileProvider({ children }: PropsWithChildren) {
 
   // A change that waited for a connection was shown as saved.
   const tellRefused = useEffectEvent((path: string) => {
-    if (path !== `profiles/${profile.ref.current?.id}`) return;
-    profile.operations.refreshProfile('writeRefused');
+    // Scores and plays are noted unasked: their loss is nobody's concern.
+    if (!/^(profiles|notes|lessonReactions)\//.test(path)) return;
+    if (path === `profiles/${profile.ref.current?.id}`) profile.operations.refreshProfile('writeRefused');
     showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
   });
   useEffect(() => WRITE_REFUSED_EVENT.listen(({ write }) => tellRefused(write.path)), []);
