@@ -1,13 +1,25 @@
 /** The services as they run in the application, in plain Node and against a backend of the test's own. */
 type Listener = () => void;
 
+// The sign-in client leaves a timer of 30 s behind when its connection is cut: nobody should wait for it.
+const startTimer = globalThis.setTimeout;
+globalThis.setTimeout = ((...args: Parameters<typeof startTimer>) =>
+  startTimer(...args).unref()) as typeof startTimer;
+
 /** What the device would keep: it outlives a restart of the application. */
 export function createDevice() {
   const stores = new Map<string, Map<string, unknown>>();
   const connection = new Set<Listener>();
+  const texts = new Map<string, string>();
   return {
     connection,
+    texts,
     storage: () => ({
+      ProjectStorage: {
+        getItem: async (key: string) => texts.get(key),
+        setItem: async (key: string, value?: string) =>
+          void (value ? texts.set(key, value) : texts.delete(key)),
+      },
       fastStore: (name: string) => {
         const entries = stores.get(name) ?? new Map<string, unknown>();
         stores.set(name, entries);
@@ -42,6 +54,13 @@ export function launch(url: string, device: Device) {
     authPersistence: () =>
       jest.requireActual<typeof import('firebase/auth')>('firebase/auth').inMemoryPersistence,
   }));
+  jest.doMock('@/constants', () => ({
+    SHORT_VERSION: '3.0.17',
+    BUILD_VERSION: '480',
+    FORMATTED_VERSION: '3.0.17 (480)',
+    PLATFORM_STRING: 'Web',
+  }));
+  jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
   return {
     ...jest.requireActual<typeof import('../documents')>('../documents'),
     ...jest.requireActual<typeof import('../call')>('../call'),

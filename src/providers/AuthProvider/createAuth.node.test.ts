@@ -1,0 +1,189 @@
+import { startBackend } from '../../../backend/startBackend';
+import type { PendingCredential, SocialSignInResult } from '@/contexts/AuthContext';
+import { createDevice, launch } from '@/services/testing/nodeServices';
+import { isProjectError } from '@/utils/errors';
+
+type Backend = Awaited<ReturnType<typeof startBackend>>;
+
+let backend: Backend;
+let device: ReturnType<typeof createDevice>;
+let services: ReturnType<typeof launch>;
+let stopSending: () => void;
+
+const resetTo = jest.fn();
+const enterShell = jest.fn();
+const setCurrentProfile = jest.fn();
+/** Who the next account picker gives. */
+let picked: { email: string; given?: string } | 'cancelled';
+
+const nora = 'nora.ellenby@example.com';
+const felix = 'felix.amberdon@example.com';
+const robin = 'robin.haverley@example.com';
+
+function start() {
+  services = launch(backend.url, device);
+  stopSending = services.startSendingWrites();
+  jest.doMock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
+  jest.doMock('@/navigation/navigationRef', () => ({ resetTo, enterShell }));
+  const { recorded } = jest.requireActual<typeof import('@/services/recorder')>('@/services/recorder');
+  jest.doMock('@/services/linkService', () => ({
+    linkService: recorded('branch', ['setIdentity', 'logOut', 'logEvent']),
+  }));
+  jest.doMock('@/services/attribution', () => ({ listenForAttributionLinks: () => () => {} }));
+  const { createAuth } = jest.requireActual<typeof import('./createAuth')>('./createAuth');
+  const pick = async () =>
+    picked === 'cancelled'
+      ? picked
+      : {
+          accessToken: services.makeUpToken('google', picked.email),
+          firstName: picked.given ?? '',
+          lastName: '',
+          userEmail: picked.email,
+        };
+  const later = async () => undefined;
+  return createAuth({
+    google: { login: pick, logout: later },
+    apple: { login: pick },
+    facebook: { login: async (callback) => callback(await pick()), logout: later },
+    facebookEvents: { setFacebookUserIdentity: () => {}, logFacebookCompletedRegistration: () => {} },
+    setCurrentProfile,
+    onUpdateInteractionInfo: later,
+    deleteOldProfileData: later,
+    identifyUser: later,
+    logOutAnalytics: () => {},
+    sendEvent: later,
+    setUserEmail: () => {},
+    setUserFirstLastAndFullName: () => {},
+    setUserProperty: () => {},
+    getOnboardingVersionText: () => '4.0',
+    getAssignedOnboardingVersion: () => '4.0',
+  });
+}
+let auth: ReturnType<typeof start>;
+
+const uid = () => services.auth().currentUser?.uid;
+const codeOf = (result: unknown) => (isProjectError(result) ? result.code : result);
+const lastRoute = () => resetTo.mock.lastCall;
+
+beforeAll(async () => {
+  backend = await startBackend({ mailPassword: 'a-long-password' });
+});
+beforeEach(() => {
+  backend.reset({});
+  jest.clearAllMocks();
+  device = createDevice();
+  auth = start();
+});
+afterEach(async () => {
+  stopSending();
+  await services.auth().signOut();
+});
+afterAll(() => backend.close());
+
+it('signs up, out and in again by e-mail', async () => {
+  const profile = await auth.operations.signup(robin, 'password-1', 'Robin', 'Haverley');
+  expect(profile).toMatchObject({ id: uid(), firstName: 'Robin', shouldOnboard: '4.0' });
+  expect(lastRoute()).toEqual([
+    'Onboarding',
+    { shouldOnboard: true, shouldOnboardValue: '4.0', currentStep: undefined },
+  ]);
+  await auth.operations.logout();
+  expect(uid()).toBeUndefined();
+  expect(lastRoute()).toEqual(['Onboarding', expect.objectContaining({ screen: 'Login' })]);
+
+  expect(codeOf(await auth.operations.login(robin, 'password-2'))).toBe('loginWrongPassword');
+  expect(codeOf(await auth.operations.login('nobody@example.com', 'password-1'))).toBe('loginUserNotFound');
+  expect(codeOf(await auth.operations.login(robin, ''))).toBe('invalidLoginCredentials');
+  expect(await auth.operations.login(robin, 'password-1')).toMatchObject({ firstName: 'Robin' });
+  expect(device.texts.get('LAST_LOGIN_METHOD')).toBe('Email and password');
+});
+
+it('refuses a second account for an e-mail and returns to the sign-in', async () => {
+  expect(codeOf(await auth.operations.signup(nora, 'password-1', 'Nora', 'Ellenby'))).toBe(
+    'signupEmailInUse',
+  );
+  expect(lastRoute()).toEqual(['Onboarding', expect.objectContaining({ screen: 'Login' })]);
+});
+
+it('lets a known Google account in, and asks an unknown one for its names', async () => {
+  picked = { email: nora };
+  expect(await auth.operations.connectWithGoogle()).toMatchObject({ id: 'member-established' });
+  expect(enterShell).toHaveBeenCalled();
+  await auth.operations.logout();
+
+  picked = { email: robin, given: 'Robin' };
+  const result = await auth.operations.connectWithGoogle();
+  expect(result).toEqual({ firstName: 'Robin', lastName: '', userId: uid(), userEmail: robin });
+  const named = { firstName: 'Robin', lastName: 'Haverley', userId: uid() ?? '', userEmail: robin };
+  expect(await auth.operations.finishSocialSignup(named, 'Google')).toMatchObject({ lastName: 'Haverley' });
+});
+
+it('does not take a slow database for a missing profile', async () => {
+  backend.switches.set('refuse-reads:profiles', true);
+  picked = { email: nora };
+  expect(isProjectError(await auth.operations.connectWithGoogle())).toBeTruthy();
+});
+
+const credentialOf = (result: SocialSignInResult) => (result as { credential: PendingCredential }).credential;
+
+it('links a Google account to the password account with its e-mail, and opens both ways', async () => {
+  picked = { email: felix };
+  const result = await auth.operations.connectWithGoogle();
+  expect(result).toMatchObject({ providers: ['Email and password'], email: felix });
+  expect(uid()).toBeUndefined();
+
+  auth.operations.setPendingCredential(credentialOf(result));
+  expect(await auth.operations.login(felix, 'a-long-password')).toEqual({
+    provider: 'Google',
+    name: 'Email and password',
+  });
+  await auth.operations.logout();
+  expect(await auth.operations.connectWithGoogle()).toMatchObject({ id: 'member-paths' });
+});
+
+it('ties no waiting credential to somebody else', async () => {
+  picked = { email: felix };
+  auth.operations.setPendingCredential(credentialOf(await auth.operations.connectWithGoogle()));
+  picked = { email: nora };
+  expect(await auth.operations.connectWithGoogle()).toMatchObject({ id: 'member-established' });
+  expect(auth.operations.getPendingCredential()).toBeUndefined();
+});
+
+it('leaves everything as it was when the picker is closed', async () => {
+  picked = 'cancelled';
+  expect(await auth.operations.connectWithGoogle()).toBe('cancelled');
+  expect(resetTo).not.toHaveBeenCalled();
+});
+
+it('promises a recovery mail to known and unknown alike, but only when it was asked for', async () => {
+  expect(await auth.operations.recoverPassword(felix)).toBeUndefined();
+  expect(await auth.operations.recoverPassword('nobody@example.com')).toBeUndefined();
+  backend.switches.set('auth-off', true);
+  expect(codeOf(await auth.operations.recoverPassword(felix))).toBe('genericTryAgain');
+});
+
+it('signs in by a hand-off link once, and lets it wait for a connection', async () => {
+  backend.switches.set('offline', true);
+  await auth.signInWithHandoffToken('handoff-fresh');
+  expect(device.texts.get('APP_HANDOFF_TOKEN_CONSUMED')).toBeUndefined();
+  backend.switches.set('offline', false);
+  await auth.signInWithHandoffToken('handoff-fresh');
+  expect(uid()).toBe('member-new');
+
+  await auth.operations.logout();
+  await auth.signInWithHandoffToken('handoff-used');
+  expect(uid()).toBeUndefined();
+  expect(device.texts.get('APP_HANDOFF_TOKEN_CONSUMED')).toBe('handoff-used');
+});
+
+it('returns to the sign-in when the account is revoked, also after a failed sign-up', async () => {
+  await auth.operations.signup(nora, 'password-1', 'Nora', 'Ellenby');
+  const report = auth.session.createReporter();
+  report();
+  picked = { email: nora };
+  await auth.operations.connectWithGoogle();
+  jest.clearAllMocks();
+  report();
+  expect(setCurrentProfile).toHaveBeenCalledWith(undefined);
+  expect(lastRoute()).toEqual(['Onboarding', expect.objectContaining({ screen: 'Login' })]);
+});
