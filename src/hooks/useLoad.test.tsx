@@ -7,7 +7,7 @@ const failure = getProjectErrorForCode('generic');
 it('drops an answer to an earlier key', async () => {
   const answers: Record<string, (data: string) => void> = {};
   const read = (key: string) => new Promise<string>((resolve) => (answers[key] = resolve));
-  const { result, rerender } = renderHook(({ id }) => useLoad(id, () => read(id)), {
+  const { result, rerender } = renderHook(({ id }: { id: string }) => useLoad(id, () => read(id)), {
     initialProps: { id: 'a' },
   });
   rerender({ id: 'b' });
