@@ -67,6 +67,8 @@ function readProviderToken(token: string) {
   throw refuse('INVALID_IDP_RESPONSE : The token cannot be read');
 }
 
+const bearerOf = ({ headers }: IncomingMessage) => /^Bearer (.+)$/.exec(headers.authorization ?? '')?.[1];
+
 type Options = {
   store: Store;
   switches: Switches;
@@ -356,17 +358,22 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
     sendJson(response, calls[name](await readJson(request)));
   }
 
+  /** Who a request comes from, if its token still counts. */
+  function whoIfAnybody(request: IncomingMessage): { uid?: string; email?: string } {
+    const claims = valid('id', bearerOf(request));
+    return claims ? { uid: claims.sub, email: read(claims.sub)?.email } : {};
+  }
+
   const accounts: Accounts = { remove };
   return {
     ...accounts,
     answer,
-    /** Who a request comes from. A token that no longer counts is an error; the absence of one is not. */
-    who(request: IncomingMessage): { uid?: string; email?: string } {
-      const token = /^Bearer (.+)$/.exec(request.headers.authorization ?? '')?.[1];
-      if (!token) return {};
-      const claims = valid('id', token);
-      if (!claims) throw new HttpError(401, 'The sign-in has expired');
-      return { uid: claims.sub, email: read(claims.sub)?.email };
+    whoIfAnybody,
+    /** A token that no longer counts is an error; the absence of one is not. */
+    who(request: IncomingMessage) {
+      const found = whoIfAnybody(request);
+      if (!found.uid && bearerOf(request)) throw new HttpError(401, 'The sign-in has expired');
+      return found;
     },
   };
 }

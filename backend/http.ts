@@ -27,9 +27,8 @@ export async function readBody(request: IncomingMessage) {
 
 export async function readJson(request: IncomingMessage): Promise<any> {
   const text = await readBody(request);
-  if (!text) return {};
   try {
-    return JSON.parse(text);
+    return JSON.parse(text || '{}') ?? {};
   } catch {
     throw new HttpError(400, 'The request is not JSON', 'INVALID_ARGUMENT');
   }
@@ -75,6 +74,8 @@ const names: Record<number, string> = {
 };
 
 export function sendError(response: ServerResponse, error: unknown) {
+  // Addresses that cannot be decoded.
+  if (error instanceof URIError) error = new HttpError(400, 'This address cannot be read');
   if (!(error instanceof HttpError)) console.error(error);
   const known = error instanceof HttpError ? error : new HttpError(500, 'The backend failed, see its output');
   const { status, message, code } = known;

@@ -12,6 +12,7 @@ import { createClock } from './clock';
 import { isConfigCall, remoteValues } from './config';
 import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
+import { openFunctions } from './functions';
 import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson } from './http';
 import { createIndexes } from './indexes';
 import { openLog } from './log';
@@ -25,6 +26,7 @@ import { createStore } from './store';
 import { bareName, createSwitches } from './switches';
 import { createTokens } from './tokens';
 import type { Scenario } from './types';
+import { answerPage } from './website';
 import { createCatalogue } from './world/catalogue';
 import { fillWorld, isFresh, secretOf, setPasswords } from './world/fill';
 import { forgetMember } from './world/forgetMember';
@@ -112,6 +114,8 @@ export async function startBackend(options: BackendOptions = {}) {
     if (pathname.startsWith('/media/')) return () => media.answer(request, response, url);
     if (pathname.startsWith('/pictures/')) return () => answerPicture(request, response, url);
     if (pathname.startsWith('/social/')) return () => social.request(request, response, url);
+    if (pathname.startsWith('/website/'))
+      return () => answerPage(response, pathname.slice('/website/'.length));
     if (method !== 'POST') return undefined;
     if (isSignInCall(pathname)) return () => auth.answer(request, response, url);
     if (isDocumentCall(decodeURIComponent(pathname)))
@@ -129,7 +133,9 @@ export async function startBackend(options: BackendOptions = {}) {
     if (!name) return undefined;
     const context = { store, clock, switches, origin, social, tokens, accounts: auth };
     const sign = (stored: string) => media.sign(origin, stored);
-    return () => answerCall(request, response, name, { ...context, ...auth.who(request), sign });
+    // An expired sign-in must not close what is open to everybody.
+    const caller = () => (openFunctions.has(name) ? auth.whoIfAnybody(request) : auth.who(request));
+    return () => answerCall(request, response, name, { ...context, ...caller(), sign });
   }
 
   /** Live connections and answers under way, which a lost connection ends. */

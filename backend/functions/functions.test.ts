@@ -254,6 +254,8 @@ it('leaves nothing of a deleted member, and lets nobody delete another', async (
       if (id.includes('member-established') || holds(data)) left.push(path);
   expect(left).toEqual([]);
   expect((await post('/kelo/europe-west1/getLevelStateSecondGen', { data: {} }, token)).status).toBe(401);
+  const update = await post('/kelo/europe-west1/getForceUpdateStatusSecondGen', { data: {} }, token);
+  expect(update.result).toEqual({ forceUpdate: false });
 });
 
 it('fails, hangs and names what it lacks as the switches say', async () => {

@@ -1,5 +1,7 @@
 /** Puts a scenario's world into the store, and tells when the one that is there has grown too old. */
-import { randomBytes } from 'crypto';
+import { createHash, randomBytes } from 'crypto';
+import * as fs from 'fs';
+import * as path from 'path';
 
 import type { Account } from '../auth';
 import { keepPassword } from '../passwords';
@@ -24,11 +26,22 @@ export const isScenario = (name: unknown): name is Scenario =>
 /** As long as there are daily sessions ahead. */
 const freshFor = 6 * 24 * 3600_000;
 
-type Settings = { scenario: Scenario; startedAt: number };
+type Settings = { scenario: Scenario; startedAt: number; seeds: string };
+
+/** Changes with the texts that the world is made of: an updated checkout starts with the updated world. */
+function seedVersion() {
+  const folder = path.join(__dirname, '../seed');
+  const hash = createHash('sha1');
+  for (const name of fs.readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort())
+    if (name.endsWith('.ts') && !name.endsWith('.test.ts'))
+      hash.update(fs.readFileSync(path.join(folder, name)));
+  return hash.digest('hex');
+}
 
 export function isFresh(store: Store, now: number) {
   const settings = store.get<Settings>('settings/world');
-  return Boolean(settings && now >= settings.startedAt && now < settings.startedAt + freshFor);
+  const isInTime = settings && now >= settings.startedAt && now < settings.startedAt + freshFor;
+  return Boolean(isInTime && settings.seeds === seedVersion());
 }
 
 /** What tokens are signed with. It outlives the world, so that a new one signs nobody out. */
@@ -68,7 +81,7 @@ export function fillWorld(
     ),
     ...Object.fromEntries(people.map((each, place) => [`people/${each.key}`, { ...each, place }])),
     'settings/secret': { value: secretOf(store) },
-    'settings/world': { scenario, startedAt: now } satisfies Settings,
+    'settings/world': { scenario, startedAt: now, seeds: seedVersion() } satisfies Settings,
   });
 }
 
