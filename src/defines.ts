@@ -2,7 +2,7 @@
  * The application's named constants. The local backend reads them too, so this file is plain data: nothing of
  * React Native comes in here.
  */
-import { ProjectConfig } from '@/projectConfig';
+import { localBackend, ProjectConfig } from '@/projectConfig';
 
 // Service settings
 
@@ -36,10 +36,12 @@ export const PLAY_STORE_URL = `https://play.google.com/store/apps/details?id=${P
 export const APPSTORE_URL = `https://apps.apple.com/app/id${ProjectConfig.app.ios.appStoreId}`;
 
 const WEBSITE = process.env.EXPO_PUBLIC_WEBSITE || 'https://kelo.example.com';
-export const PRIVACY_POLICY_URL = `${WEBSITE}/privacy-policy`;
-export const TERMS_AND_CONDITIONS_URL = `${WEBSITE}/terms-and-conditions`;
-export const HELP_AND_SUPPORT_URL = `${WEBSITE}/support`;
-export const FAQ_URL = `${WEBSITE}/faq`;
+/** What the application shows of the website. */
+const PAGES = localBackend?.website ?? WEBSITE;
+export const PRIVACY_POLICY_URL = `${PAGES}/privacy-policy`;
+export const TERMS_AND_CONDITIONS_URL = `${PAGES}/terms-and-conditions`;
+export const HELP_AND_SUPPORT_URL = `${PAGES}/support`;
+export const FAQ_URL = `${PAGES}/faq`;
 
 // Storage
 

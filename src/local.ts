@@ -27,6 +27,7 @@ export function localSettings(setting: string) {
       functionsAddress: `${address}/${project}/europe-west1`,
       remoteConfigAddress: address,
     },
+    website: `${address}/website`,
     s3: { publicBucket: `${address}/pictures/` },
     meilisearch: { apiKey: 'local', host: `${address}/search/` },
     rozad: {

@@ -9,7 +9,7 @@ import { LoginDrawer } from '@/onboarding/signIn/LoginDrawer';
 
 export type OnboardingRoute = {
   name: keyof OnboardingParams;
-   
+
   screen: ComponentType<any>;
   options?: StackNavigationOptions;
 };

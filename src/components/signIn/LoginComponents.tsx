@@ -40,7 +40,8 @@ export const loginStyles = StyleSheet.create({
   title: { marginVertical: 16 },
   description: { ...font.paragraph, marginBottom: 16, color: COLORS.greys.light },
   input: { marginBottom: 8 },
-  footer: { marginTop: 8, marginBottom: CHIN_HEIGHT_TRIMMED_STRICT },
+  // Without a bar of the system beneath it, the last line still keeps off the edge.
+  footer: { marginTop: 8, marginBottom: CHIN_HEIGHT_TRIMMED_STRICT || 20 },
   footerButton: { ...pill, width: '100%', marginBottom: 16, backgroundColor: COLORS.blue },
   footerButtonText: { ...font.button.big, color: COLORS.white },
   disabled: { opacity: 0.6 },

@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  shared: { flex: 1 },
+  shared: { flex: 1, paddingHorizontal: 8 },
   pressed: { opacity: 0.75 },
   label: { fontFamily: fontFamily('EuclidCircularB-Semibold'), fontSize: 16, textAlign: 'center' },
 });

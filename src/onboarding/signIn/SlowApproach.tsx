@@ -1,6 +1,8 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
 
+import { NATIVE_DRIVER } from '@/device/animation';
+
 const DURATION_MS = 14_000;
 
 /** A full-screen picture that settles very slowly, as if one came to rest before it. */
@@ -11,7 +13,7 @@ export function SlowApproach({ children }: PropsWithChildren) {
       toValue: 1,
       duration: DURATION_MS,
       easing: Easing.out(Easing.cubic),
-      useNativeDriver: true,
+      useNativeDriver: NATIVE_DRIVER,
     });
     let isGone = false;
     AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {

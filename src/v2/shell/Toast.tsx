@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Text } from 'react-native';
+import { NATIVE_DRIVER } from '@/device/animation';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -16,7 +17,7 @@ export function Toast({ message, onHide }: Props) {
   useEffect(() => {
     if (!message) return;
     entering.setValue(0);
-    Animated.timing(entering, { toValue: 1, duration: ENTER_MS, useNativeDriver: true }).start();
+    Animated.timing(entering, { toValue: 1, duration: ENTER_MS, useNativeDriver: NATIVE_DRIVER }).start();
     const timer = setTimeout(hide, SHOWN_MS);
     return () => clearTimeout(timer);
   }, [message, entering]);
