@@ -131,7 +131,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'SessionCompletion',
     options: pushAnimationsAndDisableGesture,
-    screen: comingSoon('Session completed'),
+    screen: lazy(() => import('@/screens/SessionCompletion/SessionCompletion')),
   },
   { name: 'OnboardingChecklistStepDrawer', options: crossFadeIn, screen: comingSoon('Step completed') },
 ];
