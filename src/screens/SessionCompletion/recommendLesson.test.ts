@@ -1,4 +1,5 @@
 import { getContentGroupById } from '@/api/contentGroup';
+import type { AppConfiguration } from '@/api/appData/types';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
@@ -26,7 +27,7 @@ const todaysPicks = {
   type: '',
   key: '',
   list: [{ id: 'days', subType: 'dailyKelo', data: [today] }],
-};
+} as unknown as AppConfiguration['todaysPicks'];
 
 beforeEach(() => {
   jest
