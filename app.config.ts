@@ -88,6 +88,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       config: { usesNonExemptEncryption: false },
       entitlements: {
         'aps-environment': 'development',
+        'com.apple.developer.applesignin': ['Default'],
         'com.apple.developer.kernel.increased-memory-limit': true,
       },
       infoPlist: {
@@ -196,7 +197,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       'expo-font',
       'expo-localization',
       'expo-screen-orientation',
-      'expo-secure-store',
+      ['expo-secure-store', { faceIDPermission: false }],
       ...services,
     ],
     experiments: { reactCompiler: true },
