@@ -49,16 +49,34 @@ export function installPackages() {
   if (status !== 0) giveUp('The packages could not be installed: `npm ci` says why above.');
 }
 
-/**
- * A started program, and everything it starts in turn: `stop` ends them all. They also end with this script.
- */
 const running = new Set();
+
+/** Starts a program that ends, with everything it has started, when this script ends. */
 export function start(command, args, options = {}) {
-  const child = spawn(command, args, { cwd: root, detached: process.platform !== 'win32', ...options });
-  running.add(child);
-  child.on('exit', () => running.delete(child));
+  // In a group of its own: its children can then be ended with it.
+  const detached = process.platform !== 'win32';
+  const child = spawn(command, args, { cwd: root, detached, ...options });
+  const isGroup = options.detached ?? detached;
+  const end = () => {
+    try {
+      if (isGroup) process.kill(-child.pid, 'SIGTERM');
+      else child.kill();
+    } catch {
+      // It has ended already.
+    }
+  };
+  running.add(end);
+  child.on('exit', () => running.delete(end));
   return child;
 }
+process.on('exit', () => running.forEach((end) => end()));
+for (const [signal, code] of [
+  ['SIGINT', 130],
+  ['SIGTERM', 143],
+  ['SIGHUP', 129],
+])
+  process.on(signal, () => process.exit(code));
+
 /** Runs a program to its end and gives its exit code. */
 export const run = (command, args, options) =>
   new Promise((resolve) => {
@@ -69,18 +87,6 @@ export const run = (command, args, options) =>
     });
     child.on('exit', (code) => resolve(code ?? 1));
   });
-
-export function stop(child, signal = 'SIGTERM') {
-  try {
-    if (process.platform === 'win32') child.kill();
-    else process.kill(-child.pid, signal);
-  } catch {
-    // It has ended already.
-  }
-}
-process.on('exit', () => running.forEach((child) => stop(child)));
-for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP'])
-  process.on(signal, () => process.exit(signal === 'SIGINT' ? 130 : 143));
 
 /** The wanted port, or the next one that nobody holds. */
 export async function freePort(wanted) {

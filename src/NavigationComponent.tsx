@@ -59,7 +59,7 @@ function useHousekeeping() {
         void reportMemory(presence === 'active' ? 'onForeground' : 'onBackground');
       }),
       followScreens({
-        depth: () => screenDepth(navigationRef.getRootState()),
+        depth: () => (navigationRef.isReady() ? screenDepth(navigationRef.getRootState()) : 0),
         goBack: () => navigationRef.goBack(),
         subscribe: (listener) => navigationRef.addListener('state', listener),
         writeAddress,
