@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 
 import { ActivityIndicatorProvider } from '@/providers/ActivityIndicatorProvider/ActivityIndicatorProvider';
+import { AnalyticsProvider } from '@/providers/AnalyticsProvider/AnalyticsProvider';
 import { AuthProvider } from '@/providers/AuthProvider/AuthProvider';
 import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
@@ -21,7 +22,7 @@ const providers: ComponentType<Props>[] = [
   ActivityIndicatorProvider,
   SignedUrlProvider,
   TabsDataProvider,
-  // AnalyticsProvider,
+  AnalyticsProvider,
   ProfileProvider,
   // NotificationsProvider,
   AuthProvider,

@@ -1,0 +1,20 @@
+import { useEffect, type PropsWithChildren } from 'react';
+
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { watchAppPresence } from '@/device/appState';
+import { createAnalytics } from './createAnalytics';
+import { EVENTS } from './defines';
+
+/** One for the whole run: the services start once, also when the interface is built anew after a failure. */
+const analytics = createAnalytics();
+
+export function AnalyticsProvider({ children }: PropsWithChildren) {
+  useEffect(() => {
+    analytics.start();
+    return watchAppPresence(
+      (presence) => presence === 'active' && void analytics.value.sendEvent(EVENTS.did_open_app()),
+    );
+  }, []);
+
+  return <AnalyticsContext value={analytics.value}>{children}</AnalyticsContext>;
+}
