@@ -136,3 +136,12 @@ export type PathCardModel = {
   joinedThisWeek?: number;
   realCollection: ContentGroup;
 };
+
+/** Scores of the five-pillar diagnostic, each from 0 to 1. Note the plural: other records say "relationship". */
+export type PillarScores = {
+  financial: number;
+  emotional: number;
+  intellectual: number;
+  physical: number;
+  relationships: number;
+};

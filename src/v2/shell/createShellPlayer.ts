@@ -38,6 +38,7 @@ type ClosedSession = {
 export type MiniPlayerSession = {
   realLesson: Lesson;
   context?: PlayContext;
+  /** The member had stopped the countdown in the full player. */
   autoplayPaused?: boolean;
   fromFeed?: boolean;
 };
