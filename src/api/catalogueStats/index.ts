@@ -1,0 +1,116 @@
+import { executeCloudFunction } from '@/api';
+import { parseContentGroup } from '@/api/contentGroup/parser';
+import { reader } from '@/api/reader';
+import { createLimiter } from '@/utils/createLimiter';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+import { parseImageUrlFromImagePath } from '@/utils/parsing';
+import { isRecord } from '@/utils/validation';
+import type {
+  ContentGroupStats,
+  ContinueWatchingItem,
+  ContinueWatchingRequest,
+  MentorBoard,
+  MentorBoardMember,
+} from './types';
+
+const AGAIN_AFTER_MS = 600;
+
+type Figures = { data?: Record<string, unknown> };
+
+const limited = createLimiter(3);
+/** Several screens ask about the same lessons at once: they share one request. */
+const underWay = new Map<string, Promise<Figures | ProjectError>>();
+
+function askForFigures(lessonIds: readonly string[], withMembers: boolean) {
+  const key = `${withMembers ? 'members' : 'plays'}:${[...lessonIds].sort().join(',')}`;
+  const running = underWay.get(key);
+  if (running) return running;
+  const ask = () =>
+    executeCloudFunction<Figures>('getContentGroupTotalPlays', {
+      lessonIds,
+      ...(withMembers && { includeMemberCount: true }),
+    });
+  const request = limited(async () => {
+    const answer = await ask();
+    if (!isProjectError(answer)) return answer;
+    await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+    return ask();
+  }).finally(() => underWay.delete(key));
+  underWay.set(key, request);
+  return request;
+}
+
+const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
+
+/** Nothing when it could not be read, which is not the same as 0. */
+export const getContentGroupTotalPlays = reader(
+  '[API] getContentGroupTotalPlays error',
+  undefined,
+  async (lessonIds: readonly string[]) => {
+    const answer = await askForFigures(lessonIds, false);
+    return isProjectError(answer) ? answer : (numberOf(answer?.data?.totalPlays) ?? 0);
+  },
+);
+
+export const getContentGroupStats = reader(
+  '[API] getContentGroupStats error',
+  {},
+  async (lessonIds: readonly string[]): Promise<ContentGroupStats | ProjectError> => {
+    const answer = await askForFigures(lessonIds, true);
+    if (isProjectError(answer)) return answer;
+    const { totalPlays, memberCount, joinedThisWeek } = answer?.data ?? {};
+    return {
+      totalPlays: numberOf(totalPlays) ?? 0,
+      memberCount: numberOf(memberCount),
+      joinedThisWeek: numberOf(joinedThisWeek),
+    };
+  },
+);
+
+type RawMember = Omit<MentorBoardMember, 'imageUrl' | 'courseImageUrl'> & {
+  imagePath?: string | null;
+  customThumbnailImagePath?: string | null;
+  courseImagePath?: string | null;
+};
+
+const toMember = ({
+  imagePath,
+  customThumbnailImagePath,
+  courseImagePath,
+  ...member
+}: RawMember): MentorBoardMember => ({
+  ...member,
+  imageUrl: parseImageUrlFromImagePath(customThumbnailImagePath || imagePath),
+  courseImageUrl: parseImageUrlFromImagePath(courseImagePath),
+  courseItemIds: member.courseItemIds ?? [],
+});
+
+const recordsOf = <T>(list: unknown): T[] => (Array.isArray(list) ? (list.filter(isRecord) as T[]) : []);
+
+/** A board may come without members. */
+export const getMentorBoards = reader(
+  '[API] getMentorBoards error',
+  [],
+  async (): Promise<MentorBoard[] | ProjectError> => {
+    const answer = await executeCloudFunction('getMentorBoards', {});
+    if (isProjectError(answer)) return answer;
+    return recordsOf<MentorBoard>(answer?.data).map((board) => ({
+      ...board,
+      members: recordsOf<RawMember>(board.members).map(toMember),
+    }));
+  },
+);
+
+/** The courses that the member began. One whose group is invalid is left out. */
+export const getContinueWatching = reader(
+  '[API] getContinueWatching error',
+  [],
+  async (request: ContinueWatchingRequest = {}): Promise<ContinueWatchingItem[] | ProjectError> => {
+    const answer = await executeCloudFunction('getContinueWatching', request);
+    if (isProjectError(answer)) return answer;
+    return recordsOf<ContinueWatchingItem>(answer?.data).flatMap((item) => {
+      const contentGroup = parseContentGroup(item.contentGroup);
+      return isProjectError(contentGroup) ? [] : [{ ...item, contentGroup }];
+    });
+  },
+);

@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent } from 'react';
+import { clock } from '@/utils/clock';
+import { createStore, useStore } from '@/utils/createStore';
+import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
+
+type Change<T> = (held: T) => T;
+
+/** What a read gives. `later` changes what is held by then: figures that come after the texts. */
+export type SharedAnswer<T> = { data: T; later?: Promise<Change<T> | undefined> };
+
+type Source<T, A extends unknown[]> = {
+  read: (key: string, ...args: A) => Promise<SharedAnswer<T> | ProjectError>;
+  /** An empty answer is shown where there is nothing else, but it never replaces data or counts as fresh. */
+  isEmpty: (data: T) => boolean;
+  /** What the new data keeps of the old. */
+  carry?: (next: T, held: T) => T;
+  /** How long data is fresh. Without it every showing asks again. */
+  freshFor?: number;
+  /** Data that is already as good as it will be is not read again. */
+  isComplete?: (data: T) => boolean;
+};
+
+type Entry<T> = { data?: T; readAt?: number; isLoading: boolean; hasFailed: boolean };
+
+export type Shared<T> = {
+  data?: T;
+  /** There is nothing to show yet, and a read is under way. */
+  isLoading: boolean;
+  /** There is nothing to show because it could not be read. */
+  hasFailed: boolean;
+  retry: () => void;
+};
+
+/**
+ * Data that several screens show. It is kept for as long as the application runs: a screen opens on what is held
+ * while a new answer is on its way, and screens that ask at the same time share one read.
+ */
+export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) {
+  const store = createStore<Record<string, Entry<T>>>({});
+  const underWay = new Map<string, Promise<T | undefined>>();
+
+  const entryOf = (key: string): Entry<T> | undefined => store.get()[key];
+  const get = (key: string) => entryOf(key)?.data;
+
+  function put(key: string, change: Partial<Entry<T>>) {
+    store.set({ [key]: { isLoading: false, hasFailed: false, ...entryOf(key), ...change } });
+  }
+
+  function change(key: string, apply: Change<T>) {
+    const held = get(key);
+    if (held !== undefined) put(key, { data: apply(held) });
+  }
+
+  async function read(key: string, args: A): Promise<T | undefined> {
+    put(key, { isLoading: true, hasFailed: false });
+    const answer = await source.read(key, ...args).catch((error) => {
+      log('[CATALOGUE]', 'Reading failed', error);
+      return getProjectErrorFromRawError(error);
+    });
+    const held = get(key);
+    if (isProjectError(answer)) {
+      put(key, { isLoading: false, hasFailed: true });
+      return held;
+    }
+    if (source.isEmpty(answer.data)) {
+      put(key, { isLoading: false, data: held ?? answer.data });
+      return held ?? answer.data;
+    }
+    const data = held && source.carry ? source.carry(answer.data, held) : answer.data;
+    put(key, { isLoading: false, data, readAt: clock.now() });
+    answer.later
+      ?.then((apply) => apply && change(key, apply))
+      .catch((error) => log('[CATALOGUE]', 'Figures could not be read', error));
+    return data;
+  }
+
+  /** Reads, or joins the read that is under way. Gives what is held afterwards, and never fails. */
+  function load(key: string, ...args: A) {
+    const running = underWay.get(key);
+    if (running) return running;
+    const reading = read(key, args).finally(() => underWay.delete(key));
+    underWay.set(key, reading);
+    return reading;
+  }
+
+  function isFresh(key: string) {
+    const { data, readAt } = entryOf(key) ?? {};
+    if (data === undefined || readAt === undefined) return false;
+    return source.isComplete?.(data) || clock.now() - readAt <= (source.freshFor ?? -1);
+  }
+
+  const loadUnlessFresh = async (key: string, ...args: A) => (isFresh(key) ? get(key) : load(key, ...args));
+
+  /** Nothing is read while the key is undefined. */
+  function useShared(key: string | undefined, ...args: A): Shared<T> {
+    const entry = useStore(store, (entries) => (key === undefined ? undefined : entries[key]));
+    const start = useEffectEvent((wanted: string) => {
+      if (!isFresh(wanted)) load(wanted, ...args);
+    });
+    useEffect(() => {
+      if (key !== undefined) start(key);
+    }, [key]);
+
+    const isBare = entry?.data === undefined || source.isEmpty(entry.data);
+    return {
+      data: entry?.data,
+      isLoading: key !== undefined && isBare && (entry?.isLoading ?? true),
+      hasFailed: isBare && !!entry?.hasFailed,
+      retry: () => {
+        if (key !== undefined) load(key, ...args);
+      },
+    };
+  }
+
+  return { get, change, load, loadUnlessFresh, useShared };
+}

@@ -1,0 +1,91 @@
+import { getContentGroupById } from '@/api/contentGroup';
+import { getCollectionsForGoal } from '@/api/goals';
+import type { OutcomeGoal } from '@/api/goals/types';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+import { createShared, type SharedAnswer } from '@/v2/catalogue/createShared';
+import {
+  fetchPathStats,
+  tryToBuildPath,
+  withStats,
+  type UserPath,
+  type UserPathWithProgress,
+} from '@/v2/catalogue/paths';
+
+const FEATURED_SHOWN = 3;
+const AGAIN_AFTER_MS = 1500;
+
+/** The paths that lead to one outcome. */
+export type OutcomePathSet = {
+  /** Collections that the goal puts first, and that made a path. */
+  featuredIds: string[];
+  paths: UserPath[];
+  /** The figures are in. */
+  hasPlays: boolean;
+};
+
+type Answer = SharedAnswer<OutcomePathSet> | ProjectError;
+
+async function readOutcome(goal: OutcomeGoal): Promise<Answer> {
+  const { featuredCollectionIds: featuredIds } = goal;
+  const answers = await Promise.all([
+    getCollectionsForGoal.orError(goal.name),
+    ...featuredIds.map((id) => getContentGroupById.orError(id)),
+  ]);
+  const [tagged, ...featured] = answers.map((answer) => (isProjectError(answer) ? undefined : answer));
+  const collections = new Map(
+    [...featured, tagged].flat().flatMap((group) => (group ? [[group.id, group] as const] : [])),
+  );
+  const built = await Promise.all([...collections.values()].map((collection) => tryToBuildPath(collection)));
+  const paths = built.filter((path): path is UserPath => !!path && !isProjectError(path));
+  const failure = [...answers, ...built].find(isProjectError);
+  if (failure && !paths.length) return failure;
+  const hasPath = (id: string) => paths.some(({ contentGroupId }) => contentGroupId === id);
+  return { data: { featuredIds: featuredIds.filter(hasPath), paths, hasPlays: false } };
+}
+
+export const outcomePaths = createShared<OutcomePathSet, [goal: OutcomeGoal, isShown: boolean]>({
+  async read(_, goal, isShown) {
+    const first = await readOutcome(goal);
+    if (!isShown || (!isProjectError(first) && first.data.paths.length)) return first;
+    await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+    return readOutcome(goal);
+  },
+  isEmpty: ({ paths }) => !paths.length,
+  isComplete: ({ hasPlays }) => hasPlays,
+});
+
+/** For the list of all paths, which needs no figures. */
+export async function loadOutcomePaths(goal: OutcomeGoal): Promise<UserPath[]> {
+  const set = outcomePaths.get(goal.id) ?? (await outcomePaths.load(goal.id, goal, false));
+  return set?.paths ?? [];
+}
+
+const figuresUnderWay = new Set<string>();
+
+/** Asked for by screens only: the list of all paths would ask for those of every outcome at once. */
+export async function loadOutcomeFigures(goalId: string) {
+  const set = outcomePaths.get(goalId);
+  if (!set?.paths.length || set.hasPlays || figuresUnderWay.has(goalId)) return;
+  figuresUnderWay.add(goalId);
+  const stats = await fetchPathStats(set.paths);
+  figuresUnderWay.delete(goalId);
+  outcomePaths.change(goalId, (held) => {
+    const statsOf = (path: UserPath) =>
+      stats[set.paths.findIndex(({ contentGroupId }) => contentGroupId === path.contentGroupId)];
+    return { ...held, paths: held.paths.map((path) => withStats(path, statsOf(path))), hasPlays: true };
+  });
+}
+
+/** The most played path stands on top, then up to three featured ones, then the rest. */
+export function arrangeOutcome(
+  { featuredIds, hasPlays }: Pick<OutcomePathSet, 'featuredIds' | 'hasPlays'>,
+  paths: readonly UserPathWithProgress[],
+) {
+  const most = Math.max(...paths.map(({ totalPlays }) => totalPlays));
+  const favorite = hasPlays ? paths.find(({ totalPlays }) => totalPlays === most) : paths[0];
+  const others = paths.filter((path) => path !== favorite);
+  const ids = featuredIds.filter((id) => id !== favorite?.contentGroupId).slice(0, FEATURED_SHOWN);
+  const featured = ids.flatMap((id) => others.filter(({ contentGroupId }) => contentGroupId === id));
+  const more = others.filter((path) => !featured.includes(path));
+  return { favorite, featured, more, all: [...(favorite ? [favorite] : []), ...featured, ...more] };
+}

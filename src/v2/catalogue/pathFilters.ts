@@ -1,0 +1,19 @@
+import { PILLAR_EXPERTISES, type PillarExpertise } from '@/defines';
+import type { UserPath } from '@/v2/catalogue/paths';
+
+export const OUTCOME_LEVELS = PILLAR_EXPERTISES;
+
+type Filtered = Pick<UserPath, 'collection' | 'lessons'>;
+
+/** What the collection says of itself holds; only without that its lessons are asked. */
+export function pathLevels({ collection, lessons }: Filtered): PillarExpertise[] {
+  const own = [collection.pillarExpertise, ...(collection.filters?.defaultFilters?.pillarExpertises ?? [])];
+  const levels = own.some(Boolean) ? own : lessons.map(({ pillarExpertise }) => pillarExpertise);
+  return OUTCOME_LEVELS.filter((level) => levels.includes(level));
+}
+
+export function pathInterests({ collection, lessons }: Filtered): string[] {
+  const own = collection.filters?.defaultFilters?.categories ?? [];
+  const names = own.length ? own : lessons.map(({ category }) => category ?? '');
+  return [...new Set(names.map((name) => name.trim()).filter(Boolean))];
+}

@@ -1,0 +1,114 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroupStats } from '@/api/catalogueStats/types';
+import { getContentGroupStats } from '@/api/catalogueStats';
+import { getLessonsByIds } from '@/api/lessons';
+import type { Lesson } from '@/api/lessons/types';
+import type { PlaybackStates } from '@/contexts/ProfileContext';
+import { getPercentageFromProgress, isContentFinished } from '@/playback/rules';
+import { clock } from '@/utils/clock';
+import { createLimiter } from '@/utils/createLimiter';
+import { isProjectError } from '@/utils/errors';
+import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
+
+/** A collection presented as a learning path. */
+export type UserPath = {
+  contentGroupId: string;
+  name: string;
+  description?: string;
+  bulletPoints: string[];
+  goal?: string;
+  color: PillarColor;
+  pillarType?: string;
+  /** In the collection's order. Never empty. */
+  lessons: Lesson[];
+  collection: ContentGroup;
+  /** The figures come later than the rest; plays are 0 until then. */
+  totalPlays: number;
+  memberCount?: number;
+  joinedThisWeek?: number;
+};
+
+/** With how far the member got, one entry a lesson. */
+export type UserPathWithProgress = UserPath & {
+  done: number;
+  lessonDone: boolean[];
+  lessonProgressPct: number[];
+};
+
+/** Every path reads all its lessons, so few do so at a time. */
+const limited = createLimiter(3);
+
+/** One collection may serve many outcomes: its lessons are not read again a moment later. */
+const KEPT_MS = 60_000;
+const lessonReads = new Map<string, { at: number; lessons: ReturnType<typeof getLessonsByIds.orError> }>();
+
+function lessonsOf({ id, itemIds }: ContentGroup) {
+  const recent = lessonReads.get(id);
+  if (recent && clock.now() - recent.at < KEPT_MS) return recent.lessons;
+  const lessons = limited(() => getLessonsByIds.orError(itemIds));
+  lessonReads.set(id, { at: clock.now(), lessons });
+  lessons.then((answer) => isProjectError(answer) && lessonReads.delete(id));
+  return lessons;
+}
+
+/** Tells a path without lessons (nothing) from one that could not be read (an error). */
+export async function tryToBuildPath(collection: ContentGroup, title?: string) {
+  if (!collection.itemIds?.length) return undefined;
+  const lessons = await lessonsOf(collection);
+  if (isProjectError(lessons)) return lessons;
+  if (!lessons.length) return undefined;
+  const path: UserPath = {
+    contentGroupId: collection.id,
+    name: title || (collection.title ?? ''),
+    description: collection.description,
+    bulletPoints: (collection.bulletPoints ?? []).filter((point) => point.trim()),
+    goal: collection.pathGoal?.trim() || undefined,
+    color: colorForPillarType(collection.pillarType),
+    pillarType: collection.pillarType,
+    lessons,
+    collection,
+    totalPlays: 0,
+  };
+  return path;
+}
+
+export async function buildPathFromCollection(collection: ContentGroup, title?: string) {
+  const path = await tryToBuildPath(collection, title);
+  return isProjectError(path) ? undefined : path;
+}
+
+/** In the order of the paths. */
+export const fetchPathStats = (paths: readonly UserPath[]): Promise<ContentGroupStats[]> =>
+  Promise.all(paths.map(({ lessons }) => getContentGroupStats(lessons.map(({ id }) => id))));
+
+/** What could not be read leaves the figures as they are. */
+export const withStats = (path: UserPath, stats: ContentGroupStats = {}): UserPath => ({
+  ...path,
+  totalPlays: stats.totalPlays ?? path.totalPlays,
+  memberCount: stats.memberCount ?? path.memberCount,
+  joinedThisWeek: stats.joinedThisWeek ?? path.joinedThisWeek,
+});
+
+export function applyPathProgress(
+  paths: readonly UserPath[],
+  finishedLessonIds: readonly string[],
+  playbackStates: PlaybackStates,
+): UserPathWithProgress[] {
+  const finished = new Set(finishedLessonIds);
+  return paths.map((path) => {
+    const lessons = path.lessons.map(({ id }) => {
+      const { progress = 0, totalLength = 0 } = playbackStates[id] ?? {};
+      const isDone = finished.has(id) || isContentFinished(progress, totalLength);
+      return {
+        isDone,
+        percent: isDone ? 100 : Math.min(100, getPercentageFromProgress(progress, totalLength)),
+      };
+    });
+    return {
+      ...path,
+      done: lessons.filter(({ isDone }) => isDone).length,
+      lessonDone: lessons.map(({ isDone }) => isDone),
+      lessonProgressPct: lessons.map(({ percent }) => percent),
+    };
+  });
+}

@@ -1,0 +1,23 @@
+import { use, useState } from 'react';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { applyPathProgress } from '@/v2/catalogue/paths';
+import { recommendedPaths, versionKeyForProfile } from '@/v2/catalogue/recommendedPaths';
+
+/** The paths recommended to the member, with how far they got in each. */
+export function useRealPaths() {
+  const { currentProfile, playbackStates } = use(ProfileContext);
+  const version = versionKeyForProfile(currentProfile);
+  const { data, isLoading, hasFailed, retry } = recommendedPaths.useShared(version);
+
+  // After a change of version the former paths stay until the new ones are there.
+  const [shown, setShown] = useState(data);
+  if (data && data !== shown) setShown(data);
+
+  const paths = (version && (data ?? shown)) || [];
+  return {
+    paths: applyPathProgress(paths, currentProfile?.finishedLessons ?? [], playbackStates),
+    isLoading: !version || isLoading,
+    hasFailed,
+    retry,
+  };
+}
