@@ -12,6 +12,9 @@ export type CrashUser = {
   keloDeviceId?: string;
 };
 
+// Asked by its whole name, so that a build without an address leaves the maker's client out.
+const sentry = process.env.EXPO_PUBLIC_SENTRY_DSN ? () => import('@sentry/react-native') : undefined;
+
 const MINUTE = 60_000;
 /** Known noise of the platform. */
 const IGNORED = [/deactivat\w* keep.?awake/i, /player has already been initialized/i];
@@ -26,16 +29,15 @@ let started: Promise<Routes | undefined> = Promise.resolve(undefined);
 
 /** Called once, by the entry point. Without an address no report leaves the device. */
 export function startCrashReports() {
-  if (SENTRY_DSN) started = start();
+  if (sentry) started = start(sentry);
 }
 
 /** Names the screen in what is reported from now on. */
 export const followRoutes = async (container: unknown) =>
   (await started)?.registerNavigationContainer(container);
 
-async function start(): Promise<Routes> {
-  const { init, reactNavigationIntegration, reactNativeTracingIntegration } =
-    await import('@sentry/react-native');
+async function start(load: NonNullable<typeof sentry>): Promise<Routes> {
+  const { init, reactNavigationIntegration, reactNativeTracingIntegration } = await load();
   const routes = reactNavigationIntegration();
   init({
     dsn: SENTRY_DSN,
@@ -59,21 +61,20 @@ async function start(): Promise<Routes> {
 
 /** Null: nobody. */
 export async function setCrashUser(user: CrashUser | null): Promise<void> {
-  if (SENTRY_DSN) (await import('@sentry/react-native')).setUser(user);
+  if (sentry) (await sentry()).setUser(user);
   else await record('crashReports', 'setUser', [user]);
 }
 
 /** `area` names the part of the interface that failed. */
 export async function reportCrash(error: unknown, area?: string): Promise<void> {
   const tags = area ? { error_boundary: area } : undefined;
-  if (SENTRY_DSN) (await import('@sentry/react-native')).captureException(error, { tags });
+  if (sentry) (await sentry()).captureException(error, { tags });
   else await record('crashReports', 'reportCrash', [String(error), tags]);
 }
 
 /** Files a measurement of one figure. */
 export async function measure(name: string, figure: string, value: number): Promise<void> {
-  if (SENTRY_DSN)
-    (await import('@sentry/react-native')).startSpan({ name, attributes: { [figure]: value } }, () => {});
+  if (sentry) (await sentry()).startSpan({ name, attributes: { [figure]: value } }, () => {});
   else await record('crashReports', 'measure', [name, figure, value]);
 }
 
@@ -88,12 +89,12 @@ export type CrashMessage = {
 
 /** Files a message at level "error". Never fails. */
 export async function reportMessage(report: CrashMessage): Promise<void> {
-  if (!SENTRY_DSN) {
+  if (!sentry) {
     await record('crashReports', 'reportMessage', [report]);
     return;
   }
   try {
-    const { captureMessage, withScope } = await import('@sentry/react-native');
+    const { captureMessage, withScope } = await sentry();
     withScope((scope) => {
       scope.setLevel('error');
       scope.setTags(report.tags);

@@ -2,26 +2,31 @@ import { app } from '../firebase';
 import { recordedBackendAnalytics } from './recorded';
 import type { BackendAnalytics } from './types';
 
-async function start() {
-  const client = await import('firebase/analytics');
+// Asked by its whole name, so that a build without the setting leaves the client out.
+const load = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? () => import('firebase/analytics') : undefined;
+
+async function start(loading: ReturnType<NonNullable<typeof load>>) {
+  const client = await loading;
   return { ...client, analytics: client.getAnalytics(app()) };
 }
 let started: ReturnType<typeof start> | undefined;
-const client = () => (started ??= start());
 
-export const backendAnalytics: BackendAnalytics = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
-  ? {
-      logEvent: async (name, parameters) => {
-        const { analytics, logEvent } = await client();
-        logEvent(analytics, name, parameters);
-      },
-      setUserId: async (userId) => {
-        const { analytics, setUserId } = await client();
-        setUserId(analytics, userId);
-      },
-      setUserProperty: async (name, value) => {
-        const { analytics, setUserProperties } = await client();
-        setUserProperties(analytics, { [name]: value });
-      },
-    }
-  : recordedBackendAnalytics;
+function made(loadClient: NonNullable<typeof load>): BackendAnalytics {
+  const client = () => (started ??= start(loadClient()));
+  return {
+    logEvent: async (name, parameters) => {
+      const { analytics, logEvent } = await client();
+      logEvent(analytics, name, parameters);
+    },
+    setUserId: async (userId) => {
+      const { analytics, setUserId } = await client();
+      setUserId(analytics, userId);
+    },
+    setUserProperty: async (name, value) => {
+      const { analytics, setUserProperties } = await client();
+      setUserProperties(analytics, { [name]: value });
+    },
+  };
+}
+
+export const backendAnalytics = load ? made(load) : recordedBackendAnalytics;
