@@ -121,14 +121,14 @@ it('asks once for the collections of a lesson', async () => {
 
 it('keeps notes, and says when one was refused', async () => {
   const lesson = {
-    linkedContentId: 'lesson-small-steps',
+    linkedContentId: 'lesson-next-1',
     linkedContentType: 'lesson',
-    linkedContentTitle: 'Small Steps, Long Roads',
+    linkedContentTitle: 'Tomorrow',
   } as const;
   const before = await api.getAllNotesCountForProfileId(nora);
   expect(await api.addNewNote(lesson, 'One lamp', nora)).toBeUndefined();
   expect(await api.getAllNotesCountForProfileId(nora)).toBe(before + 1);
-  const note = await api.getNoteForLinkedContent('lesson-small-steps', nora);
+  const note = await api.getNoteForLinkedContent('lesson-next-1', nora);
   expect(note?.text).toBe('One lamp');
 
   backend.switches.set('refuse-writes:notes', true);

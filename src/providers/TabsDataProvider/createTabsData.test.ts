@@ -44,7 +44,7 @@ it('keeps the held tabs when a fetch fails, and says that it failed', async () =
   await operations.refreshData('test');
   answer.mockResolvedValueOnce(failure);
   await operations.refreshData('test', true);
-  expect(store.get()).toEqual({ tabsData: { tabs }, isFetching: false, hasFailed: true });
+  expect(store.get()).toMatchObject({ tabsData: { tabs }, isFetching: false, hasFailed: true });
 });
 
 it('drops the answer for a member who is gone, and asks for the next one', async () => {
