@@ -3,9 +3,15 @@ import type { ComponentType, PropsWithChildren } from 'react';
 import { ActivityIndicatorProvider } from '@/providers/ActivityIndicatorProvider/ActivityIndicatorProvider';
 import { AnalyticsProvider } from '@/providers/AnalyticsProvider/AnalyticsProvider';
 import { AuthProvider } from '@/providers/AuthProvider/AuthProvider';
+import { DeepLinksProvider } from '@/providers/DeepLinksProvider/DeepLinksProvider';
+import { HealthProvider } from '@/providers/HealthProvider/HealthProvider';
+import { JournalingProvider } from '@/providers/JournalingProvider/JournalingProvider';
+import { NotesProvider } from '@/providers/NotesProvider/NotesProvider';
+import { NotificationsProvider } from '@/providers/NotificationsProvider/NotificationsProvider';
 import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
 import { RemoteConfigProvider } from '@/providers/RemoteConfigProvider/RemoteConfigProvider';
+import { SentryProvider } from '@/providers/SentryProvider/SentryProvider';
 import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvider';
 import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
 import { ToastProvider } from '@/providers/ToastProvider/ToastProvider';
@@ -24,16 +30,16 @@ const providers: ComponentType<Props>[] = [
   TabsDataProvider,
   AnalyticsProvider,
   ProfileProvider,
-  // NotificationsProvider,
+  NotificationsProvider,
   AuthProvider,
   TrackPlayerProvider,
   // RozadProvider,
-  // HealthProvider,
-  // JournalingProvider,
-  // NotesProvider,
+  HealthProvider,
+  JournalingProvider,
+  NotesProvider,
   // DownloadContentProvider,
-  // DeepLinksProvider,
-  // SentryProvider,
+  DeepLinksProvider,
+  SentryProvider,
   OnboardingProvider,
 ];
 

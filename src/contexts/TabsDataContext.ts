@@ -7,6 +7,8 @@ import { later, no, nothing } from '@/contexts/defaults';
 
 export type TabsDataContextValue = {
   tabsData: AppConfiguration;
+  /** When the tabs were asked for; what they say of today holds for that day only. */
+  fetchedAt?: number;
   isFetching: boolean;
   /** The latest fetch failed. Tabs that were held before stay. */
   hasFailed: boolean;
@@ -22,6 +24,7 @@ export type TabsDataContextValue = {
 
 export const tabsDataDefaults: TabsDataContextValue = {
   tabsData: { tabs: {} },
+  fetchedAt: undefined,
   isFetching: false,
   hasFailed: false,
   refreshData: later,

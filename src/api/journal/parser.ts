@@ -1,11 +1,22 @@
 import { parseLesson } from '@/api/lessons/parser';
 import { parseNotesFromObjects } from '@/api/notes/parser';
+import { getMonthNumberFromName } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { validateRecordObject } from '@/utils/validation';
 import { QUESTION_RESPONSE_TYPE } from './constants';
-import { JournalAndReflectionDataSchema } from './schema';
-import type { JournalAnswer, JournalQuestion, JournalResponse, JournalTabData } from './types';
+import {
+  JournalAndReflectionDataSchema,
+  JournalBackendInfoSchema,
+  JournalCalendarOverviewSchema,
+} from './schema';
+import type {
+  JournalAnswer,
+  JournalCalendarDay,
+  JournalQuestion,
+  JournalResponse,
+  JournalTabData,
+} from './types';
 
 type RawAnswers = Record<string, Record<string, { data?: string | null }>>;
 type RawSection = { questions?: JournalQuestion[] | null; answers?: RawAnswers | null };
@@ -69,3 +80,42 @@ export function processHomeAndJournalTabDataFromRawData({
     dailyLesson: daily,
   };
 }
+
+type JournalItem = { type: string; data?: unknown; list?: unknown };
+
+/** Of two items of one type the later one counts. */
+export function processJournalTabData(items: readonly JournalItem[]): JournalTabData {
+  const byType = new Map(items.map((item) => [item.type, item]));
+  return processHomeAndJournalTabDataFromRawData({
+    journalData: byType.get('journal')?.data,
+    reflectionData: byType.get('reflection')?.data,
+    dailyLesson: byType.get('dailyKelo')?.data,
+    notesList: byType.get('notes')?.list,
+  });
+}
+
+/** One item of an unknown type voids the day. */
+export const parseJournalTabData = (data: unknown): JournalTabData | undefined =>
+  validateRecordObject(JournalBackendInfoSchema, { data }, 'parseJournalAnswers')
+    ? processJournalTabData(data as JournalItem[])
+    : undefined;
+
+type RawCalendarDay = Partial<Record<'hasJournal' | 'hasReflection' | 'hasNote' | 'hasSession', boolean>>;
+
+/** "07-JUN-2025" is the day 2025-06-07. */
+const calendarDate = (key: string) =>
+  `${key.slice(7, 11)}-${getMonthNumberFromName(key.slice(3, 6))}-${key.slice(0, 2)}`;
+
+export const processJournalCalendarOverview = (days: Record<string, RawCalendarDay>): JournalCalendarDay[] =>
+  Object.entries(days).map(([key, { hasJournal, hasReflection, hasNote, hasSession }]) => ({
+    date: calendarDate(key),
+    hasJournal: !!hasJournal,
+    hasReflection: !!hasReflection,
+    hasNote: !!hasNote,
+    hasSession: !!hasSession,
+  }));
+
+export const parseJournalCalendarOverview = (days: unknown): JournalCalendarDay[] | undefined =>
+  validateRecordObject(JournalCalendarOverviewSchema, { days }, 'parseJournalCalendarOverview')
+    ? processJournalCalendarOverview(days as Record<string, RawCalendarDay>)
+    : undefined;

@@ -23,3 +23,23 @@ const DailyJournalQuestionSchema: RecordSchema = {
 export const JournalAndReflectionDataSchema: RecordSchema = {
   questions: arrayOptionalNullableOf(record(DailyJournalQuestionSchema)),
 };
+
+export const JournalBackendInfoSchema: RecordSchema = {
+  data: arrayRequiredOf(
+    record({
+      type: schemaRules.stringRequiredOneOf(['journal', 'reflection', 'dailyKelo', 'notes']),
+    }),
+  ),
+};
+
+/** Every member of the map is a day. */
+export const JournalCalendarOverviewSchema: RecordSchema = {
+  days: schemaRules.dynamicObjectKeysRequired(
+    record({
+      hasNote: schemaRules.booleanRequired,
+      hasReflection: schemaRules.booleanRequired,
+      hasJournal: schemaRules.booleanRequired,
+      hasSession: schemaRules.booleanOptionalNullable,
+    }),
+  ),
+};

@@ -31,3 +31,38 @@ export type JournalTabData = {
   notes: Note[];
   dailyLesson?: Lesson;
 };
+
+/** Which marks a day has in the calendar. */
+export type JournalCalendarDay = {
+  /** "yyyy-MM-dd" */
+  date: string;
+  hasJournal: boolean;
+  hasReflection: boolean;
+  hasNote: boolean;
+  hasSession?: boolean;
+};
+
+/** A question's answers as a day's document holds them; null takes one back. */
+export type DayAnswers = Record<string, Record<string, { data: string | null }>>;
+
+/** A reflection that is offered beyond the day's own. */
+export type ReflectionListItem = {
+  key: string;
+  text: string;
+  presentationText?: string | null;
+  extraData?: { quoteText?: string; quoteAuthor?: string } | null;
+  responses: { key: string }[];
+  savedAnswer?: string | null;
+  replyCount?: number;
+};
+
+/** What the member answered on an earlier day, as lists and the search show it. */
+export type ReflectionEntry = {
+  questionKey: string;
+  /** Begins "yyyy-MM-dd". */
+  date: string;
+  question: string;
+  answer: string;
+  quote?: string;
+  quoteAuthor?: string;
+};

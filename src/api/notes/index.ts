@@ -13,18 +13,27 @@ import { newId } from '@/utils/newId';
 import { parseNoteFromFirebaseQuery, parseNotesFromFirebaseQuery } from './parser';
 import type { ContentLink } from './types';
 
+const notesOn = (linkedContentId: string, profileId: string) =>
+  queryDocuments('notes', {
+    where: [
+      ['profileId', '==', profileId],
+      ['linkedContentId', '==', linkedContentId],
+    ],
+  });
+
 export const getNoteForLinkedContent = reader(
   'Error at getNoteForLinkedContentId',
   undefined,
   async (linkedContentId: string, profileId: string) =>
-    parseNoteFromFirebaseQuery(
-      await queryDocuments('notes', {
-        where: [
-          ['profileId', '==', profileId],
-          ['linkedContentId', '==', linkedContentId],
-        ],
-      }),
-    ),
+    parseNoteFromFirebaseQuery(await notesOn(linkedContentId, profileId)),
+);
+
+/** There should be one at most. Two come of a note begun without a connection where there was one already. */
+export const getNotesForLinkedContent = reader(
+  'Error at getNotesForLinkedContent',
+  [],
+  async (linkedContentId: string, profileId: string) =>
+    parseNotesFromFirebaseQuery(await notesOn(linkedContentId, profileId)),
 );
 
 export const getAllNotesForProfileIdAndCollection = reader(
@@ -52,12 +61,12 @@ export const getAllNotesCountForProfileId = reader(
 
 // The writers give an error when the text was refused, so that an editor keeps it.
 
-export function addNewNote(contentLink: ContentLink, text: string, profileId: string) {
+export function addNewNote(contentLink: ContentLink, text: string, profileId: string, id = newId()) {
   log('[NOTE]', 'Creating note for lesson', contentLink.linkedContentId);
   const { linkedContentId, linkedContentType, linkedContentTitle } = contentLink;
   const now = clock.now();
   return written('Error at addNote', () =>
-    setDocument(`notes/${newId()}`, {
+    setDocument(`notes/${id}`, {
       createdAt: now,
       updatedAt: now,
       profileId,

@@ -12,6 +12,7 @@ export function TabsDataProvider({ children }: PropsWithChildren) {
     createTabsData({ userId: () => auth().currentUser?.uid, saveSignedUrls }),
   );
   const tabsData = useStore(store, (state) => state.tabsData);
+  const fetchedAt = useStore(store, (state) => state.fetchedAt);
   const isFetching = useStore(store, (state) => state.isFetching);
   const hasFailed = useStore(store, (state) => state.hasFailed);
 
@@ -26,6 +27,7 @@ export function TabsDataProvider({ children }: PropsWithChildren) {
   const value: TabsDataContextValue = {
     ...operations,
     tabsData,
+    fetchedAt,
     isFetching,
     hasFailed,
     learningPathSection: tabsData.learningPath,

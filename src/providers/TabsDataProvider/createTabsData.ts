@@ -17,7 +17,7 @@ export type TabsDataHelpers = {
   saveSignedUrls: SignedUrlReceiver;
 };
 
-type State = Pick<TabsDataContextValue, 'tabsData' | 'isFetching' | 'hasFailed'>;
+type State = Pick<TabsDataContextValue, 'tabsData' | 'fetchedAt' | 'isFetching' | 'hasFailed'>;
 
 const nothingYet: AppConfiguration = { tabs: {} };
 const isSame = (one: AppConfiguration, other: AppConfiguration) =>
@@ -55,6 +55,7 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
     isUnderWay = true;
     // A refresh that nobody asked for leaves the screen alone.
     if (forced || !hasTabs()) store.set({ isFetching: true });
+    const fetchedAt = clock.now();
     const answer = await getAppData.orError(saveSignedUrls);
     isUnderWay = false;
     if (userId() !== member) {
@@ -70,6 +71,7 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
     const { tabsData } = store.get();
     store.set({
       tabsData: isSame(tabsData, answer) ? tabsData : answer,
+      fetchedAt,
       isFetching: false,
       hasFailed: false,
     });
@@ -100,7 +102,7 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
       refreshData,
       clearTabsData() {
         lastFetchAt = undefined;
-        store.set({ tabsData: nothingYet, hasFailed: false });
+        store.set({ tabsData: nothingYet, fetchedAt: undefined, hasFailed: false });
       },
       getContentGroupLearningPathIfExists,
       contentGroupIsInAnyLearningPath: (group) => !!getContentGroupLearningPathIfExists(group),

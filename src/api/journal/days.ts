@@ -1,0 +1,81 @@
+import { mergeDocument, getDocument, union } from '@/services/documents';
+import { written } from '@/api/documents';
+import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
+import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
+
+export const JOURNALING_FIRESTORE_COLLECTION = 'journaling';
+export const REFLECTION_FIRESTORE_COLLECTION = 'reflection';
+export const ASSIGNED_REFLECTIONS_DOC_ID = 'assignedReflections';
+
+/** The day's document: "07-JUN-2025". */
+export const journalDayId = (date: DateLike) =>
+  parseDateToStringWithFormat(date, format.readableFullDayMonthYear).toUpperCase();
+
+const collectionFor = (questionType: string) =>
+  questionType === 'journal' ? JOURNALING_FIRESTORE_COLLECTION : REFLECTION_FIRESTORE_COLLECTION;
+
+/** Each response is stored on its own: the day's other answers stay as they are. */
+export const saveResultForQuestion = (
+  questionType: string,
+  profileId: string,
+  dayId: string,
+  answers: DayAnswers,
+) =>
+  written('[API] saveResultForQuestion error', () =>
+    mergeDocument(`profiles/${profileId}/${collectionFor(questionType)}/${dayId}`, answers),
+  );
+
+/** Nobody waits for it. */
+export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: readonly string[]) {
+  written('[API] markReflectionQuestionAsSeen error', () =>
+    mergeDocument(`profiles/${profileId}/${REFLECTION_FIRESTORE_COLLECTION}/${ASSIGNED_REFLECTIONS_DOC_ID}`, {
+      data: union(questionKeys),
+    }),
+  );
+}
+
+async function storedAnswers(collection: string, profileId: string, dayId: string): Promise<DayAnswers> {
+  try {
+    const document = await getDocument(`profiles/${profileId}/${collection}/${dayId}`);
+    return (document?.data ?? {}) as DayAnswers;
+  } catch {
+    return {}; // The answers that came with the questions stand.
+  }
+}
+
+function withStored(question: JournalQuestion, stored: DayAnswers): JournalQuestion {
+  const given = stored[question.key];
+  if (!given) return question;
+  const filled = question.answers?.filter(({ data }) => data) ?? [];
+  const held = new Map(filled.map(({ responseKey, data }) => [responseKey, data]));
+  const answers = question.responses.flatMap(({ key }): JournalAnswer[] => {
+    const data = key in given ? given[key]?.data : held.get(key);
+    return data ? [{ responseKey: key, data }] : [];
+  });
+  const isSame =
+    answers.length === held.size && answers.every(({ responseKey, data }) => held.get(responseKey) === data);
+  return isSame ? question : { ...question, answers };
+}
+
+export type StoredAnswers = { journal: DayAnswers; reflection: DayAnswers };
+
+/** The member's own documents know answers that still wait on the device, and open without a connection. */
+export async function readStoredAnswers(profileId: string, dayId: string): Promise<StoredAnswers> {
+  const [journal, reflection] = await Promise.all([
+    storedAnswers(JOURNALING_FIRESTORE_COLLECTION, profileId, dayId),
+    storedAnswers(REFLECTION_FIRESTORE_COLLECTION, profileId, dayId),
+  ]);
+  return { journal, reflection };
+}
+
+/** Gives the same record when it says nothing else. */
+export function withStoredAnswers(day: JournalTabData, stored: StoredAnswers): JournalTabData {
+  const journalQuestions = day.journalQuestions.map((question) => withStored(question, stored.journal));
+  const reflectionQuestions = day.reflectionQuestions.map((question) =>
+    withStored(question, stored.reflection),
+  );
+  const isSame =
+    journalQuestions.every((question, index) => question === day.journalQuestions[index]) &&
+    reflectionQuestions.every((question, index) => question === day.reflectionQuestions[index]);
+  return isSame ? day : { ...day, journalQuestions, reflectionQuestions };
+}

@@ -1,0 +1,81 @@
+import { executeCloudFunction } from '@/api';
+import { parseNotesFromObjects } from '@/api/notes/parser';
+import type { Note } from '@/api/notes/types';
+import { reader } from '@/api/reader';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
+import type { JournalCalendarDay, JournalTabData, ReflectionEntry, ReflectionListItem } from './types';
+
+/** `date` is a moment of the day. An answer that can't be read gives nothing, a failure an empty day. */
+export const getJournalTabData = reader(
+  '[API] getJournalTabData error',
+  { journalQuestions: [], reflectionQuestions: [], notes: [] },
+  async (date: string): Promise<JournalTabData | undefined | ProjectError> => {
+    const answer = await executeCloudFunction('getJournalData', { date });
+    return isProjectError(answer) ? answer : parseJournalTabData(answer?.data);
+  },
+);
+
+/** Both days are "yyyy-MM-dd". */
+export const getJournalCalendarOverview = reader(
+  '[API] getJournalCalendarOverview error',
+  [],
+  async (startDate: string, endDate: string): Promise<JournalCalendarDay[] | undefined | ProjectError> => {
+    const days = await executeCloudFunction<unknown>('getJournalOverview', { startDate, endDate });
+    return isProjectError(days) ? days : parseJournalCalendarOverview(days);
+  },
+);
+
+export const getReflectionReplyCount = reader(
+  '[API] getReflectionReplyCount error',
+  0,
+  async (questionKey: string): Promise<number | ProjectError> => {
+    const answer = await executeCloudFunction('getReflectionReplyCount', { questionKey });
+    if (isProjectError(answer)) return answer;
+    return typeof answer?.data?.replyCount === 'number' ? answer.data.replyCount : 0;
+  },
+);
+
+export const getRecentNotes = reader(
+  '[API] getRecentNotes error',
+  [],
+  async (limit?: number): Promise<Note[] | ProjectError> => {
+    const answer = await executeCloudFunction('getRecentNotes', limit ? { limit } : {});
+    return isProjectError(answer) ? answer : parseNotesFromObjects(answer?.data);
+  },
+);
+
+const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
+
+export const getRecentReflections = reader(
+  '[API] getRecentReflections error',
+  [],
+  async (limit?: number): Promise<ReflectionEntry[] | ProjectError> => {
+    const answer = await executeCloudFunction('getRecentReflections', limit ? { limit } : {});
+    return isProjectError(answer) ? answer : listOf(answer?.data);
+  },
+);
+
+/** The notes are raw documents, with times in milliseconds. */
+export type JournalHistory = { notes: Record<string, any>[]; reflections: ReflectionEntry[] };
+
+export const searchJournalHistory = reader(
+  '[API] searchJournalHistory error',
+  { notes: [], reflections: [] },
+  async (query: string): Promise<JournalHistory | ProjectError> => {
+    const answer = await executeCloudFunction('searchJournalHistory', { query });
+    if (isProjectError(answer)) return answer;
+    return { notes: listOf(answer?.data?.notes), reflections: listOf(answer?.data?.reflections) };
+  },
+);
+
+/** The reflections offered beyond the day's own, in the order in which they are shown. */
+export const getReflectionList = reader(
+  '[API] getReflectionList error',
+  [],
+  async (): Promise<ReflectionListItem[] | ProjectError> => {
+    const answer = await executeCloudFunction('getReflectionList', {}, 'ThirdGen');
+    if (isProjectError(answer)) return answer;
+    return listOf<ReflectionListItem>(answer?.data?.reflections).filter((item) => item?.key);
+  },
+);

@@ -1,0 +1,86 @@
+import { createContext } from 'react';
+import type { JournalCalendarDay, JournalTabData } from '@/api/journal/types';
+import type { Note } from '@/api/notes/types';
+import { later, nothing } from '@/contexts/defaults';
+import { clock } from '@/utils/clock';
+import type { ProjectError } from '@/utils/errors';
+
+export type JournalCalendarOverview = {
+  updatedAt: Date;
+  /** "yyyy-MM-dd", as `endDate` and the days. */
+  startDate: string;
+  endDate: string;
+  content: JournalCalendarDay[];
+};
+
+export type JournalChange = {
+  date: Date;
+  /** By question, then by response. */
+  modifiedQuestionsAnswers?: Record<string, Record<string, string>>;
+  modifiedNote?: Note;
+};
+
+export type JournalAnswerInput = {
+  questionType: string;
+  questionKey: string;
+  responseKey: string;
+  /** Empty: the answer is taken back. */
+  data?: string;
+  date: Date;
+  /** The screen that saves. */
+  comingFrom?: string;
+};
+
+export type JournalingContextValue = {
+  /** Any moment of the day that the journal shows. */
+  currentJournalingDate: Date;
+  setCurrentJournalingDate: (date: Date) => void;
+  /**
+   * The data last loaded for a day. The record stays the same while saves change its lists: a new record means
+   * that the day was loaded anew. Read its lists while drawing, or depend on `revision`.
+   */
+  journalTabData?: JournalTabData;
+  /** The day that `journalTabData` belongs to; another one than the selected while that is still loading. */
+  journalTabDataDate?: Date;
+  /** Today's journal as the home data brought it. */
+  homeJournalData?: JournalTabData;
+  calendarOverview?: JournalCalendarOverview;
+  isSwitchingBetweenDatesAndDataIsLoading: boolean;
+  fetchJournalCalendarOverviewForDates: (
+    startDate?: string,
+    endDate?: string,
+  ) => Promise<JournalCalendarOverview | undefined>;
+  /** Shows a change at once, before it is written. */
+  updateJournalData: (change: JournalChange) => void;
+  updateJournalDataAsync: (change: JournalChange) => Promise<1 | undefined>;
+  /**
+   * Writes one answer. Stored, or kept on the device until there is a connection, it gives nothing. A refused one
+   * gives its error: the member has been told, and the next save tries it again.
+   */
+  saveJournalingAnswers: (answer: JournalAnswerInput) => Promise<ProjectError | undefined>;
+  /** Grows with every change of the held records. */
+  revision: number;
+  /** The selected day could not be read. What the device knows of it is shown. */
+  hasFailed: boolean;
+  /** Reads the selected day again. */
+  retry: () => void;
+};
+
+export const journalingDefaults: JournalingContextValue = {
+  currentJournalingDate: clock.date(),
+  setCurrentJournalingDate: nothing,
+  journalTabData: undefined,
+  journalTabDataDate: undefined,
+  homeJournalData: undefined,
+  calendarOverview: undefined,
+  isSwitchingBetweenDatesAndDataIsLoading: false,
+  fetchJournalCalendarOverviewForDates: later,
+  updateJournalData: nothing,
+  updateJournalDataAsync: later,
+  saveJournalingAnswers: later,
+  revision: 0,
+  hasFailed: false,
+  retry: nothing,
+};
+
+export const JournalingContext = createContext(journalingDefaults);

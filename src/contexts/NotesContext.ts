@@ -1,0 +1,39 @@
+import { createContext } from 'react';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { ContentLink, Note } from '@/api/notes/types';
+import { later } from '@/contexts/defaults';
+import type { ProjectError } from '@/utils/errors';
+
+type WriteResult = Promise<ProjectError | undefined>;
+
+export type NotesContextValue = {
+  /** An error when it could not be read: that is not "no note". */
+  getNoteByLinkedContentId: (contentId: string) => Promise<Note | undefined | ProjectError>;
+  addNote: (contentLink: ContentLink, text: string) => WriteResult;
+  deleteNote: (noteId: string) => WriteResult;
+  updateNote: (noteId: string, text: string) => WriteResult;
+  /**
+   * Makes or changes the member's one note on the lesson, and gives it as it now stands: hand it back as
+   * `existingNote` with the next save. Refused, it gives the error; the member has been told.
+   */
+  saveNote: (
+    lesson: Lesson,
+    text: string,
+    contentGroup?: ContentGroup,
+    existingNote?: Note,
+  ) => Promise<Note | undefined | ProjectError>;
+  /** The note read or saved last, on whichever lesson. */
+  lastSavedNote?: Note;
+};
+
+export const notesDefaults: NotesContextValue = {
+  getNoteByLinkedContentId: later,
+  addNote: later,
+  deleteNote: later,
+  updateNote: later,
+  saveNote: later,
+  lastSavedNote: undefined,
+};
+
+export const NotesContext = createContext(notesDefaults);

@@ -1,0 +1,36 @@
+import { use, useEffect, useState, type PropsWithChildren } from 'react';
+import type { DayAnswers } from '@/api/journal/types';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { JournalingContext } from '@/contexts/JournalingContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { useStable } from '@/hooks/useStable';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
+import { useStore } from '@/utils/createStore';
+import { createJournaling } from './createJournaling';
+
+export function JournalingProvider({ children }: PropsWithChildren) {
+  const profileId = use(ProfileContext).currentProfile?.id;
+  const { tabsData, fetchedAt, refreshData } = use(TabsDataContext);
+  const helpers = {
+    sendEvent: useStable(use(AnalyticsContext).sendEvent),
+    showToast: useStable(use(ToastContext).showToast),
+    refreshData: useStable(refreshData),
+  };
+  const [journaling] = useState(() => createJournaling(helpers));
+  const state = useStore(journaling.store, (held) => held);
+  const homeData = tabsData.journalTab?.data;
+
+  useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
+  useEffect(() => journaling.setHomeData(homeData, fetchedAt), [journaling, homeData, fetchedAt]);
+  useEffect(
+    () =>
+      WRITE_REFUSED_EVENT.listen(({ write }) => {
+        if (write.kind === 'merge') journaling.takeBack(write.path, write.fields as DayAnswers);
+      }),
+    [journaling],
+  );
+
+  return <JournalingContext value={{ ...state, ...journaling.operations }}>{children}</JournalingContext>;
+}
