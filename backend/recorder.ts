@@ -1,6 +1,6 @@
 /**
  * What outside services would have been handed: analytics, attribution, crash reports, pushes, mail. The
- * application posts `{service, call, args}` to `/recorder`, from wherever it runs; `GET /__demo/recorded` shows
+ * application posts lists of `{service, call, args}` to `/recorder`, from wherever it runs; `GET /__demo/recorded` shows
  * it, on this machine only. Kept in memory.
  */
 export type Recorded = { service: string; call: string; args: unknown; at: number };

@@ -125,8 +125,8 @@ export async function startBackend(options: BackendOptions = {}) {
       return async () => sendJson(response, multiSearch(catalogueFor(origin), await readJson(request)));
     if (pathname === '/recorder')
       return async () => {
-        const { service, call, args } = await readJson(request);
-        record(String(service), String(call), args);
+        const calls = [await readJson(request)].flat();
+        for (const { service, call, args } of calls) record(String(service), String(call), args);
         sendJson(response, {});
       };
     const name = functionOf(pathname);

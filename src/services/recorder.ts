@@ -1,18 +1,32 @@
 import { localBackend } from '@/projectConfig';
 
+type Call = { service: string; call: string; args: unknown };
+
+const waiting: Call[] = [];
+
+/** All calls of a moment go together: a sign-in alone makes over a hundred. */
+function send(address: string) {
+  const body = JSON.stringify(waiting.splice(0));
+  fetch(`${address}/recorder`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body,
+    // Arrives even when the page is left; browsers allow that for small bodies only.
+    keepalive: body.length < 60_000,
+  }).catch(() => {
+    // Nothing depends on the record.
+  });
+}
+
 /**
  * Stands in for an outside service that has no key or does not exist on this platform. In development the local
  * backend notes what the service would have been handed; elsewhere nothing happens.
  */
 export async function record(service: string, call: string, args: unknown[]): Promise<undefined> {
   if (!localBackend) return;
-  await fetch(`${localBackend.address}/recorder`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({ service, call, args }),
-  }).catch(() => {
-    // Nothing depends on the record.
-  });
+  const { address } = localBackend;
+  if (!waiting.length) setTimeout(() => send(address), 100);
+  waiting.push({ service, call, args });
 }
 
 type Calls = Record<string, (...args: never[]) => Promise<unknown>>;
