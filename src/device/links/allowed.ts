@@ -1,8 +1,13 @@
-/** Addresses that may leave the application, whoever wrote them. */
-export function isOutsideAddress(address: string) {
+function schemeOf(address: string) {
   try {
-    return ['http:', 'https:', 'mailto:'].includes(new URL(address).protocol);
+    return new URL(address).protocol;
   } catch {
-    return false;
+    return undefined;
   }
 }
+
+/** A page of the web. Links and pushes from outside open nothing else. */
+export const isWebAddress = (address: string) => /^https?:$/.test(schemeOf(address) ?? '');
+
+/** Addresses that may leave the application, whoever wrote them. */
+export const isOutsideAddress = (address: string) => isWebAddress(address) || schemeOf(address) === 'mailto:';

@@ -14,3 +14,9 @@ export type OpenSettings = () => Promise<boolean>;
 
 /** Where a newer version is to be had. In a browser that is the page itself, loaded again. */
 export type OpenStorePage = () => Promise<boolean>;
+
+/**
+ * Hands over the addresses that open the application: first the one that started it, once a run, then those that
+ * reach it while it runs. Gives the release.
+ */
+export type WatchOpeningLinks = (listener: (address: string) => void) => () => void;

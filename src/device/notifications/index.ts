@@ -1,17 +1,43 @@
-import { Platform } from 'react-native';
+import { PermissionsAndroid, Platform } from 'react-native';
 import * as Native from 'expo-notifications';
 
 import type { Notifications, PermissionStatus, PushData } from '@/device/notifications/types';
+import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
 
+const isRemote = ({ request: { trigger } }: Native.Notification) =>
+  !!trigger && 'type' in trigger && trigger.type === 'push';
+
 Native.setNotificationHandler({
-  handleNotification: async () => ({
-    shouldShowBanner: true,
-    shouldShowList: true,
-    shouldPlaySound: true,
-    shouldSetBadge: false,
-  }),
+  // Who is in the application already needs no push that calls them there; a reminder they set is shown.
+  handleNotification: async (notification) => {
+    const isShown = !isRemote(notification);
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
 });
+
+/** From Android 13 on the system asks, and doesn't tell "never asked" from "denied": we have to remember it. */
+const mustAskAndroid = Platform.OS === 'android' && Number(Platform.Version) >= 33;
+const memory = fastStore('notifications');
+
+const RATIONALE = {
+  title: 'Enable Notifications',
+  message: 'Receive Kelo news and messages on your mobile device',
+  buttonPositive: 'Enable',
+  buttonNegative: 'Dismiss',
+};
+
+async function askAndroid(): Promise<PermissionStatus> {
+  const { POST_NOTIFICATIONS } = PermissionsAndroid.PERMISSIONS;
+  const answer = await PermissionsAndroid.request(POST_NOTIFICATIONS, RATIONALE);
+  memory.set('asked', true);
+  return answer === 'never_ask_again' ? 'doNotAsk' : answer;
+}
 
 function statusOf({ status, granted, canAskAgain }: Native.NotificationPermissionsStatus): PermissionStatus {
   if (granted) return 'granted';
@@ -27,8 +53,12 @@ const dataOf = ({ notification }: Native.NotificationResponse) => {
 };
 
 export const notifications = {
-  permission: async () => statusOf(await Native.getPermissionsAsync()),
-  askPermission: async () => statusOf(await Native.requestPermissionsAsync()),
+  permission: async () => {
+    const status = statusOf(await Native.getPermissionsAsync());
+    return mustAskAndroid && status !== 'granted' && !memory.getBoolean('asked') ? 'unknown' : status;
+  },
+  askPermission: async () =>
+    mustAskAndroid ? askAndroid() : statusOf(await Native.requestPermissionsAsync()),
   pushToken: async () => {
     try {
       const { data } = await Native.getDevicePushTokenAsync();

@@ -7,7 +7,7 @@ import type { StoreReview as Contract } from '@/device/review/types';
 import { log } from '@/utils/log';
 
 export const storeReview = {
-  isAvailable: () => StoreReview.hasAction().catch(() => false),
+  isAvailable: () => StoreReview.isAvailableAsync().catch(() => false),
   ask: () => StoreReview.requestReview().catch((error) => log('[REVIEW]', 'Failed to ask', error)),
   openPage: () =>
     openAddress(

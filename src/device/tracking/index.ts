@@ -1,10 +1,10 @@
-import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { Platform } from 'react-native';
+import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-import type { TrackingConsent } from '@/device/tracking/types';
+import type { AskTrackingConsent } from '@/device/tracking/types';
 
-const refused = () => ({ granted: false });
-
-export const trackingConsent = {
-  isGiven: async () => (await getTrackingPermissionsAsync().catch(refused)).granted,
-  ask: async () => (await requestTrackingPermissionsAsync().catch(refused)).granted,
-} satisfies TrackingConsent;
+export const askTrackingConsent = (async () => {
+  if (Platform.OS !== 'ios') return 'unavailable';
+  const { status } = await requestTrackingPermissionsAsync();
+  return status === 'granted' ? 'authorized' : status;
+}) satisfies AskTrackingConsent;

@@ -1,0 +1,19 @@
+import { Linking } from 'react-native';
+
+import type { WatchOpeningLinks } from '@/device/links/types';
+import { log } from '@/utils/log';
+
+let isStartTaken = false;
+
+async function takeStart(listener: (address: string) => void) {
+  if (isStartTaken) return;
+  isStartTaken = true;
+  const address = await Linking.getInitialURL();
+  if (address) listener(address);
+}
+
+export const watchOpeningLinks = ((listener) => {
+  takeStart(listener).catch((error) => log('[LINKING]', 'The opening link is out of reach', error));
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
+  return () => subscription.remove();
+}) satisfies WatchOpeningLinks;

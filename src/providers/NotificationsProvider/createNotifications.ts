@@ -1,0 +1,151 @@
+import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
+import type { NotificationPermissionStatus } from '@/contexts/NotificationsContext';
+import { CUSTOMER_IO_DEEPLINK_PREFIX } from '@/defines';
+import { openAddress } from '@/device/links';
+import { isWebAddress } from '@/device/links/allowed';
+import { notifications } from '@/device/notifications';
+import type { PushData } from '@/device/notifications/types';
+import { navigationRef } from '@/navigation/navigationRef';
+import { parseQueryParams } from '@/providers/DeepLinksProvider/queryStrings';
+import { createStore } from '@/utils/createStore';
+import { log } from '@/utils/log';
+import {
+  hasPermissionsAction,
+  parsePushTokenFromRawToken,
+  requestPermissionsAction,
+} from './pushPermissions';
+
+type Helpers = Pick<AnalyticsContextValue, 'registerCustomerIoDevice'> & {
+  showToast: (message: string) => void;
+};
+type SocialTarget = { postId: string; communityId: string; commentId?: string };
+
+/** The first screen slides in before another one opens over it. */
+const FIRST_SCREEN_MS = 500;
+const RETRY_MS = 100;
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+const record = (value: unknown) => (value && typeof value === 'object' ? (value as PushData) : {});
+
+function socialTarget({ eventName, communityId, postId, commentId }: PushData): SocialTarget | undefined {
+  if (!isText(eventName) || !isText(communityId) || !isText(postId)) return undefined;
+  return { postId, communityId, ...(isText(commentId) && { commentId }) };
+}
+
+const linkOf = (data: PushData) =>
+  [record(data.push).link, record(record(data.CIO).push).link, data.link].find(isText);
+
+/** Until sign-in, onboarding and a forced update are over, there is no network to open. */
+const isMemberInside = () => {
+  const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
+  return !!routes && !routes.some(({ name }) => name === 'Onboarding' || name === 'ForceUpdate');
+};
+
+/** Everything about pushes: may they come, where to, and what a tapped one opens. */
+export function createNotifications(helpers: Helpers) {
+  const store = createStore<{ linkParams?: Record<string, string>; fcmToken?: string }>({});
+  let waiting: SocialTarget | undefined;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+
+  function openNetwork({ postId, communityId, commentId }: SocialTarget) {
+    try {
+      navigationRef.navigate('App', { screen: 'Network', params: { postId, communityId, commentId } });
+    } catch (error) {
+      log('[NOTIFICATIONS]', 'The post could not be opened', error);
+    }
+  }
+
+  /** A push that started the application is tapped before there is anything to open it in. */
+  function openWaiting() {
+    if (!waiting || !isMemberInside()) return;
+    clearTimeout(timer);
+    timer = setTimeout(() => {
+      if (!waiting || !isMemberInside()) return;
+      const target = waiting;
+      waiting = undefined;
+      openNetwork(target);
+    }, FIRST_SCREEN_MS);
+  }
+
+  function openLink(link: string) {
+    if (isWebAddress(link)) {
+      void openAddress(link);
+    } else if (link.startsWith(CUSTOMER_IO_DEEPLINK_PREFIX)) {
+      try {
+        store.set({ linkParams: parseQueryParams(link) });
+      } catch {
+        log('[NOTIFICATIONS]', 'Unreadable parameters');
+      }
+    } else if (link.includes('://')) {
+      log('[NOTIFICATIONS]', 'Invalid link format');
+      helpers.showToast('Something went wrong. Please try again later.');
+    }
+  }
+
+  function onTapped(data: PushData) {
+    const target = socialTarget(data);
+    const link = linkOf(data);
+    if (target && isMemberInside()) {
+      openNetwork(target);
+    } else if (target) {
+      waiting = target;
+    } else if (link) {
+      openLink(link);
+    } else {
+      log('[NOTIFICATIONS]', 'Failed to parse deeplink');
+    }
+  }
+
+  function onToken(token: string) {
+    void helpers.registerCustomerIoDevice(token);
+    store.set({ fcmToken: token });
+  }
+
+  async function register({ allowed }: NotificationPermissionStatus) {
+    const token = allowed ? await notifications.pushToken() : undefined;
+    if (token) onToken(token);
+    else if (allowed) log('[NOTIFICATIONS]', 'Push token not available yet');
+    return parsePushTokenFromRawToken(token);
+  }
+
+  /** Listens for tokens and taps for as long as the provider is there. Gives the release. */
+  function start() {
+    let releases: (() => void)[] = [];
+    let retry: ReturnType<typeof setTimeout> | undefined;
+    const release = () => releases.forEach((end) => end());
+
+    function listen() {
+      releases = [
+        navigationRef.addListener('ready', openWaiting),
+        navigationRef.addListener('state', openWaiting),
+      ];
+      try {
+        releases.push(notifications.onPushToken(onToken));
+        releases.push(notifications.onTapped(onTapped));
+      } catch {
+        release();
+        retry = setTimeout(listen, RETRY_MS);
+      }
+    }
+    listen();
+    return () => {
+      clearTimeout(retry);
+      clearTimeout(timer);
+      release();
+    };
+  }
+
+  return {
+    store,
+    start,
+    value: {
+      async justCheckForNotificationsPermissions() {
+        const status = await hasPermissionsAction();
+        await register(status);
+        return status;
+      },
+      askForNotificationsPermissions: async () => register(await requestPermissionsAction()),
+      clearNewCIONotificationDeepLinkParams: () => store.set({ linkParams: undefined }),
+    },
+  };
+}
