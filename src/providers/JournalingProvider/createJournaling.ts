@@ -124,7 +124,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       const answer = await getJournalTabData.orError(date.toISOString());
       const stored = await readAnswers(profileId, dayId);
       if (isLate()) return;
-      const hasFailed = isProjectError(answer);
+      const hasFailed = !!isProjectError(answer);
       if (hasFailed) {
         const kept = keptQuestions(profileId, dayId);
         const known = { journalQuestions: [], reflectionQuestions: [], notes: [], ...kept };
@@ -145,7 +145,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   async function fetchOverview(startDate: string, endDate: string) {
     const content = await getJournalCalendarOverview.orError(startDate, endDate);
-    const hasFailed = !content || isProjectError(content);
+    const hasFailed = !content || !!isProjectError(content);
     return {
       hasFailed,
       overview: { updatedAt: clock.date(), startDate, endDate, content: hasFailed ? [] : content },

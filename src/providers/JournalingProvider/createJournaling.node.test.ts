@@ -1,0 +1,198 @@
+import { startBackend, type Backend } from '../../../backend/startBackend';
+import { createDevice, launch } from '@/services/testing/nodeServices';
+
+/** The journal and the notes as the application runs them, against a backend of the test's own. */
+const now = Date.parse('2027-03-19T10:00:00Z');
+const nora = { id: 'member-established', email: 'nora.ellenby@example.com' };
+const iris = { id: 'member-new', email: 'iris.tavenor@example.com' };
+
+let backend: Backend;
+let device: ReturnType<typeof createDevice>;
+let app: Awaited<ReturnType<typeof start>>;
+
+function connect(on: boolean) {
+  backend.switches.set('offline', !on);
+  if (on) device.connection.forEach((tell) => tell());
+}
+
+async function start(member = nora, online = true) {
+  const services = launch(backend.url, device);
+  const { clock } = jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock');
+  clock.set(backend.clock.now());
+  const { captureLog } = jest.requireActual<typeof import('@/utils/log')>('@/utils/log');
+  captureLog(() => {});
+  const { createJournaling } = jest.requireActual<typeof import('./createJournaling')>('./createJournaling');
+  const { createNotes } = jest.requireActual<typeof import('../NotesProvider/createNotes')>(
+    '../NotesProvider/createNotes',
+  );
+  const later = async () => undefined;
+  const showToast = jest.fn();
+  const journaling = createJournaling({ sendEvent: later, refreshData: later, showToast });
+  const notes = createNotes({
+    sendEvent: later,
+    showToast,
+    contentGroupIsInAnyLearningPath: () => false,
+    saveLessonActionScore: later,
+    updateJournalData: journaling.operations.updateJournalData,
+    selectedDay: () => journaling.store.get().currentJournalingDate,
+  });
+  const stopSending = services.startSendingWrites();
+  const signIn = async ({ id, email }: typeof nora) => {
+    const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
+    await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
+    if (!online) connect(false);
+    journaling.setMember(id);
+    notes.setMember(id);
+    await until(() => !journaling.store.get().isSwitchingBetweenDatesAndDataIsLoading);
+  };
+  await signIn(member);
+
+  return {
+    ...services,
+    journaling,
+    notes: notes.operations,
+    showToast,
+    signIn,
+    /** As a screen does it: shown first, then written. */
+    answer(questionKey: string, data: string, questionType = 'journal') {
+      const date = clock.date();
+      const question = [...questionsOf(journaling), ...(day(journaling)?.reflectionQuestions ?? [])].find(
+        ({ key }) => key === questionKey,
+      )!;
+      const responseKey = question.responses[0].key;
+      journaling.operations.updateJournalData({
+        date,
+        modifiedQuestionsAnswers: { [questionKey]: { [responseKey]: data } },
+      });
+      return journaling.operations.saveJournalingAnswers({
+        questionType,
+        questionKey,
+        responseKey,
+        data,
+        date,
+      });
+    },
+    async end() {
+      stopSending();
+      await services.auth().signOut();
+    },
+  };
+}
+type Journaling = ReturnType<typeof import('./createJournaling').createJournaling>;
+const day = (journaling: Journaling) => journaling.store.get().journalTabData;
+const questionsOf = (journaling: Journaling) => day(journaling)?.journalQuestions ?? [];
+const shown = (questionKey: string) =>
+  questionsOf(app.journaling)
+    .find(({ key }) => key === questionKey)
+    ?.answers?.map(({ data }) => data);
+
+async function until(test: () => unknown) {
+  for (let tries = 0; tries < 200 && !test(); tries += 1)
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(test()).toBeTruthy();
+}
+
+const todaysAnswers = (member = nora) => backend.store.get(`profiles/${member.id}/journaling/19-MAR-2027`);
+const notesOn = (lessonId: string) =>
+  backend.store
+    .list<{ linkedContentId: string; profileId: string; text: string }>('notes')
+    .filter(({ data }) => data.linkedContentId === lessonId && data.profileId === nora.id)
+    .map(({ data }) => data.text);
+const lesson = { id: 'lesson-quiet', title: 'Quiet', contentType: 'lesson' } as never;
+
+beforeAll(async () => {
+  backend = await startBackend({ now });
+});
+beforeEach(async () => {
+  backend.reset({ scenario: 'established', now });
+  backend.store.delete(`profiles/${nora.id}/journaling/19-MAR-2027`);
+  device = createDevice();
+  app = await start();
+});
+afterEach(() => app.end());
+afterAll(() => backend.close());
+
+it('keeps answers given offline through a restart, shows them without a connection, and sends them once', async () => {
+  const [first, second] = questionsOf(app.journaling).map(({ key }) => key);
+  await app.answer(first, 'Morning light');
+  connect(false);
+  expect(await app.answer(second, 'A long walk')).toBeUndefined();
+  expect(app.showToast).not.toHaveBeenCalled();
+  await app.end();
+  connect(true);
+
+  app = await start(nora, false);
+  expect(app.journaling.store.get().hasFailed).toBe(true);
+  expect([shown(first), shown(second)]).toEqual([['Morning light'], ['A long walk']]);
+
+  connect(true);
+  await until(() => todaysAnswers()?.[second]);
+  const stored = todaysAnswers();
+  expect(Object.keys(stored!)).toEqual([first, second]);
+
+  // Whoever changes the answer elsewhere must not be overwritten by it again.
+  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
+  backend.store.patch(path, { [second]: {} });
+  await app.end();
+  app = await start();
+  await app.writesSettled();
+  expect(backend.store.get(path)?.[second]).toEqual({});
+});
+
+it('shows and sends nothing of one member as the next', async () => {
+  const [{ key }] = questionsOf(app.journaling);
+  connect(false);
+  await app.answer(key, 'Only mine');
+  const note = await app.notes.saveNote(lesson, 'Mine too');
+  expect(note).toMatchObject({ text: 'Mine too' });
+  connect(true);
+  // The first member's day is on its way while the second one comes.
+  app.journaling.operations.retry();
+  await app.signIn(iris);
+  await app.writesSettled();
+  expect(shown(key) ?? []).toEqual([]);
+  expect(todaysAnswers(iris)).toBeUndefined();
+  expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toBeUndefined();
+});
+
+it('tells of a refused answer and writes it with the next one', async () => {
+  const [first, second] = questionsOf(app.journaling).map(({ key }) => key);
+  backend.switches.set('refuse-writes:journaling', true);
+  expect(await app.answer(first, 'Refused')).toMatchObject({ kind: 'refused' });
+  expect(app.showToast).toHaveBeenCalledTimes(1);
+  backend.switches.set('refuse-writes:journaling', false);
+  expect(await app.answer(second, 'Taken')).toBeUndefined();
+  await until(() => todaysAnswers()?.[first]);
+});
+
+describe('the note on a lesson', () => {
+  it('is one, however fast and often its editor saves', async () => {
+    const saves = ['One', 'One lamp', 'One lamp lit'].map((text) => app.notes.saveNote(lesson, text));
+    await Promise.all(saves);
+    expect(notesOn('lesson-quiet')).toEqual(['One lamp lit']);
+  });
+
+  it('keeps stored text that the editor did not know of', async () => {
+    await app.notes.saveNote(lesson, 'From the other phone');
+    await app.end();
+    device = createDevice();
+    app = await start();
+    connect(false);
+    await app.notes.saveNote(lesson, ' Typed in a tunnel ');
+    connect(true);
+    await until(() => notesOn('lesson-quiet').length === 2);
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({
+      text: 'From the other phone\nTyped in a tunnel',
+    });
+    await until(() => notesOn('lesson-quiet').length === 1);
+    expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nTyped in a tunnel']);
+  });
+
+  it('is written anew when its first text was refused', async () => {
+    backend.switches.set('refuse-writes:notes', true);
+    expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ kind: 'refused' });
+    backend.switches.set('refuse-writes:notes', false);
+    expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ text: 'Refused' });
+    expect(notesOn('lesson-quiet')).toEqual(['Refused']);
+  });
+});

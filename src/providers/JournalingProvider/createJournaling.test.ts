@@ -1,0 +1,117 @@
+import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
+import { readStoredAnswers } from '@/api/journal/days';
+import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
+import { clock } from '@/utils/clock';
+import { addDaysToDate } from '@/utils/dateFormat';
+import { createJournaling } from './createJournaling';
+
+jest.mock('@/api/journal', () => {
+  const reader = () => Object.assign(jest.fn(), { orError: jest.fn() });
+  return { getJournalTabData: reader(), getJournalCalendarOverview: reader() };
+});
+jest.mock('@/api/journal/days', () => ({
+  ...jest.requireActual('@/api/journal/days'),
+  readStoredAnswers: jest.fn(),
+  markReflectionQuestionsAsSeen: jest.fn(),
+  saveResultForQuestion: jest.fn(async () => undefined),
+}));
+
+const question = (key: string, ...texts: string[]): JournalQuestion => ({
+  key,
+  type: 'journal',
+  text: key,
+  extraData: {},
+  responses: [{ key: 'line', type: 'numberedText' }],
+  answers: texts.map((data) => ({ responseKey: 'line', data })),
+});
+const dayWith = (text: string): JournalTabData => ({
+  journalQuestions: [question('thankful', text)],
+  reflectionQuestions: [question('quote')],
+  notes: [],
+});
+const noon = new Date(2027, 2, 19, 12).getTime();
+const yesterday = addDaysToDate(noon, -1);
+const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
+
+const askDay = jest.mocked(getJournalTabData.orError);
+const askOverview = jest.mocked(getJournalCalendarOverview.orError);
+let journaling: ReturnType<typeof createJournaling>;
+const state = () => journaling.store.get();
+const line = () => state().journalTabData?.journalQuestions[0].answers?.[0]?.data;
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  clock.set(noon);
+  askDay.mockImplementation(async (date) => dayWith(`fetched ${date.slice(0, 10)}`));
+  askOverview.mockResolvedValue([]);
+  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {} });
+  journaling = createJournaling({
+    sendEvent: jest.fn(),
+    refreshData: jest.fn(),
+    showToast: jest.fn(),
+  });
+});
+afterEach(() => clock.reset());
+
+it("takes today's journal from home data of today only", async () => {
+  journaling.setHomeData(dayWith('from home'), noon);
+  journaling.setMember('nora');
+  expect(line()).toBe('from home');
+  expect(state().isSwitchingBetweenDatesAndDataIsLoading).toBe(false);
+  expect(askDay).not.toHaveBeenCalled();
+
+  clock.set(addDaysToDate(noon, 1).getTime());
+  journaling.operations.setCurrentJournalingDate(clock.date());
+  await settle();
+  expect(line()).toBe('fetched 2027-03-20');
+  expect(state().homeJournalData).toBeUndefined();
+});
+
+it('drops the answer to an earlier selection and to an earlier member', async () => {
+  journaling.setHomeData(dayWith('from home'), noon);
+  journaling.setMember('nora');
+  journaling.operations.setCurrentJournalingDate(yesterday);
+  journaling.operations.setCurrentJournalingDate(clock.date());
+  await settle();
+  expect(line()).toBe('from home');
+
+  let answer: (day: JournalTabData) => void = () => {};
+  askDay.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  journaling.operations.setCurrentJournalingDate(yesterday);
+  journaling.setMember('iris');
+  await settle();
+  answer(dayWith("nora's"));
+  await settle();
+  expect(line()).toBe('fetched 2027-03-19');
+});
+
+it('changes the held record, and only the mark of what was saved', async () => {
+  const marked = {
+    date: '2027-03-19',
+    hasJournal: false,
+    hasReflection: true,
+    hasNote: true,
+    hasSession: true,
+  };
+  askOverview.mockResolvedValue([marked]);
+  journaling.setHomeData(dayWith(''), noon);
+  journaling.setMember('nora');
+  await settle();
+  const held = state().journalTabData;
+  const save = (key: string, text: string) =>
+    journaling.operations.updateJournalData({
+      date: clock.date(),
+      modifiedQuestionsAnswers: { [key]: { line: text } },
+    });
+
+  save('thankful', 'The river');
+  expect(line()).toBe('The river');
+  expect(state().journalTabData).toBe(held);
+  expect(state().homeJournalData).toBe(held);
+  expect(state().calendarOverview?.content).toEqual([{ ...marked, hasJournal: true }]);
+
+  save('thankful', '');
+  save('quote', '');
+  save('of the list', 'Said once');
+  expect(state().calendarOverview?.content).toEqual([marked]);
+});
