@@ -1,0 +1,55 @@
+import { View, type ViewStyle } from 'react-native';
+
+import { Shimmer } from '@/device/shimmer/Shimmer';
+import { themed } from '@/v2/theme/themed';
+import { usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
+
+const LIGHT = {
+  dark: ['#16222F', '#22323F', '#16222F'],
+  light: ['#E7ECF1', '#F3F6F8', '#E7ECF1'],
+} as const;
+
+/** The outline of a session card that is on its way; `isTop`: of today's. */
+export function SessionCardSkeleton({ isTop = false }: { isTop?: boolean }) {
+  const styles = useStyles();
+  const { scheme, tokens, pageMaxWidth } = useV2Theme();
+  const page = Math.min(usePageWidthV2(), pageMaxWidth('feed') ?? Infinity);
+  const inner = Math.max(0, page - 2 * tokens.cardMx - 2 * tokens.cardPad);
+  const share = (percent: number) => Math.round((inner * percent) / 100);
+
+  const bar = (width: number, height: number, more?: ViewStyle) => (
+    <Shimmer colors={LIGHT[scheme]} style={[styles.bar, { width, height }, more]} />
+  );
+
+  const artwork = 110 * tokens.cardArt;
+  return (
+    <View style={styles.card}>
+      {isTop && bar(140, 13)}
+      {bar(share(90), 20, isTop ? { marginTop: 14 } : undefined)}
+      {bar(share(70), 20)}
+      {bar(artwork, artwork, { alignSelf: 'center', borderRadius: 20, marginVertical: 14 })}
+      {bar(share(60), 17)}
+      {bar(share(45), 13)}
+      {bar(share(100), tokens.btnH, { marginTop: 24, borderRadius: tokens.btnH / 2 })}
+      <View style={styles.counters}>
+        {bar(40, 13)}
+        {bar(40, 13)}
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themed(({ tokens, scheme }) => ({
+  card: {
+    marginHorizontal: tokens.cardMx,
+    marginBottom: 22,
+    minHeight: tokens.feedCardHeight || undefined,
+    padding: tokens.cardPad,
+    paddingBottom: tokens.cardPad - 2,
+    borderRadius: tokens.cardRadius,
+    overflow: 'hidden',
+    backgroundColor: scheme === 'dark' ? '#101B28' : '#EEF2F5',
+  },
+  bar: { borderRadius: 8, marginBottom: 10 },
+  counters: { flexDirection: 'row', gap: 18, marginTop: 6 },
+}));
