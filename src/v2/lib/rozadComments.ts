@@ -1,0 +1,114 @@
+/** The conversation about a lesson: comments and replies under its post in the members' network. */
+import { CommentRepository } from 'social-client/CommentRepository';
+import { ReactionRepository } from 'social-client/ReactionRepository';
+import type { Comment } from 'social-client/types';
+
+import { recordCommunityContribution } from '@/api/rozad';
+import { clock } from '@/utils/clock';
+import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { warn } from '@/utils/log';
+import { requestLevelRefresh } from '@/v2/lib/levelEvents';
+
+export type RealComment = {
+  id: string;
+  userId: string;
+  name: string;
+  avatarUrl?: string;
+  /** Behind the initials where there is no picture. */
+  color: string;
+  time: string;
+  text: string;
+  likes: number;
+  likedByMe: boolean;
+  replyCount: number;
+};
+
+const LIKE = 'like';
+const MINUTE_MS = 60_000;
+const AUTHOR_COLORS = ['#1C82C8', '#E0A85A', '#7B61FF', '#2FB67C', '#E5566B', '#F07C2E'];
+
+export const memberName = (name?: string) => name || 'Kelo member';
+
+/** The same member has the same colour everywhere. */
+export function colorForUser(userId: string) {
+  let hash = 0;
+  for (let i = 0; i < userId.length; i += 1) hash = (Math.imul(hash, 31) + userId.charCodeAt(i)) | 0;
+  return AUTHOR_COLORS[Math.abs(hash) % AUTHOR_COLORS.length];
+}
+
+/** The first letters of the first two words. */
+export const initialsOf = (name: string) =>
+  name
+    .split(' ')
+    .map((word) => [...word][0] ?? '')
+    .join('')
+    .slice(0, 2);
+
+/** The age of a comment, "5m", or its day when that is a week ago. */
+export function formatCommentTime(createdAt?: string) {
+  const time = createdAt ? Date.parse(createdAt) : NaN;
+  if (Number.isNaN(time)) return '';
+  const minutes = Math.floor((clock.now() - time) / MINUTE_MS);
+  if (minutes < 1) return 'now';
+  if (minutes < 60) return `${minutes}m`;
+  const hours = Math.floor(minutes / 60);
+  if (hours < 24) return `${hours}h`;
+  const days = Math.floor(hours / 24);
+  return days < 7 ? `${days}d` : parseDateToStringWithFormat(time, format.monthDay);
+}
+
+export const toRealComment = (comment: Comment): RealComment => ({
+  id: comment.commentId,
+  userId: comment.userId,
+  name: memberName(comment.creator?.displayName),
+  avatarUrl: comment.creator?.avatarCustomUrl || comment.creator?.avatar?.fileUrl,
+  color: colorForUser(comment.userId),
+  time: formatCommentTime(comment.createdAt),
+  text: comment.data?.text ?? '',
+  likes: comment.reactions?.[LIKE] ?? 0,
+  likedByMe: comment.myReactions?.includes(LIKE) ?? false,
+  replyCount: comment.childrenNumber ?? 0,
+});
+
+/** Counts towards the member's level; the comment stands whatever comes of it. */
+async function credit(commentId: string, parent?: Pick<RealComment, 'userId'>) {
+  await recordCommunityContribution({
+    kind: parent ? 'reply' : 'comment',
+    commentId,
+    parentAuthorId: parent?.userId,
+  });
+  requestLevelRefresh();
+}
+
+/** True once the network has taken it. It shows up through the open queries. */
+export async function postComment(
+  postId: string,
+  text: string,
+  parent?: Pick<RealComment, 'id' | 'userId'>,
+): Promise<boolean> {
+  try {
+    const { data } = await CommentRepository.createComment({
+      referenceType: 'post',
+      referenceId: postId,
+      data: { text },
+      ...(parent && { parentId: parent.id }),
+    });
+    if (data?.commentId) void credit(data.commentId, parent);
+    return true;
+  } catch (error) {
+    warn('[ROZAD] Failed to create comment:', error);
+    return false;
+  }
+}
+
+/** True once the network has taken it; the new count comes through the open queries. */
+export async function toggleCommentLike(commentId: string, likedNow: boolean): Promise<boolean> {
+  const change = likedNow ? ReactionRepository.removeReaction : ReactionRepository.addReaction;
+  try {
+    await change('comment', commentId, LIKE);
+    return true;
+  } catch (error) {
+    warn('[ROZAD] Failed to toggle comment like:', error);
+    return false;
+  }
+}
