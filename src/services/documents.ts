@@ -179,7 +179,8 @@ export async function queryDocuments(name: string, query: Query = {}): Promise<S
   const watch = queue.watch();
   let found: PlainDocument[];
   try {
-    const answer = await ask(() => getDocs(toDatabase(name, query)));
+    const isKnown = shelf && kept.elsewhere(shelf, name, query) !== undefined;
+    const answer = await ask(() => getDocs(toDatabase(name, query)), isKnown ? READ_LIMIT_KEPT : READ_LIMIT);
     found = answer.docs.map((each) => ({ id: each.id, data: toPlainFields(each.data()) }));
     if (shelf === DOWNLOADS) {
       for (const { id, data } of found)

@@ -1,4 +1,5 @@
 import { startBackend } from '../../../backend/startBackend';
+import type { Profile } from '@/api/profile/types';
 import type { PendingCredential, SocialSignInResult } from '@/contexts/AuthContext';
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { isProjectError } from '@/utils/errors';
@@ -186,4 +187,27 @@ it('returns to the sign-in when the account is revoked, also after a failed sign
   report();
   expect(setCurrentProfile).toHaveBeenCalledWith(undefined);
   expect(lastRoute()).toEqual(['Onboarding', expect.objectContaining({ screen: 'Login' })]);
+});
+
+async function signInElsewhere(email: string) {
+  const { GoogleAuthProvider, signInWithCredential, makeUpToken } = services;
+  await signInWithCredential(services.auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
+}
+
+it('takes up a session that the sign-in service reported too late for the start', async () => {
+  const report = auth.session.createReporter();
+  await signInElsewhere(nora);
+  report({ uid: 'member-established' });
+  await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
+  expect(setCurrentProfile).toHaveBeenCalledWith(expect.objectContaining({ id: 'member-established' }));
+});
+
+it('resumes whoever is signed in now, not who was at the start', async () => {
+  await signInElsewhere(nora);
+  await auth.session.resume({ id: 'member-new' } as Profile);
+  expect(setCurrentProfile).toHaveBeenCalledWith(expect.objectContaining({ id: 'member-established' }));
+  await services.auth().signOut();
+  jest.clearAllMocks();
+  await auth.session.resume({ id: 'member-new' } as Profile);
+  expect(setCurrentProfile).not.toHaveBeenCalled();
 });
