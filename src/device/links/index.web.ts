@@ -1,10 +1,19 @@
+import { showAlert } from '@/device/dialogs';
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { OpenAddress, OpenSettings, OpenStorePage, Share } from '@/device/links/types';
 
+// The new tab gets no hold on this one.
+const openTab = (address: string) => window.open(address, '_blank', 'noopener,noreferrer');
+
 export const openAddress = (async (address) => {
   if (!isOutsideAddress(address)) return false;
-  // The new tab gets no hold on this one.
-  window.open(address, '_blank', 'noopener,noreferrer');
+  // Browsers silently refuse a tab that nobody has clicked for, as when a link opened this page.
+  if (navigator.userActivation?.isActive === false)
+    showAlert('Open this page?', new URL(address).host, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Open', onPress: () => openTab(address) },
+    ]);
+  else openTab(address);
   return true;
 }) satisfies OpenAddress;
 

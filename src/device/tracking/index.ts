@@ -3,8 +3,8 @@ import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
 import type { AskTrackingConsent } from '@/device/tracking/types';
 
-export const askTrackingConsent = (async () => {
+export const askTrackingConsent: AskTrackingConsent = async () => {
   if (Platform.OS !== 'ios') return 'unavailable';
   const { status } = await requestTrackingPermissionsAsync();
   return status === 'granted' ? 'authorized' : status;
-}) satisfies AskTrackingConsent;
+};

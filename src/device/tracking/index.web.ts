@@ -1,3 +1,3 @@
 import type { AskTrackingConsent } from '@/device/tracking/types';
 
-export const askTrackingConsent = (async () => 'unavailable') satisfies AskTrackingConsent;
+export const askTrackingConsent: AskTrackingConsent = async () => 'unavailable';
