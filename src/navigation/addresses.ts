@@ -42,6 +42,8 @@ export function stateOf(path: string, who: 'member' | 'visitor'): PartialState<N
   if (nested && !inside.includes(nested)) return undefined;
   const names = [...new Set([inside[0], nested])].filter((name) => name !== undefined);
   const state = nested ? { index: names.length - 1, routes: names.map((name) => ({ name })) } : undefined;
+  // Until the inner navigator is loaded, only the parameters tell what will be open in it.
+  const params = nested && names.length > 1 ? { screen: nested, initial: false } : undefined;
   const home = who === 'member' && root !== 'RedesignPreview' ? [{ name: 'RedesignPreview' }] : [];
-  return { routes: [...home, { name: route.name, state }] };
+  return { routes: [...home, { name: route.name, state, params }] };
 }

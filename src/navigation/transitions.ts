@@ -66,3 +66,12 @@ export const crossFadeIn: StackNavigationOptions = {
 };
 
 export const crossFadeInOnboarding: StackNavigationOptions = { ...transparentModal, ...crossFadeIn };
+
+/** For the stacks inside a root route. */
+export const nestedScreenOptions: StackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  animation: 'default',
+  // In the browser a card would otherwise grow with its content, and the window has no scroll bar for it.
+  cardStyle: { height: '100%' },
+};

@@ -4,6 +4,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
 import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { nestedScreenOptions } from '@/navigation/transitions';
 import { firstRoute } from '@/onboarding/firstRoute';
 import { onboardingRoutes } from '@/onboarding/onboardingRoutes';
 
@@ -24,7 +25,7 @@ export default function OnboardingNavigator({ route }: RootScreenProps<'Onboardi
   return (
     <Stack.Navigator
       initialRouteName={initialRouteName}
-      screenOptions={{ headerShown: false, gestureEnabled: false, animation: 'default' }}
+      screenOptions={nestedScreenOptions}
       screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
     >
       {onboardingRoutes.map(({ name, screen, options }) => (

@@ -17,11 +17,12 @@ function savedRoute(step: string | undefined, routes: readonly RouteName[]): Rou
 
 /** The screen that the onboarding navigator opens with. */
 export function firstRoute(
-  start: (OnboardingStart & { screen?: RouteName }) | undefined,
+  start: (OnboardingStart & { screen?: RouteName; initial?: boolean }) | undefined,
   entryScreenFor: (profileVersion?: string) => OnboardingEntryScreen,
   routes: readonly RouteName[],
 ): RouteName {
-  if (start?.screen) return start.screen;
+  // Not `initial`: the screen opens above the first one.
+  if (start?.screen && start.initial !== false) return start.screen;
   if (!start?.shouldOnboard) return 'Login';
   return savedRoute(start.currentStep, routes) ?? entryScreenFor(start.shouldOnboardValue);
 }

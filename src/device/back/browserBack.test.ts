@@ -36,6 +36,14 @@ afterEach(() => jest.useRealTimers());
 
 const settle = () => jest.advanceTimersByTime(20);
 
+const noScreens = { depth: () => 0, goBack: () => {}, subscribe: () => () => {}, writeAddress: () => {} };
+
+function openBack(tab: Parameters<typeof createBrowserBack>[0], screens = noScreens) {
+  const back = createBrowserBack(tab);
+  back.follow(screens);
+  return back;
+}
+
 function sheet(back: ReturnType<typeof createBrowserBack>, more: Partial<Layer> = {}) {
   const close = jest.fn(() => release());
   const release = back.add({ close, inFront: () => true, closable: true, ...more });
@@ -44,7 +52,7 @@ function sheet(back: ReturnType<typeof createBrowserBack>, more: Partial<Layer> 
 
 it('closes the last thing opened, one with each press, and then leaves the page to the browser', () => {
   const { tab, pressBack, place } = openTab();
-  const back = createBrowserBack(tab);
+  const back = openBack(tab);
   const player = sheet(back);
   const list = sheet(back);
   settle();
@@ -59,7 +67,7 @@ it('closes the last thing opened, one with each press, and then leaves the page 
 
 it('drops the entry of a thing that was closed on screen', () => {
   const { tab, place } = openTab();
-  const back = createBrowserBack(tab);
+  const back = openBack(tab);
   const { close, release } = sheet(back);
   settle();
   release();
@@ -99,9 +107,20 @@ it('keeps a screen that refuses to be left, and the way back beneath it', () => 
   expect(place()).toBe(1);
 });
 
-it('starts anew after a reload, and gets over a jump that no entry answers', () => {
+it('leaves a reloaded page on its entry until its screens are there', () => {
+  const { tab, place } = openTab({ depth: 1 });
+  const back = createBrowserBack(tab);
+  sheet(back);
+  settle();
+  expect(tab.history.state).toEqual({ depth: 1 });
+  back.follow({ ...noScreens, depth: () => 1 });
+  settle();
+  expect(place()).toBe(1);
+});
+
+it('gets over a jump that no entry answers', () => {
   const { tab } = openTab({ depth: 3 });
-  createBrowserBack(tab);
+  openBack(tab);
   jest.advanceTimersByTime(600);
   expect(tab.history.state).toEqual({ depth: 0 });
 });

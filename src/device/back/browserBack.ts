@@ -44,7 +44,8 @@ export function createBrowserBack(tab: Tab) {
 
   function settle() {
     planned = false;
-    if (jumping) return;
+    // A reloaded page opens what its address says; until that is done, its entries are left alone.
+    if (jumping || !screens) return;
     const missing = wanted() - depth();
     for (let added = 0; added < missing; added += 1) tab.history.pushState({ depth: depth() + 1 }, '');
     if (missing >= 0) return;
@@ -66,12 +67,12 @@ export function createBrowserBack(tab: Tab) {
   }
 
   tab.addEventListener('popstate', () => {
+    if (!screens) return;
     if (jumping) jumping = false;
     else for (let gone = wanted() - depth(); gone > 0; gone -= 1) closeTopmost();
-    screens?.writeAddress();
+    screens.writeAddress();
     changed();
   });
-  changed();
 
   return {
     closeTopmost,

@@ -1,7 +1,7 @@
 type State = {
   type?: string;
   index?: number;
-  routes: readonly { state?: State }[];
+  routes: readonly { state?: State; params?: object }[];
   history?: readonly unknown[];
 };
 
@@ -11,5 +11,8 @@ export function screenDepth(state: State | undefined): number {
   const index = state.index ?? state.routes.length - 1;
   // Tabs remember which of them were open before.
   const own = state.type === 'tab' ? (state.history?.length ?? 1) - 1 : index;
-  return own + screenDepth(state.routes[index]?.state);
+  const top = state.routes[index];
+  // An inner navigator that is still being loaded opens a screen above its first.
+  const isAhead = !top?.state && !!top?.params && 'initial' in top.params && top.params.initial === false;
+  return own + (isAhead ? 1 : screenDepth(top?.state));
 }

@@ -14,11 +14,12 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { SlowApproach } from '@/onboarding/signIn/SlowApproach';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { DefaultBackground } from '@/theme/DefaultBackground';
-import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_WIDTH } from '@/theme/layout';
+import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
 
 const ownPicture = require('../../../assets/onboarding/onboarding-background.png');
 
 const isNarrow = SCREEN_WIDTH <= 320;
+const isShort = SCREEN_HEIGHT < 740;
 
 /** The first thing that a signed-out person sees. */
 export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
@@ -36,7 +37,11 @@ export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
     <ProjectScreenContainer>
       <DefaultBackground />
       <SlowApproach>
-        <Picture first source={[intro.image, ownPicture]} style={StyleSheet.absoluteFill} />
+        <Picture
+          first
+          source={[intro.image, ownPicture]}
+          style={[StyleSheet.absoluteFill, isShort && styles.raised]}
+        />
       </SlowApproach>
       <View style={styles.column}>
         <View style={styles.title}>
@@ -72,6 +77,8 @@ export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
 }
 
 const styles = StyleSheet.create({
+  // Lifts what the picture shows above the title.
+  raised: { top: '-17%' },
   column: {
     flex: 1,
     justifyContent: 'flex-end',
