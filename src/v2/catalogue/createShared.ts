@@ -7,7 +7,7 @@ import { log } from '@/utils/log';
 type Change<T> = (held: T) => T;
 
 /** What a read gives. `later` changes what is held by then: figures that come after the texts. */
-export type SharedAnswer<T> = { data: T; later?: Promise<Change<T> | undefined> };
+export type SharedAnswer<T> = { data: T; later?: Promise<Change<T> | undefined>[] };
 
 type Source<T, A extends unknown[]> = {
   read: (key: string, ...args: A) => Promise<SharedAnswer<T> | ProjectError>;
@@ -15,10 +15,8 @@ type Source<T, A extends unknown[]> = {
   isEmpty: (data: T) => boolean;
   /** What the new data keeps of the old. */
   carry?: (next: T, held: T) => T;
-  /** How long data is fresh. Without it every showing asks again. */
-  freshFor?: number;
-  /** Data that is already as good as it will be is not read again. */
-  isComplete?: (data: T) => boolean;
+  /** How long this data is fresh, in milliseconds. Without it every showing asks again. */
+  freshFor?: (data: T) => number;
 };
 
 type Entry<T> = { data?: T; readAt?: number; isLoading: boolean; hasFailed: boolean };
@@ -69,9 +67,10 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
     }
     const data = held && source.carry ? source.carry(answer.data, held) : answer.data;
     put(key, { isLoading: false, data, readAt: clock.now() });
-    answer.later
-      ?.then((apply) => apply && change(key, apply))
-      .catch((error) => log('[CATALOGUE]', 'Figures could not be read', error));
+    for (const more of answer.later ?? [])
+      more
+        .then((apply) => apply && change(key, apply))
+        .catch((error) => log('[CATALOGUE]', 'Figures could not be read', error));
     return data;
   }
 
@@ -87,7 +86,8 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
   function isFresh(key: string) {
     const { data, readAt } = entryOf(key) ?? {};
     if (data === undefined || readAt === undefined) return false;
-    return source.isComplete?.(data) || clock.now() - readAt <= (source.freshFor ?? -1);
+    const life = source.freshFor?.(data) ?? 0;
+    return life > 0 && clock.now() - readAt <= life;
   }
 
   const loadUnlessFresh = async (key: string, ...args: A) => (isFresh(key) ? get(key) : load(key, ...args));

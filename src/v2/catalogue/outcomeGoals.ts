@@ -64,7 +64,7 @@ const goals = createShared<OutcomeCategory[]>({
     return isProjectError(answer) ? answer : { data: answer.map(toOutcomeCategory).sort(sortOutcomes) };
   },
   isEmpty: (list) => !list.length,
-  isComplete: () => true,
+  freshFor: () => Infinity,
 });
 
 /** Read once for as long as the application runs. */

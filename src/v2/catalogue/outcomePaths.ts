@@ -51,7 +51,7 @@ export const outcomePaths = createShared<OutcomePathSet, [goal: OutcomeGoal, isS
     return readOutcome(goal);
   },
   isEmpty: ({ paths }) => !paths.length,
-  isComplete: ({ hasPlays }) => hasPlays,
+  freshFor: ({ hasPlays }) => (hasPlays ? Infinity : 0),
 });
 
 /** For the list of all paths, which needs no figures. */

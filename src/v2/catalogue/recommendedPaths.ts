@@ -30,7 +30,7 @@ async function readPaths(version: string): Promise<SharedAnswer<UserPath[]> | Pr
     );
     return held.map((path, index) => withStats(path, stats[places[index]]));
   });
-  return { data: paths, later };
+  return { data: paths, later: [later] };
 }
 
 /** The recommended paths of each version, for whoever is signed in. */

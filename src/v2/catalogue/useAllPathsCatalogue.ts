@@ -20,6 +20,7 @@ async function readCatalogue() {
   ]);
   // What could not be read is asked for again at the next showing.
   const isWhole =
+    goals.length > 0 &&
     versions.every((version) => recommendedPaths.get(version)) &&
     goals.every(({ id }) => outcomePaths.get(id));
   const paths = new Map<string, UserPath>();
@@ -30,7 +31,7 @@ async function readCatalogue() {
 const catalogue = createShared<{ paths: UserPath[]; isWhole: boolean }>({
   read: readCatalogue,
   isEmpty: ({ paths }) => !paths.length,
-  isComplete: ({ isWhole }) => isWhole,
+  freshFor: ({ isWhole }) => (isWhole ? Infinity : 0),
 });
 
 /** Every path that there is: those recommended to anybody, then those of each outcome. */

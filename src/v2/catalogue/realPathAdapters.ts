@@ -1,0 +1,18 @@
+import type { UserPathWithProgress } from '@/v2/catalogue/paths';
+import type { PathCardModel } from '@/v2/models';
+
+export const realPathToMock = (path: UserPathWithProgress): PathCardModel => ({
+  name: path.name,
+  color: path.color,
+  goal: path.goal,
+  done: path.done,
+  learn: path.bulletPoints.length ? path.bulletPoints : path.description ? [path.description] : [],
+  lessons: path.lessons.map(({ title }) => title),
+  contentGroupId: path.contentGroupId,
+  realLessons: path.lessons,
+  lessonProgressPct: path.lessonProgressPct,
+  lessonDone: path.lessonDone,
+  memberCount: path.memberCount,
+  joinedThisWeek: path.joinedThisWeek,
+  realCollection: path.collection,
+});
