@@ -1,4 +1,5 @@
 /** The ladder: what each level asks, and how far a member has come. Only what happens on a level counts for it. */
+import { buildLevelPlan } from '../../src/v2/lib/levelPlan';
 import type { BoardRecord, MemberRecord, VoteRecord } from '../records';
 import type { Store } from '../store';
 
@@ -17,79 +18,11 @@ type Requirement = { key: string; label: string; done: boolean; prog: string; ct
 /** How far one requirement is; `prog` replaces the usual "1 / 3". */
 type Measure = { have: number; need: number; unit?: string; prog?: string };
 
-type Step = [key: string, label: string, cta?: string];
-
-export const ladder: { unlocks?: string; steps: Step[] }[] = [
-  {
-    unlocks: 'Five Pillar Diagnostic',
-    steps: [
-      ['poll', 'Answer 1 community poll'],
-      ['sess', "Play today's KELO session"],
-      ['time', 'Listen to 1 full session'],
-    ],
-  },
-  {
-    unlocks: 'KELO Score & Tailor Paths',
-    steps: [
-      ['path', 'Select a path'],
-      ['psess', 'Finish one path session'],
-      ['diag', 'Complete the diagnostic'],
-    ],
-  },
-  {
-    unlocks: 'Your Board of Advisers',
-    steps: [
-      ['streak2', 'Open KELO 2 days in a row', 'Set reminder'],
-      ['sess3', 'Complete 3 sessions'],
-      ['bookmark', 'Bookmark 1 mentor'],
-    ],
-  },
-  {
-    steps: [
-      ['time4', 'Invest 1 hour in yourself'],
-      ['streak3', 'Log in 3 days in a row'],
-    ],
-  },
-  {
-    steps: [
-      ['missions5', 'Complete 5 daily missions'],
-      ['refl10', 'Complete 10 reflections'],
-      ['scrollend', 'Reach the bottom of the homepage scroll'],
-    ],
-  },
-  {
-    steps: [
-      ['streak7', 'Reach a 7-day streak'],
-      ['path1', 'Complete a path'],
-      ['duzeru60', 'Be an Duzeru for 60+ days'],
-    ],
-  },
-  {
-    steps: [
-      ['time20h', 'Invest 20 hours in yourself'],
-      ['board1', 'Complete 1 board of advisers'],
-      ['sess100', 'Finish 100 sessions'],
-    ],
-  },
-  {
-    steps: [
-      ['contrib100', 'Make 100 contributions'],
-      ['help20', 'Help 20 Duzerus in the community'],
-      ['scoreYoY', 'Improve your KELO score year over year'],
-    ],
-  },
-  {
-    unlocks: '1-hour call with the KELO CEO',
-    steps: [
-      ['duzeru1000', 'Be an Duzeru for 1000+ days'],
-      ['prodiag', 'Complete the KELO PRO founder diagnostic'],
-    ],
-  },
-  { steps: [['top', "You've reached the top tier"]] },
-];
+/** The application shows the same ladder until it has an answer. */
+const ladder = buildLevelPlan({ dailyMissionsDone: 0, bestStreak: 0, duzeruDays: 0 });
 
 export const levelOf = (key: string) =>
-  ladder.findIndex(({ steps }) => steps.some(([each]) => each === key)) + 1;
+  ladder.findIndex(({ reqs }) => reqs.some((each) => each.key === key)) + 1;
 
 function measures({ store, uid, now, timeZone, catalogue }: World, record: MemberRecord) {
   const { profile, finished } = memberOf(store, uid, now);
@@ -193,7 +126,7 @@ function measures({ store, uid, now, timeZone, catalogue }: World, record: Membe
 }
 
 function requirementsOf(level: number, measure: ReturnType<typeof measures>): Requirement[] {
-  return ladder[level - 1].steps.map(([key, label, cta]) => {
+  return ladder[level - 1].reqs.map(({ key, label, cta }) => {
     const { have, need, unit = '', prog } = measure[key]();
     const done = have >= need;
     const count = `${Math.min(Math.max(0, have), need)} / ${need}${unit}`;
@@ -218,9 +151,9 @@ export function levelState(world: World) {
   return {
     level,
     requirements,
-    levels: ladder.map(({ steps }, index) => ({
+    levels: ladder.map(({ reqs }, index) => ({
       level: index + 1,
-      requirements: steps.map(([key, label]) => ({ key, label, done: index + 1 < level, prog: '' })),
+      requirements: reqs.map(({ key, label }) => ({ key, label, done: index + 1 < level, prog: '' })),
     })),
     nextLevel: level < ladder.length ? { level: level + 1 } : null,
     unlocks: ladder[level - 1].unlocks,
