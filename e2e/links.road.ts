@@ -1,0 +1,25 @@
+import { strict as assert } from 'node:assert';
+
+import { road } from './harness';
+
+const asked = { address: '/?open_survey=true&campaign=spring%20sale' };
+
+road('what a link asks for is done after the sign-in, and once', asked, async ({ page, signIn, backend }) => {
+  const answer = page.getByText('Your next survey is not available yet').waitFor();
+  await signIn('Nora Ellenby');
+  await answer;
+  assert.equal(new URL(page.url()).search, '');
+
+  const trackedBy = (service: string) =>
+    backend
+      .recorded()
+      .flatMap(({ service: by, call, args }) =>
+        by === service && call === 'track' ? [(args as [string])[0]] : [],
+      );
+  const deadline = Date.now() + 10_000;
+  while (!trackedBy('customer-io').includes('did_open_app') && Date.now() < deadline)
+    await page.waitForTimeout(100);
+  for (const service of ['mixpanel', 'customer-io'])
+    assert.deepEqual(trackedBy(service).slice(0, 2), ['did_trigger_deeplink', 'did_open_app']);
+  assert.deepEqual(backend.store.get('profiles/member-established')?.campaigns, ['spring sale']);
+});
