@@ -53,6 +53,35 @@ export type ExpertVideo = {
   [key: string]: unknown;
 };
 
+/** A question of the feed with its quote. Answers go to the journal. */
+export type RealReflection = {
+  key: string;
+  quote?: string;
+  quoteAuthor?: string;
+  prompt: string;
+  savedAnswer?: string;
+  replyCount?: number;
+};
+
+/** The list of sessions that a card of the feed came from. */
+export type PoolSource = 'unread' | 'newLessons' | 'recentlyPlayed' | 'topRanked';
+
+export type FeedItem =
+  | {
+      type: 'session';
+      /** Its place among the sessions of the feed. */
+      index: number;
+      card: SessionCardModel;
+      /** Today's session; it belongs to no pool. */
+      isTop: boolean;
+      poolSource?: PoolSource;
+    }
+  | { type: 'diagnostic' }
+  | { type: 'expert'; expert: ExpertVideo }
+  | { type: 'reflection'; reflection: RealReflection }
+  | { type: 'loading'; slot: 'session' | 'expert' | 'reflection' }
+  | { type: 'noDailySession' };
+
 export type BonusClip = {
   id: string;
   authorId: string;
@@ -135,13 +164,4 @@ export type PathCardModel = {
   memberCount?: number;
   joinedThisWeek?: number;
   realCollection: ContentGroup;
-};
-
-/** Scores of the five-pillar diagnostic, each from 0 to 1. Note the plural: other records say "relationship". */
-export type PillarScores = {
-  financial: number;
-  emotional: number;
-  intellectual: number;
-  physical: number;
-  relationships: number;
 };
