@@ -19,7 +19,7 @@ export const SignInField = ({ kind, ...input }: Props) => (
     <ProjectTextInput
       hasIcon
       backgroundColor={COLORS.white}
-      textColor={COLORS.greys.veryDark}
+      textColor={input.editable === false ? COLORS.greyV2 : COLORS.greys.veryDark}
       placeholderTextColor={COLORS.greys.medium}
       {...kinds[kind]}
       {...input}

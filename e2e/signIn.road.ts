@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+road('a new member signs up by e-mail, and is told what is wrong first', {}, async ({ page }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).click();
+  await page.getByRole('button', { name: 'Continue with Email' }).click();
+  await page.getByLabel('First name').fill('R');
+  await page.getByLabel('Last name').fill('Haverley');
+  await page.getByLabel('Your email').fill('robin.haverley@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('1234567');
+  const create = page.getByRole('button', { name: 'Create account' });
+  await create.click();
+  await page.getByText('Please enter a valid first name and try again.').waitFor();
+  await page.getByLabel('First name').fill('Robin');
+  await create.click();
+  await page.getByText('at least 8 characters long').waitFor();
+  await page.getByLabel('Password', { exact: true }).fill('12345678');
+  await create.click();
+  await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
+});
+
+road('a Google account is linked to the account with the same e-mail', {}, async ({ page, otherDevice }) => {
+  const chooseFelix = async (on: Page) => {
+    await on.getByRole('button', { name: 'Start your growth journey' }).click();
+    await on.getByRole('button', { name: 'Continue with Google' }).click();
+    await on.getByRole('button', { name: 'Felix Amberdon' }).click();
+  };
+  await chooseFelix(page);
+  await page.getByText('Do you want to link accounts?').waitFor();
+  await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  await page.getByLabel('Password', { exact: true }).fill('not this one');
+  await page.getByRole('button', { name: 'Link account' }).click();
+  await page.getByText('Linking Error').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByLabel('Password', { exact: true }).fill('kelo-demo');
+  await page.getByRole('button', { name: 'Link account' }).click();
+  await page.waitForURL('**/RedesignPreview');
+
+  const second = await otherDevice();
+  await second.goto('/');
+  await chooseFelix(second);
+  await second.waitForURL('**/RedesignPreview');
+});
+
+road('a lost password: the service out of reach is no sent e-mail', {}, async ({ page, backend }) => {
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await page.getByRole('link', { name: 'Forgot password?' }).click();
+  await page.getByRole('heading', { name: 'Reset your password' }).waitFor();
+  await page.getByLabel('Your email').last().fill('nobody@example.com');
+  backend.switches.set('auth-off', true);
+  await page.getByRole('button', { name: 'Reset password' }).click();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  backend.switches.set('auth-off', false);
+  await page.getByRole('button', { name: 'Reset password' }).click();
+  await page.getByText('If your account is associated').waitFor();
+  await page.getByText('or log in with email').waitFor();
+});
+
+road('the back button and Escape close what is open, one thing at a time', {}, async ({ page }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).click();
+  await page.getByRole('link', { name: 'Privacy Policy' }).click();
+  await page.getByRole('heading', { name: 'Privacy Policy' }).waitFor();
+  await page.goBack();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByText('Choose a Google account').waitFor();
+  await page.goBack();
+  await page.getByText('Choose a Google account').waitFor({ state: 'hidden' });
+  await page.getByText('Choose how you want to join').waitFor();
+  await page.keyboard.press('Escape');
+  await page.getByText('Choose how you want to join').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+});
