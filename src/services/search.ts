@@ -4,7 +4,7 @@ import { Failure, toFailure, withLimit } from './failure';
 export type SearchQuery = { indexUid: string; q: string; page: number; hitsPerPage: number; filter?: string };
 
 /** `totalHits` counts all pages. */
- 
+
 export type SearchPage = { hits: Record<string, any>[]; totalHits?: number };
 
 const LIMIT = 15_000;

@@ -25,7 +25,12 @@ export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
 
 export function ActivityIndicatorView() {
   return (
-    <View accessibilityViewIsModal role="alert" aria-label="Loading" style={[StyleSheet.absoluteFill, styles.cover]}>
+    <View
+      accessibilityViewIsModal
+      role="alert"
+      aria-label="Loading"
+      style={[StyleSheet.absoluteFill, styles.cover]}
+    >
       <View style={styles.box}>
         <ActivityIndicator size="large" color={COLORS.utility.whiteBackgroundActivityIndicatorColor} />
       </View>

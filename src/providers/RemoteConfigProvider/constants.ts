@@ -80,7 +80,12 @@ const circle = (id: string, title: string, subtitle: string, icon: string) => ({
   icon: `onboarding/${icon}.jpg`,
 });
 const networkCircles = [
-  circle('community-peer-1', 'Getting Started With Kelo', 'Mindset & Performance', 'getting_started_with_kelo'),
+  circle(
+    'community-peer-1',
+    'Getting Started With Kelo',
+    'Mindset & Performance',
+    'getting_started_with_kelo',
+  ),
   circle('community-peer-1', 'Founder/Owner Grind', 'Business Growth', 'founder_owner_grind'),
   circle('community-peer-2', 'Tax & Wealth Management', 'Money & Life', 'tax_and_wealth_management'),
   circle('community-peer-3', 'Vetted Recommendations', 'Investment Strategy', 'vetted_recommendations'),
