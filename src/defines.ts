@@ -42,6 +42,8 @@ export const PRIVACY_POLICY_URL = `${PAGES}/privacy-policy`;
 export const TERMS_AND_CONDITIONS_URL = `${PAGES}/terms-and-conditions`;
 export const HELP_AND_SUPPORT_URL = `${PAGES}/support`;
 export const FAQ_URL = `${PAGES}/faq`;
+/** The complete diagnostic, which is taken on the website. */
+export const FOUNDER_DIAGNOSTIC_URL = `${PAGES}/founder-diagnostic`;
 
 // Storage
 

@@ -1,0 +1,14 @@
+import { useEffect } from 'react';
+import { getPillarDiagnosticTakenCount } from '@/api/diagnostic';
+import { createStore, useStore } from '@/utils/createStore';
+
+const taken = createStore<{ count: number | null }>({ count: null });
+let asked: Promise<void> | undefined;
+
+/** How many members took the diagnostic. Asked once a run, however many cards show it. */
+export function useDiagnosticTakenCount() {
+  useEffect(() => {
+    asked ??= getPillarDiagnosticTakenCount().then((count) => taken.set({ count }));
+  }, []);
+  return useStore(taken, ({ count }) => count);
+}
