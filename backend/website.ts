@@ -45,6 +45,16 @@ const pages: Record<string, { title: string; sections: Section[] }> = {
       ],
     ],
   },
+  'founder-diagnostic': {
+    title: 'Founder Diagnostic',
+    sections: [
+      [
+        'The complete picture',
+        'The five pillars in the application take ten minutes. The founder diagnostic takes an hour, and ends with a conversation.',
+      ],
+      ['On this machine', 'The local backend has no founder diagnostic. In a hosted build it begins here.'],
+    ],
+  },
   support: {
     title: 'Help and Support',
     sections: [

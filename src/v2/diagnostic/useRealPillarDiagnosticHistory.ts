@@ -34,13 +34,10 @@ export function useRealPillarDiagnosticHistory() {
     return watchAppPresence((presence) => presence === 'active' && sendUnsent());
   }, [memberId]);
 
-  const history = [...(unsent ? [unsent] : []), ...(data ?? [])].map((submission) => ({
-    ...submission,
-    scores: toDiagnosticScores(submission.scores),
-  }));
+  const history = [...(unsent ? [unsent] : []), ...(data ?? [])];
   return {
     history,
-    latestReal: history.at(0)?.scores,
+    latestReal: history.length ? toDiagnosticScores(history[0].scores) : undefined,
     isLoading: !!memberId && state === 'loading',
     /** The check-ins could not be read: none shown doesn't mean that there are none. */
     hasFailed: state === 'failed',
