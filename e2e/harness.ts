@@ -136,4 +136,6 @@ export async function signIn(page: Page, person: string) {
   await page.getByRole('button', { name: 'Continue with Google' }).click();
   await page.getByRole('button', { name: person }).click();
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
+  // The way back over the sign-in screens is taken away a moment later.
+  await page.waitForFunction(() => !history.state?.depth);
 }

@@ -16,7 +16,7 @@ function forbidden() {
   );
   if (!marker || !people.length)
     throw new Error('The marker or the demo people are no longer where they were.');
-  return [marker, ...people, '/__demo/', '{"alg":"none"}', '127.0.0.1', 'localhost:', '10.0.2.2'];
+  return [marker, ...people, '/__demo/', '{"alg":"none"}', '127.0.0.1', ':4400', '10.0.2.2'];
 }
 
 /** Lists "file: text" for each trace of the local backend in a finished build. */
