@@ -11,6 +11,7 @@ import { NotificationsProvider } from '@/providers/NotificationsProvider/Notific
 import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
 import { RemoteConfigProvider } from '@/providers/RemoteConfigProvider/RemoteConfigProvider';
+import { RozadProvider } from '@/providers/RozadProvider/RozadProvider';
 import { SentryProvider } from '@/providers/SentryProvider/SentryProvider';
 import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvider';
 import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
@@ -33,7 +34,7 @@ const providers: ComponentType<Props>[] = [
   NotificationsProvider,
   AuthProvider,
   TrackPlayerProvider,
-  // RozadProvider,
+  RozadProvider,
   HealthProvider,
   JournalingProvider,
   NotesProvider,

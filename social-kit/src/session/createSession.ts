@@ -1,0 +1,70 @@
+import { Client } from 'social-client/Client';
+import type { Identity, Renewal } from 'social-client/core/session';
+import type { SessionState } from 'social-client/types';
+
+import { complain } from '../complain';
+import { createSlice } from '../store/createSlice';
+
+type State = { isConnecting: boolean; isConnected: boolean; error: string; sessionState: SessionState | '' };
+const untouched: State = { isConnecting: false, isConnected: false, error: '', sessionState: '' };
+
+/** Gives a fresh token, or nothing when there is none to be had. */
+export type RenewToken = () => Promise<string | undefined>;
+
+const messageOf = (error: unknown) =>
+  (error as Error | undefined)?.message || 'Error while handling request!';
+
+/** Answers exactly once, whatever happens on the way to it. */
+async function renew(renewal: Renewal, renewToken?: RenewToken) {
+  if (!renewToken) return renewal.renew();
+  const token = await renewToken().catch(() => undefined);
+  return token ? renewal.renewWithAuthToken(token) : renewal.unableToRetrieveAuthToken();
+}
+
+/** The member's session with the social cloud, as the kit's screens see it. */
+export function createSession() {
+  const state = createSlice(untouched, {
+    change: (held, changes: Partial<State>) => ({ ...held, ...changes }),
+  });
+  let pushToken: string | undefined;
+
+  async function registerPush() {
+    if (!pushToken || !state.get().isConnected) return;
+    await Client.registerPushNotification(pushToken).catch((error) =>
+      complain('Error registering push notification:', error),
+    );
+  }
+
+  async function login({ userId, displayName, authToken }: Identity, renewToken?: RenewToken) {
+    state.change({ error: '', isConnecting: true });
+    try {
+      const identity = { userId, displayName: displayName || userId, ...(authToken && { authToken }) };
+      await Client.login(identity, {
+        sessionWillRenewAccessToken: (renewal) => void renew(renewal, renewToken),
+      });
+    } catch (error) {
+      complain('[ROZAD] Login failed:', messageOf(error));
+      state.change({ error: messageOf(error) });
+    } finally {
+      state.change({ isConnecting: false });
+    }
+  }
+
+  function onState(sessionState: SessionState) {
+    const hasEnded = sessionState === 'notLoggedIn' || sessionState === 'terminated';
+    const isConnected = sessionState === 'established' || (!hasEnded && state.get().isConnected);
+    state.change({ sessionState, isConnected });
+    if (sessionState === 'established') void registerPush();
+  }
+
+  return {
+    state,
+    login,
+    /** Gives the release. */
+    start: () => Client.onSessionStateChange(onState),
+    setPushToken: (token?: string) => {
+      pushToken = token;
+      void registerPush();
+    },
+  };
+}

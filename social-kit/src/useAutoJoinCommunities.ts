@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { useCommunityConfig } from './providers/CommunityConfigProvider';
+
+/** The server's lists follow a moment after the answer. */
+const SETTLING_MS = 500;
+
+/** Joins the member to the default communities, once for each time that the screen is shown. */
+export function useAutoJoinCommunities(
+  userId: string | undefined,
+  communityIds: readonly string[] = [],
+  onComplete?: () => void,
+  enabled = true,
+) {
+  const { joinCommunities } = useCommunityConfig();
+  const hasRun = useRef(false);
+  const join = useEffectEvent(async (member: string) => joinCommunities?.(member, communityIds));
+  const tell = useEffectEvent(() => onComplete?.());
+  const isWanted = enabled && !!userId;
+
+  useEffect(() => {
+    if (!isWanted || !userId || hasRun.current) return;
+    hasRun.current = true;
+    void join(userId).then((hasJoined) => {
+      if (hasJoined) setTimeout(() => tell(), SETTLING_MS);
+    });
+  }, [isWanted, userId]);
+}

@@ -1,0 +1,59 @@
+import { use, useEffect, useState, type PropsWithChildren } from 'react';
+import { RozadUiKitProvider } from 'social-kit/RozadUiKitProvider';
+
+import { NotificationsContext } from '@/contexts/NotificationsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { ROZAD_API_ENDPOINT, ROZAD_API_KEY, ROZAD_API_REGION, ROZAD_BRAND_USERNAMES } from '@/defines';
+import { useStore } from '@/utils/createStore';
+import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { autoJoinCommunities } from './autoJoinCommunities';
+import { createRozadSession } from './createRozadSession';
+import { socialKitConfig } from './socialKitConfig';
+import { useSocialPosts } from './useSocialPosts';
+
+export function RozadProvider({ children }: PropsWithChildren) {
+  const { currentProfile } = use(ProfileContext);
+  const { fcmToken } = use(NotificationsContext);
+  const { goToPostDetailPage } = useSocialPosts();
+  const [session] = useState(createRozadSession);
+  const state = useStore(session.store, (held) => held);
+
+  const memberId = currentProfile?.id;
+  useEffect(() => session.start(), [session]);
+  useEffect(() => session.setMember(memberId), [session, memberId]);
+
+  // The profile changes a moment before the session hears of it.
+  const identity = state.identity?.userId === memberId ? state.identity : undefined;
+  const isAvailable = !!memberId && !state.hasFailed;
+  const isEstablished = isAvailable && state.sessionState === 'established';
+  const value = {
+    isRozadInitialized: isEstablished || (isAvailable && state.hasTimedOut),
+    isRozadSessionEstablished: isEstablished,
+    isRozadUnavailable: !!memberId && state.hasFailed,
+    retryRozadConnection: session.retry,
+  };
+
+  return (
+    <RozadIntegrationContext value={value}>
+      <RozadUiKitProvider
+        configs={socialKitConfig}
+        colorScheme={useV2ColorScheme()}
+        apiKey={ROZAD_API_KEY}
+        apiRegion={ROZAD_API_REGION}
+        apiEndpoint={ROZAD_API_ENDPOINT}
+        userId={identity?.userId}
+        authToken={identity?.authToken}
+        fcmToken={identity && fcmToken}
+        displayName={currentProfile ? `${currentProfile.firstName} ${currentProfile.lastName}` : ''}
+        onRenewAuthToken={session.renewToken}
+        communityIds={state.communityIds}
+        joinCommunities={autoJoinCommunities}
+        brandUserNames={ROZAD_BRAND_USERNAMES}
+        behaviour={{ RozadGlobalFeedComponentBehavior: { goToPostDetailPage } }}
+      >
+        {children}
+      </RozadUiKitProvider>
+    </RozadIntegrationContext>
+  );
+}

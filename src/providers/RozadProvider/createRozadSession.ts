@@ -1,0 +1,122 @@
+import { Client } from 'social-client/Client';
+import type { SessionState } from 'social-client/types';
+
+import { getNetworkIds, getRozadAuthToken } from '@/api/networks';
+import { ROZAD_COMMUNITY_IdS } from '@/defines';
+import { watchConnection } from '@/device/network';
+import { createStore } from '@/utils/createStore';
+import { log, warn } from '@/utils/log';
+import { autoJoinCommunities } from './autoJoinCommunities';
+
+/** Screens don't wait longer than this for a session. */
+const PATIENCE_MS = 8000;
+
+type State = {
+  sessionState: SessionState;
+  /** The token with the member it was made for: one never goes out without the other. */
+  identity?: { userId: string; authToken: string };
+  hasTimedOut: boolean;
+  /** No token, a refused login, or a session that has ended. */
+  hasFailed: boolean;
+  communityIds: readonly string[];
+};
+
+/** The way of the signed-in member into the social cloud, and out of it. */
+export function createRozadSession() {
+  const store = createStore<State>({
+    sessionState: 'notLoggedIn',
+    hasTimedOut: false,
+    hasFailed: false,
+    communityIds: ROZAD_COMMUNITY_IdS,
+  });
+  let memberId: string | undefined;
+  /** Grows with every try: an answer to an earlier one is nobody's. */
+  let attempt = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let areCommunitiesKnown = false;
+  let lastJoin: string | undefined;
+
+  function awaitSession() {
+    clearTimeout(timer);
+    if (!memberId || store.get().sessionState === 'established') return;
+    timer = setTimeout(() => {
+      warn('[ROZAD] Session establishment timed out — unblocking UI.');
+      store.set({ hasTimedOut: true });
+    }, PATIENCE_MS);
+  }
+
+  /** Fetches a token. The kit logs in with it. */
+  async function connect() {
+    const mine = ++attempt;
+    const userId = memberId;
+    store.set({ identity: undefined, hasFailed: false, hasTimedOut: false });
+    awaitSession();
+    if (!userId) return;
+    const authToken = await getRozadAuthToken();
+    if (mine !== attempt) return;
+    if (!authToken) warn('[ROZAD] Failed to fetch auth token — Rozad login will be skipped.');
+    store.set(authToken ? { identity: { userId, authToken } } : { hasFailed: true });
+  }
+
+  function joinCommunities() {
+    const { sessionState, communityIds } = store.get();
+    if (sessionState !== 'established' || !memberId || !areCommunitiesKnown || !communityIds.length) return;
+    const key = `${memberId}:${communityIds.join()}`;
+    if (key === lastJoin) return;
+    lastJoin = key;
+    void autoJoinCommunities(memberId, communityIds);
+  }
+
+  async function fetchCommunities(userId: string) {
+    const found = await getNetworkIds();
+    if (userId !== memberId) return;
+    areCommunitiesKnown = true;
+    store.set({ communityIds: found.length ? found : ROZAD_COMMUNITY_IdS });
+    joinCommunities();
+  }
+
+  function setMember(next?: string) {
+    if (next === memberId) return;
+    const former = memberId;
+    memberId = next;
+    areCommunitiesKnown = false;
+    // Before the logout: it is no failure of the next member's session.
+    store.set({ identity: undefined, sessionState: 'notLoggedIn' });
+    // Takes the device's push registration back as well.
+    if (former)
+      Client.secureLogout().catch((error) => log('[ROZAD] Error logging out after profile removal:', error));
+    void connect();
+    if (next) void fetchCommunities(next);
+  }
+
+  function onSessionState(sessionState: SessionState) {
+    log('[ROZAD] Session state changed:', sessionState);
+    const hasEnded = sessionState === 'notLoggedIn' || sessionState === 'terminated';
+    store.set({ sessionState, hasFailed: hasEnded && !!store.get().identity });
+    awaitSession();
+    joinCommunities();
+  }
+
+  function start() {
+    const releases = [
+      Client.onSessionStateChange(onSessionState),
+      // Nobody has to press "Try again" because a tunnel has ended.
+      watchConnection(({ kind }) => {
+        if (kind !== 'none' && store.get().hasFailed) void connect();
+      }),
+    ];
+    return () => {
+      attempt += 1;
+      clearTimeout(timer);
+      releases.forEach((release) => release());
+    };
+  }
+
+  async function renewToken() {
+    const token = await getRozadAuthToken();
+    if (!token) warn('[ROZAD] Failed to fetch a fresh auth token for session renewal.');
+    return token;
+  }
+
+  return { store, start, setMember, renewToken, retry: () => void connect() };
+}
