@@ -51,7 +51,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'RedesignPreview',
     options: crossFadeIn,
-    screen: lazy(() => import('@/screens/Early/EarlyHome')),
+    screen: lazy(() => import('@/v2/shell/V2AppShell')),
     address: member,
   },
   { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },

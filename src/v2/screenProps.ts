@@ -1,14 +1,10 @@
 /** What the redesigned shell hands to its screens. None of them has a route: they call back instead of navigating. */
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { DiagnosticSubmission } from '@/api/diagnostic/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { PlayContext } from '@/playback/playContext';
-import type {
-  ExpertVideo,
-  MentorCardModel,
-  PathCardModel,
-  PillarScores,
-  SessionCardModel,
-} from '@/v2/models';
+import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
+import type { ExpertVideo, MentorCardModel, PathCardModel, SessionCardModel } from '@/v2/models';
 import type { ColorScheme } from '@/v2/theme/palettes';
 
 export type OnToast = (text: string) => void;
@@ -19,7 +15,7 @@ export type FocusRequest = { target: 'today' | 'poll'; n: number };
 
 /** The state of the five-pillar diagnostic that the feed's and the profile's cards show. */
 export type DiagnosticState = {
-  diagScores?: PillarScores;
+  diagScores?: DiagnosticScores;
   diagLatestAt?: number;
   canRetakeDiag: boolean;
   diagInProgress: boolean;
@@ -120,12 +116,13 @@ export type DiagnosticSurveyScreenProps = {
   initialAnswers: DiagnosticAnswer[];
   onAnswersChange: (answers: DiagnosticAnswer[]) => void;
   onBack: () => void;
-  onFinish: (scores: PillarScores) => void;
+  onFinish: (scores: DiagnosticScores) => void;
 };
 
 export type DiagnosticResultsScreenProps = {
-  scores: PillarScores;
-  submissions: { scores: PillarScores; submittedAt: number; percentile?: number }[];
+  scores: DiagnosticScores;
+  /** Newest first. */
+  submissions: DiagnosticSubmission[];
   onToast: OnToast;
   onRetake: () => void;
   onDone: () => void;
@@ -170,6 +167,6 @@ export type StreakDrawerScreenProps = {
   anchorTop?: number;
   onToast: OnToast;
   onNavigateReq: (key: string) => void;
-  diagScores?: PillarScores;
+  diagScores?: DiagnosticScores;
   onViewDiagnosticReport: () => void;
 };

@@ -28,6 +28,11 @@ const useStyles = themed(({ palette }) => ({
     backgroundColor: palette.screenBg,
   },
   line: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 16, color: palette.cardMembers },
-  back: { paddingVertical: 11, paddingHorizontal: 26, borderRadius: 22, backgroundColor: palette.pathsAllBtnBg },
+  back: {
+    paddingVertical: 11,
+    paddingHorizontal: 26,
+    borderRadius: 22,
+    backgroundColor: palette.pathsAllBtnBg,
+  },
   backText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.pathsAllBtnText },
 }));

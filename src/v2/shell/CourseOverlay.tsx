@@ -1,0 +1,45 @@
+import { Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSystemBack } from '@/device/back';
+import type { MentorCardModel } from '@/v2/models';
+import type { OnToast, PlayRealLesson } from '@/v2/screenProps';
+import { CourseDetailScreen } from '@/v2/shell/shellScreens';
+
+type Props = {
+  mentor: MentorCardModel;
+  initialMediaId?: string;
+  onBack: () => void;
+  onToast: OnToast;
+  onPlayVideo: (youtubeId: string) => void;
+  onPlayRealLesson: PlayRealLesson;
+};
+
+/** A mentor's course over whatever is open. */
+export function CourseOverlay({
+  mentor,
+  initialMediaId,
+  onBack,
+  onToast,
+  onPlayVideo,
+  onPlayRealLesson,
+}: Props) {
+  useSystemBack(onBack);
+  return (
+    <View style={styles.overlay}>
+      <Suspense fallback={null}>
+        <CourseDetailScreen
+          mentor={mentor}
+          initialMediaId={initialMediaId}
+          onBack={onBack}
+          onToast={onToast}
+          onPlayLesson={() => onPlayVideo(mentor.yt)}
+          onPlayRealLesson={(lesson, context) =>
+            onPlayRealLesson(context?.contentGroup.id ?? mentor.authorId ?? '', lesson.id, lesson, context)
+          }
+        />
+      </Suspense>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ overlay: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 } });

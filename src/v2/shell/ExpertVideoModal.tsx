@@ -1,0 +1,51 @@
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { WebPage } from '@/device/webPage/WebPage';
+import { lineIcon } from '@/v2/theme/icons/Drawing';
+
+type Props = { youtubeId?: string; onClose: () => void };
+
+export const CloseIcon = lineIcon('M6 6L18 18M18 6L6 18', 20, 2.2, { strokeLinecap: 'round' });
+
+const playerAddress = (id: string) =>
+  `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=1&playsinline=1&rel=0&modestbranding=1`;
+
+/** An expert's video over everything, for as long as an id is given. */
+export function ExpertVideoModal({ youtubeId, onClose }: Props) {
+  return (
+    <Modal transparent visible={!!youtubeId} animationType="fade" onRequestClose={onClose}>
+      <View style={styles.scrim}>
+        <Pressable role="button" aria-label="Close" hitSlop={10} onPress={onClose} style={styles.close}>
+          <CloseIcon color="#fff" />
+        </Pressable>
+        {youtubeId && (
+          <View style={styles.video}>
+            <WebPage url={playerAddress(youtubeId)} title="Expert video" />
+          </View>
+        )}
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  scrim: { flex: 1, justifyContent: 'center', padding: 20, backgroundColor: 'rgba(4,8,14,0.95)' },
+  close: {
+    position: 'absolute',
+    top: 16,
+    right: 16,
+    zIndex: 1,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(255,255,255,0.15)',
+  },
+  video: {
+    width: '100%',
+    aspectRatio: 16 / 9,
+    borderRadius: 14,
+    overflow: 'hidden',
+    backgroundColor: '#000',
+  },
+});

@@ -1,0 +1,83 @@
+import { memo, Suspense } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
+import type {
+  ForYouScreenProps,
+  JournalScreenProps,
+  MentorsScreenProps,
+  NetworkScreenProps,
+  PathsScreenProps,
+} from '@/v2/screenProps';
+import { Frozen } from '@/v2/shell/Frozen';
+import * as screens from '@/v2/shell/shellScreens';
+import { SHELL_TABS, TAB } from '@/v2/shell/tabs';
+import { TabPage } from '@/v2/shell/TabPage';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+// A change elsewhere in the shell redraws none of these.
+const ForYouTab = memo(screens.ForYouScreen);
+const MentorsTab = memo(screens.MentorsScreen);
+const JournalTab = memo(screens.JournalScreen);
+
+type Props = {
+  activeIndex: number;
+  feedFrozen: boolean;
+  /** A change of member creates a new feed. */
+  feedIdentity: string;
+  forYou: ForYouScreenProps;
+  paths: PathsScreenProps;
+  mentors: MentorsScreenProps;
+  journal: JournalScreenProps;
+  network: NetworkScreenProps & { identity: string };
+};
+
+/** The feed, which stays, and beside it the one other tab that is selected. */
+export function ShellTabs({
+  activeIndex,
+  feedFrozen,
+  feedIdentity,
+  forYou,
+  paths,
+  mentors,
+  journal,
+  network,
+}: Props) {
+  const { sideRailWidth } = useV2Theme();
+  const feedHidden = activeIndex !== TAB.forYou;
+  const { identity, ...networkProps } = network;
+
+  const selected = {
+    [TAB.paths]: () => <screens.PathsScreen {...paths} />,
+    [TAB.mentors]: () => <MentorsTab {...mentors} />,
+    [TAB.journal]: () => <JournalTab {...journal} />,
+    [TAB.network]: () => <screens.NetworkScreen key={identity} {...networkProps} />,
+  }[activeIndex];
+
+  return (
+    <View style={[styles.area, { marginRight: sideRailWidth }]}>
+      <View style={[styles.area, feedHidden && styles.hidden]}>
+        <Frozen when={feedFrozen}>
+          <AppErrorBoundary area="tab-0">
+            <TabPage kind="feed">
+              <Suspense fallback={null}>
+                <ForYouTab key={feedIdentity} {...forYou} />
+              </Suspense>
+            </TabPage>
+          </AppErrorBoundary>
+        </Frozen>
+      </View>
+      {selected && (
+        <AppErrorBoundary key={activeIndex} area={`tab-${activeIndex}`}>
+          <TabPage kind={SHELL_TABS[activeIndex].page}>
+            <Suspense fallback={null}>{selected()}</Suspense>
+          </TabPage>
+        </AppErrorBoundary>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  hidden: { display: 'none' },
+});

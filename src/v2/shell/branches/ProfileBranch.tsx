@@ -1,0 +1,37 @@
+import type { ProfileTarget } from '@/v2/screenProps';
+import { ShellLayers } from '@/v2/shell/branches/ShellLayers';
+import { ProfileFlow } from '@/v2/shell/shellScreens';
+import { TabPage } from '@/v2/shell/TabPage';
+import type { Shell } from '@/v2/shell/useShell';
+import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+
+export function ProfileBranch({ shell, target }: { shell: Shell; target?: ProfileTarget }) {
+  const { diagnostic, overlays, player, onToast } = shell;
+  const scheme = useV2ColorScheme();
+  return (
+    <>
+      <TabPage kind="profile">
+        <ProfileFlow
+          key={target ?? 'profile'}
+          {...diagnostic.state}
+          initialTarget={target}
+          onPressDiagnostic={diagnostic.pressProfileCard}
+          onPressRetake={diagnostic.resumeOrStart}
+          onPlaySession={player.playSessionByTitle}
+          scheme={scheme}
+          onClose={overlays.closeProfile}
+          myList={shell.myList}
+          onRemoveRealMyListItem={shell.removeFromList}
+          onRemoveSessionFavorite={shell.removeFromFavorites}
+          onToast={onToast}
+          onOpenSavedGroup={overlays.openSavedGroup}
+        />
+      </TabPage>
+      <ShellLayers
+        shell={shell}
+        course={overlays.course}
+        onCloseCourse={() => overlays.openCourse(undefined)}
+      />
+    </>
+  );
+}

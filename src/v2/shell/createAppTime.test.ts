@@ -1,0 +1,29 @@
+import { clock } from '@/utils/clock';
+import { createAppTime } from '@/v2/shell/createAppTime';
+
+let now = 1_000_000;
+const pass = (seconds: number) => (now += seconds * 1000);
+beforeEach(() => jest.spyOn(clock, 'now').mockImplementation(() => now));
+
+test('only time in the foreground counts, and it is reported on leaving', async () => {
+  const report = jest.fn(async (seconds: number) => seconds);
+  const time = createAppTime(true, report);
+  pass(20.4);
+  time.leave();
+  pass(500);
+  await time.flush();
+  expect(report.mock.calls).toEqual([[20]]);
+});
+
+test('what could not be reported is sent later, 300 seconds at a time', async () => {
+  let answer: number | undefined;
+  const report = jest.fn(async () => answer);
+  const time = createAppTime(true, report);
+  pass(420);
+  await time.flush();
+  answer = 0;
+  await time.flush();
+  await time.flush();
+  await time.flush();
+  expect(report.mock.calls).toEqual([[300], [300], [120]]);
+});

@@ -1,0 +1,49 @@
+/** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
+import { lazy, type ComponentType } from 'react';
+import type {
+  CourseDetailScreenProps,
+  DiagnosticResultsScreenProps,
+  DiagnosticSurveyScreenProps,
+  ForYouScreenProps,
+  JournalScreenProps,
+  MentorsScreenProps,
+  NetworkScreenProps,
+  PathsScreenProps,
+  PlayerScreenProps,
+  ProfileFlowProps,
+  ReflectionsFeedScreenProps,
+  StreakDrawerScreenProps,
+} from '@/v2/screenProps';
+import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
+
+const later = (label: string) =>
+  function Later() {
+    return <PlaceholderScreen label={label} />;
+  };
+
+// Until the feed is here: today's session, playing.
+export const ForYouScreen: ComponentType<ForYouScreenProps> = lazy(() => import('@/screens/Early/EarlyHome'));
+export const PathsScreen: ComponentType<PathsScreenProps> = later('Paths');
+export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
+export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
+export const NetworkScreen: ComponentType<NetworkScreenProps> = later('Network');
+
+export const PlayerScreen: ComponentType<PlayerScreenProps> = ({ card, onClose }) => (
+  <PlaceholderScreen label={card.title} onBack={() => onClose()} />
+);
+export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = ({ onBack }) => (
+  <PlaceholderScreen label="Check-in" onBack={onBack} />
+);
+export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = ({ onDone }) => (
+  <PlaceholderScreen label="Your report" onBack={onDone} />
+);
+export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = ({ onBack }) => (
+  <PlaceholderScreen label="Reflections" onBack={onBack} />
+);
+export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = ({ mentor, onBack }) => (
+  <PlaceholderScreen label={mentor.name} onBack={onBack} />
+);
+export const ProfileFlow: ComponentType<ProfileFlowProps> = ({ onClose }) => (
+  <PlaceholderScreen label="Profile" onBack={onClose} />
+);
+export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = () => null;

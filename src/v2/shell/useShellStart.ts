@@ -1,0 +1,48 @@
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { DeepLinksContext } from '@/contexts/DeepLinksContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
+import { PLAY_LESSON_REQUEST_EVENT } from '@/playback/playLessonRequest';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { prefetchRealPaths } from '@/v2/catalogue/recommendedPaths';
+import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import type { ShellPlayer } from '@/v2/shell/createShellPlayer';
+import { useAppTimeTracker } from '@/v2/shell/useAppTimeTracker';
+import { useHydrateProfile } from '@/v2/shell/useHydrateProfile';
+
+/** What the shell does of its own for as long as it is there. */
+export function useShellStart(player: ShellPlayer) {
+  const { currentProfile } = useContext(ProfileContext);
+  const { v2ShellActiveRef } = useContext(DeepLinksContext);
+  const { sendEvent } = useContext(AnalyticsContext);
+  useHydrateProfile();
+  useAppTimeTracker();
+  useDeeplinkActions();
+
+  const reportHome = useEffectEvent(() => void sendEvent(EVENTS.tab_view({ tab: 'Home' })));
+  useEffect(() => reportHome(), []);
+
+  useEffect(() => {
+    v2ShellActiveRef.current = true;
+    return () => {
+      v2ShellActiveRef.current = false;
+    };
+  }, [v2ShellActiveRef]);
+
+  // Other parts of the application hand their lessons to the player here.
+  useEffect(
+    () =>
+      PLAY_LESSON_REQUEST_EVENT.listen((request) => {
+        request.handled = true;
+        player.playSessionCard(realLessonToSessionCard(request.lesson));
+      }),
+    [player],
+  );
+
+  const { wealth_stage: wealthStage, net_worth_band: netWorth } = currentProfile?.onboarding ?? {};
+  const prefetchPaths = useEffectEvent(() => void prefetchRealPaths(currentProfile));
+  useEffect(() => {
+    if (currentProfile?.id) prefetchPaths();
+  }, [currentProfile?.id, wealthStage, netWorth]);
+}
