@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { getDailyPlayCount, getLocalDayKey, type DailyPlayCount } from '@/api/dailySessionPlays';
 import { watchAppPresence } from '@/device/appState';
 import { fastStore } from '@/device/storage';
+import { useLoad } from '@/hooks/useLoad';
+import { getProjectErrorForCode } from '@/utils/errors';
 
 const DEFAULT_LABEL = 'Today’s conversation is open';
 
@@ -44,35 +46,20 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
 /** How many members took part in a lesson: today, in the backend's words, or ever. */
 export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today') {
   const [day, setDay] = useState(() => getLocalDayKey());
-  const [answer, setAnswer] = useState<{ key: string; record: DailyPlayCount }>();
-  const keyOn = (date: string) => `${lessonId}_${scope}_${date}`;
-  const key = keyOn(day);
-  const held = lessonId ? readCached(key, day) : undefined;
-  const record = answer?.key === key ? answer.record : held;
+  const key = lessonId && `${lessonId}_${scope}_${day}`;
+  const { data, refresh } = useLoad(key || undefined, async () => {
+    const record = await getDailyPlayCount(lessonId, scope);
+    if (record && key) writeCached(key, day, record);
+    return record ?? getProjectErrorForCode('generic');
+  });
 
-  async function refresh() {
-    if (!lessonId) return;
-    const today = getLocalDayKey();
-    const next = await getDailyPlayCount(lessonId, scope);
-    if (!next) return;
-    writeCached(keyOn(today), today, next);
-    setAnswer({ key: keyOn(today), record: next });
-  }
+  const lookAgain = useEffectEvent(() => {
+    setDay(getLocalDayKey());
+    refresh();
+  });
+  useEffect(() => watchAppPresence((presence) => void (presence === 'active' && lookAgain())), []);
 
-  const ask = useEffectEvent(refresh);
-  useEffect(() => {
-    ask();
-  }, [lessonId, scope]);
-  useEffect(
-    () =>
-      watchAppPresence((presence) => {
-        if (presence !== 'active') return;
-        setDay(getLocalDayKey());
-        ask();
-      }),
-    [],
-  );
-
+  const record = data ?? (key ? readCached(key, day) : undefined);
   return {
     label: record?.label || DEFAULT_LABEL,
     count: record?.count,
