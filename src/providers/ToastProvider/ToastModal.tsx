@@ -8,7 +8,7 @@ import { DefaultBackground } from '@/theme/DefaultBackground';
 import { font } from '@/theme/text';
 import { useStore } from '@/utils/createStore';
 
-export function ToastModal({ toasts }: { toasts: Toasts }) {
+export default function ToastModal({ toasts }: { toasts: Toasts }) {
   const isVisible = useStore(toasts.modal, (state) => state.isVisible);
   const settings = useStore(toasts.modal, (state) => state.settings);
   const { title, message, buttonLabel, buttonAction, backdropDismiss, animationType } = settings;
