@@ -1,0 +1,76 @@
+import { notifications } from '@/device/notifications';
+import type { TimeOfDay } from '@/device/pickers/types';
+import { fastStore } from '@/device/storage';
+import { currentUser } from '@/services/auth';
+import { clock } from '@/utils/clock';
+import { addDaysToDate } from '@/utils/dateFormat';
+import { log } from '@/utils/log';
+
+export const DAILY_REMINDER_CHANNEL_ID = 'daily-reminder';
+export const DAILY_REMINDER_COPY = {
+  title: 'Keep your streak going',
+  body: 'Open KELO today to stay on track.',
+};
+export const DEFAULT_REMINDER_TIME: TimeOfDay = { hour: 20, minute: 0 };
+
+/** Tomorrow's and the next day's. Nothing renews them by itself. */
+const DAYS_AHEAD = [1, 2];
+
+/** `timestamps`: when the notifications are due. */
+type Reminder = TimeOfDay & { timestamps: number[] };
+
+const store = fastStore('dailyReminder');
+const keyOf = (userId: string) => `daily_reminder_${userId}`;
+const notificationId = (userId: string, index: number) => `${DAILY_REMINDER_CHANNEL_ID}-${userId}-${index}`;
+
+export function getReminderState(): Reminder | undefined {
+  const user = currentUser();
+  try {
+    const reminder = user && JSON.parse(store.getString(keyOf(user.uid)) || 'null');
+    return Array.isArray(reminder?.timestamps) ? reminder : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+export function getReminderStatus() {
+  const reminder = getReminderState();
+  const { hour, minute } = reminder ?? DEFAULT_REMINDER_TIME;
+  return { isSet: !!reminder?.timestamps.some((time) => time > clock.now()), hour, minute };
+}
+
+export async function cancelDailyReminder() {
+  const user = currentUser();
+  if (!user) return;
+  const ids = DAYS_AHEAD.map((_, index) => notificationId(user.uid, index));
+  await Promise.allSettled(ids.map((id) => notifications.cancel(id)));
+  store.delete(keyOf(user.uid));
+}
+
+/** Replaces the member's reminder. "denied": only the system's settings can allow notifications now. */
+export async function scheduleDailyReminder(
+  hour: number,
+  minute: number,
+): Promise<'scheduled' | 'denied' | 'error'> {
+  const user = currentUser();
+  if (!user) return 'error';
+  try {
+    if ((await notifications.askPermission()) !== 'granted') return 'denied';
+    await cancelDailyReminder();
+    const timestamps = DAYS_AHEAD.map((days) =>
+      addDaysToDate(clock.now(), days).setHours(hour, minute, 0, 0),
+    );
+    for (const [index, at] of timestamps.entries())
+      await notifications.schedule({
+        id: notificationId(user.uid, index),
+        ...DAILY_REMINDER_COPY,
+        at,
+        channel: { id: DAILY_REMINDER_CHANNEL_ID, name: 'Daily reminder' },
+      });
+    store.set(keyOf(user.uid), JSON.stringify({ hour, minute, timestamps }));
+    return 'scheduled';
+  } catch (error) {
+    log('[REMINDER]', 'The daily reminder was not set', error);
+    return 'error';
+  }
+}

@@ -1,0 +1,73 @@
+import { getReflectionList } from '@/api/journal';
+import type { ReflectionListItem } from '@/api/journal/types';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+
+type Held = {
+  memberId?: string;
+  /** Midnight of the day on which the list was asked for; absent until there is one. */
+  dayKey?: number;
+  items: ReflectionListItem[];
+};
+
+const today = () => getStartOfLocalDay(clock.now());
+
+/** The reflections offered beyond the day's own: read once a day, and the same on every screen. */
+export function createReflectionList() {
+  const store = createStore<Held>({ items: [] });
+  let loading: { memberId: string; work: Promise<ProjectError | undefined> } | undefined;
+
+  async function read(memberId: string): Promise<ProjectError | undefined> {
+    const dayKey = today();
+    const items = await getReflectionList.orError();
+    if (store.get().memberId !== memberId) return undefined;
+    if (isProjectError(items)) return items;
+    // An empty answer takes nothing away, and the next screen asks again.
+    if (items.length || !store.get().items.length) store.set({ dayKey, items });
+    return undefined;
+  }
+
+  return {
+    store,
+    /** Called by each screen that opens. They share one answer. */
+    async load(memberId: string) {
+      if (store.get().memberId !== memberId) store.set({ memberId, dayKey: undefined, items: [] });
+      if (loading?.memberId === memberId) return loading.work;
+      if (store.get().dayKey === today()) return undefined;
+      const started = {
+        memberId,
+        work: read(memberId).finally(() => {
+          if (loading === started) loading = undefined;
+        }),
+      };
+      loading = started;
+      return started.work;
+    },
+    updateItem(key: string, patch: Partial<ReflectionListItem>) {
+      store.set(({ items }) => ({
+        items: items.map((item) => (item.key === key ? { ...item, ...patch } : item)),
+      }));
+    },
+  };
+}
+
+export const reflectionList = createReflectionList();
+
+/** What a reflection card is drawn from. */
+export const reflectionListItemToReal = ({
+  key,
+  text,
+  presentationText,
+  extraData,
+  savedAnswer,
+  replyCount,
+}: ReflectionListItem) => ({
+  key,
+  quote: extraData?.quoteText,
+  quoteAuthor: extraData?.quoteAuthor,
+  prompt: presentationText ?? text,
+  savedAnswer: savedAnswer ?? undefined,
+  replyCount,
+});
