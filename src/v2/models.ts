@@ -165,3 +165,22 @@ export type PathCardModel = {
   joinedThisWeek?: number;
   realCollection: ContentGroup;
 };
+
+/** Something that the member keeps: a favourite lesson, or a collection or bundle. */
+export type MyListItem = {
+  title: string;
+  color: PillarColor;
+  meta: string;
+  /** What a press plays. */
+  realLesson?: Lesson;
+  /** Absent when it was saved before times were kept. */
+  savedAt?: number;
+  /** Its place in the profile, where later ones stand behind; −1 for one that is not there. */
+  order: number;
+  lessonId?: string;
+  contentGroupId?: string;
+  contentGroup?: ContentGroup;
+  imageUrl?: string;
+};
+
+export type MyListEntry = MyListItem & { kind: 'session' | 'path' | 'expert' | 'course' };

@@ -1,5 +1,6 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useLastData } from '@/hooks/useLastData';
 import { applyPathProgress } from '@/v2/catalogue/paths';
 import { recommendedPaths, versionKeyForProfile } from '@/v2/catalogue/recommendedPaths';
 
@@ -10,10 +11,8 @@ export function useRealPaths() {
   const { data, isLoading, hasFailed, retry } = recommendedPaths.useShared(version);
 
   // After a change of version the former paths stay until the new ones are there.
-  const [shown, setShown] = useState(data);
-  if (data && data !== shown) setShown(data);
-
-  const paths = (version && (data ?? shown)) || [];
+  const shown = useLastData(data);
+  const paths = (version && shown) || [];
   return {
     paths: applyPathProgress(paths, currentProfile?.finishedLessons ?? [], playbackStates),
     isLoading: !version || isLoading,

@@ -1,0 +1,55 @@
+import type { PropsWithChildren } from 'react';
+import { act, renderHook } from '@testing-library/react-native';
+import { getFavoritesData } from '@/api/profile/favorites';
+import type { Profile } from '@/api/profile/types';
+import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { useRealMyList } from './useRealMyList';
+
+jest.mock('@/api/profile/favorites');
+jest.mock('@/api/contentGroup');
+
+const saved = (...ids: string[]) =>
+  jest
+    .mocked(getFavoritesData)
+    .mockResolvedValue([
+      { key: 's', type: 'savedContentGroups', list: ids.map((id) => ({ id, title: id })) },
+    ]);
+
+let savedItems = ['a', 'b'];
+let profileId = 'nora';
+const updateProfileSavedItems = jest.fn(async (next: string[]) => {
+  savedItems = next;
+  return undefined;
+});
+function Contexts({ children }: PropsWithChildren) {
+  const currentProfile = { id: profileId, savedItems } as Profile;
+  return (
+    <ProfileContext value={{ ...profileDefaults, currentProfile, updateProfileSavedItems }}>
+      {children}
+    </ProfileContext>
+  );
+}
+
+it('drops a removed group at once, and for as long as the backend still lists it', async () => {
+  saved('b', 'a', 'b');
+  const { result, rerender } = renderHook(useRealMyList, { wrapper: Contexts });
+  const titles = () => result.current.items.map(({ title }) => title);
+  await act(async () => {});
+  expect(titles()).toEqual(['b', 'a']);
+
+  await act(() => result.current.removeFromList('b'));
+  rerender({});
+  expect(titles()).toEqual(['a']);
+  await act(async () => {});
+  expect(titles()).toEqual(['a']);
+
+  savedItems = ['a', 'b'];
+  rerender({});
+  expect(titles()).toEqual(['b', 'a']);
+  await act(async () => {});
+
+  profileId = 'felix';
+  rerender({});
+  expect(titles()).toEqual([]);
+  await act(async () => {});
+});

@@ -1,0 +1,46 @@
+import { use, useState } from 'react';
+import { getContentGroupById } from '@/api/contentGroup';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { getFavoritesData } from '@/api/profile/favorites';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { useLastData } from '@/hooks/useLastData';
+import { useLoad } from '@/hooks/useLoad';
+import { isProjectError } from '@/utils/errors';
+import { groupItem } from '@/v2/profile/myList';
+
+/** One by one, the newest first: for when the backend's own list says nothing. */
+async function readGroups(groupIds: readonly string[]) {
+  const answers = await Promise.all([...groupIds].reverse().map((id) => getContentGroupById.orError(id)));
+  const groups = answers.filter((group): group is ContentGroup => !!group && !isProjectError(group));
+  return groups.length ? groups : (answers.find(isProjectError) ?? groups);
+}
+
+/** The collections and bundles that the member saved. */
+export function useRealMyList() {
+  const { currentProfile, updateProfileSavedItems } = use(ProfileContext);
+  const { saveSignedUrls } = use(SignedUrlContext);
+  const { id: profileId, savedItems: savedIds = [], savedItemsSavedAt } = currentProfile ?? {};
+  const [removedIds, setRemovedIds] = useState<readonly string[]>([]);
+
+  const key = savedIds.length ? JSON.stringify([profileId, savedIds, savedItemsSavedAt]) : undefined;
+  const { data } = useLoad(key, async () => {
+    const sections = await getFavoritesData(saveSignedUrls);
+    const list: ContentGroup[] = sections.find(({ type }) => type === 'savedContentGroups')?.list ?? [];
+    return list.length ? list : readGroups(savedIds);
+  });
+  const groups = useLastData(data, profileId);
+
+  // The backend's list may still hold what was just removed.
+  const isShown = ({ id }: ContentGroup) => id && (savedIds.includes(id) || !removedIds.includes(id));
+  const shown = new Map(
+    (savedIds.length ? (groups ?? []) : []).filter(isShown).map((group) => [group.id, group]),
+  );
+  return {
+    items: [...shown.values()].map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
+    async removeFromList(contentGroupId: string) {
+      setRemovedIds((held) => [...held, contentGroupId]);
+      await updateProfileSavedItems(savedIds.filter((id) => id !== contentGroupId));
+    },
+  };
+}

@@ -1,0 +1,33 @@
+import { use } from 'react';
+import { getPollResults } from '@/api/lessonPolls';
+import { getLessonById } from '@/api/lessons';
+import type { Lesson } from '@/api/lessons/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { useLastData } from '@/hooks/useLastData';
+import { useLoad } from '@/hooks/useLoad';
+import { isProjectError } from '@/utils/errors';
+import { sessionItem } from '@/v2/profile/myList';
+
+async function readLesson(lessonId: string) {
+  const [lesson, poll] = await Promise.all([getLessonById.orError(lessonId), getPollResults(lessonId)]);
+  return lesson && !isProjectError(lesson) && poll ? { ...lesson, poll } : lesson;
+}
+
+/** The member's favourite lessons, newest first, with their polls as they stand. */
+export function useRealSessionFavorites() {
+  const { id: profileId, lessonFavorites = [] } = use(ProfileContext).currentProfile ?? {};
+  const lessonIds = lessonFavorites.map(({ linkedContentId }) => linkedContentId);
+  const key = lessonIds.length ? [profileId, ...lessonIds].join(',') : undefined;
+  const { data } = useLoad(key, async () => {
+    const answers = await Promise.all(lessonIds.map(readLesson));
+    const lessons = answers.filter((lesson): lesson is Lesson => !!lesson && !isProjectError(lesson));
+    return lessons.length ? lessons : (answers.find(isProjectError) ?? lessons);
+  });
+
+  const lessons = new Map(useLastData(data, profileId)?.map((lesson) => [lesson.id, lesson]));
+  const items = lessonFavorites.flatMap((favorite, order) => {
+    const lesson = lessons.get(favorite.linkedContentId);
+    return lesson ? [sessionItem(favorite, lesson, order)] : [];
+  });
+  return { items: items.reverse() };
+}
