@@ -17,18 +17,3 @@ export const getRozadPostStats = reader(
     return isProjectError(answer) ? answer : (answer?.data?.stats ?? {});
   },
 );
-
-export type CommunityContribution = {
-  kind: 'comment' | 'reply';
-  commentId: string;
-  /** Whose comment was answered. */
-  parentAuthorId?: string;
-};
-
-/** Nothing once it is recorded. */
-export async function recordCommunityContribution(
-  contribution: CommunityContribution,
-): Promise<ProjectError | undefined> {
-  const answer = await executeCloudFunction('recordCommunityContribution', contribution, 'ThirdGen');
-  return isProjectError(answer) ? answer : undefined;
-}

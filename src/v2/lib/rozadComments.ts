@@ -3,7 +3,7 @@ import { CommentRepository } from 'social-client/CommentRepository';
 import { ReactionRepository } from 'social-client/ReactionRepository';
 import type { Comment } from 'social-client/types';
 
-import { recordCommunityContribution } from '@/api/rozad';
+import { recordCommunityContribution } from '@/api/levels';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
@@ -43,6 +43,8 @@ export const initialsOf = (name: string) =>
     .map((word) => [...word][0] ?? '')
     .join('')
     .slice(0, 2);
+
+export const firstNameOf = (name: string) => name.split(' ')[0];
 
 /** The age of a comment, "5m", or its day when that is a week ago. */
 export function formatCommentTime(createdAt?: string) {

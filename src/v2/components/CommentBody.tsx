@@ -1,0 +1,88 @@
+import { use, useState, type ReactNode } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import { ToastContext } from '@/contexts/ToastContext';
+import { ExpandableText } from '@/v2/components/ExpandableText';
+import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { HeartIcon } from '@/v2/theme/icons/LineIcons';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+const LIKED = '#E5566B';
+
+type Shown = Pick<RealComment, 'name' | 'time' | 'text' | 'likes'>;
+
+/** What a comment says; below it stand its actions. */
+export function CommentBody({ comment, children }: { comment: Shown; children?: ReactNode }) {
+  const styles = useStyles();
+  const { palette } = useV2Theme();
+  return (
+    <View style={styles.body}>
+      <View style={styles.top}>
+        <Text numberOfLines={1} style={styles.name}>
+          {comment.name}
+        </Text>
+        <Text style={styles.time}>{comment.time}</Text>
+      </View>
+      <ExpandableText text={comment.text} textStyle={styles.text} linkColor={palette.faceCmtName} />
+      <View style={styles.actions}>{children}</View>
+    </View>
+  );
+}
+
+/** Heart and count. They change once the network has taken the like. */
+export function LikeButton({ comment }: { comment: RealComment }) {
+  const styles = useStyles();
+  const { palette } = useV2Theme();
+  const { showToast } = use(ToastContext);
+  const [isChanging, setChanging] = useState(false);
+  const { id, likes, likedByMe } = comment;
+
+  async function toggle() {
+    setChanging(true);
+    const isDone = await toggleCommentLike(id, likedByMe);
+    setChanging(false);
+    if (!isDone) showToast('Could not update your like. Please try again.');
+  }
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={likedByMe ? 'Unlike' : 'Like'}
+      disabled={isChanging}
+      hitSlop={8}
+      onPress={toggle}
+      style={styles.like}
+    >
+      <HeartIcon size={13} filled={likedByMe} color={likedByMe ? LIKED : palette.faceCmtTime} />
+      <Text style={styles.action}>{likes}</Text>
+    </Pressable>
+  );
+}
+
+export function TextAction({ label, onPress }: { label: string; onPress: () => void }) {
+  const styles = useStyles();
+  return (
+    <Pressable role="button" hitSlop={8} onPress={onPress}>
+      <Text style={styles.action}>{label}</Text>
+    </Pressable>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  body: { flex: 1, minWidth: 0 },
+  top: { flexDirection: 'row', alignItems: 'baseline', gap: 7 },
+  name: { flexShrink: 1, fontFamily: FONT_FAMILY_V2.semibold, fontSize: 13.5, color: palette.faceCmtName },
+  time: { fontFamily: FONT_FAMILY_V2.regular, fontSize: 12, color: palette.faceCmtTime },
+  text: {
+    marginTop: 3,
+    fontFamily: FONT_FAMILY_V2.regular,
+    fontSize: 14,
+    lineHeight: 19,
+    color: palette.faceCmtText,
+  },
+  actions: { flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
+  like: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  action: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtTime },
+}));

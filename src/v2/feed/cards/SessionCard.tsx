@@ -1,0 +1,222 @@
+import { memo, use, useEffect, useEffectEvent, useState } from 'react';
+import { View } from 'react-native';
+import Animated from 'react-native-reanimated';
+
+import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { Inert } from '@/device/inert/Inert';
+import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
+import { kickerOf, membersText } from '@/v2/feed/cards/cardTexts';
+import { CommentsFace } from '@/v2/feed/cards/CommentsFace';
+import { PollFace } from '@/v2/feed/cards/PollFace';
+import { SessionCardFront } from '@/v2/feed/cards/SessionCardFront';
+import { SwipeAway } from '@/v2/feed/cards/SwipeAway';
+import { TakeawaysFace } from '@/v2/feed/cards/TakeawaysFace';
+import { useCardFaces, type CardFaceName } from '@/v2/feed/cards/useCardFaces';
+import { useRozadComments } from '@/v2/lib/useRozadComments';
+import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
+import type { SessionCardModel } from '@/v2/models';
+import { curves } from '@/v2/theme/motion';
+import { themed } from '@/v2/theme/themed';
+
+export type SessionCardProps = {
+  card: SessionCardModel;
+  /** Its place among the session cards of its list; −1 where that means nothing. */
+  index: number;
+  /** Today's daily session at the head of the feed. */
+  isTop?: boolean;
+  onPressPlay: () => void;
+  /** "Read" on a card without takeaways. */
+  onPressRead?: () => void;
+  /** A vote on a card without a lesson. */
+  onVotePoll?: () => void;
+  onOpenTakeaways?: () => void;
+  onReadTakeaways?: () => void;
+  bookmarked?: boolean;
+  /** Without it the card keeps the mark itself. */
+  onToggleBookmark?: () => void;
+  onDismiss?: () => void;
+  /** The card was swiped to the right; without it the save button's action runs. */
+  onSwipeBookmark?: () => void;
+  onBookmarkFly?: () => void;
+  onRevealInput?: (distance: number) => void;
+  swipeDisabled?: boolean;
+  fillHeight?: boolean;
+  height?: number;
+  /** Fits the card's content to the height of a feed card. */
+  hugContent?: boolean;
+  realPollVotedOptionIndex?: number;
+  onRealPollVote?: (index: number) => void;
+  realPollIsSubmitting?: boolean;
+  realPollSubmittingOptionIndex?: number;
+  forcedFace?: CardFaceName;
+  /** Each new record opens its face. */
+  faceRequest?: { face: string };
+};
+
+const TURN_MS = 480;
+
+/** While the card turns, its face is drawn as one picture. */
+function useIsTurning(isOpen: boolean) {
+  const [settled, setSettled] = useState(isOpen);
+  useEffect(() => {
+    const timer = setTimeout(setSettled, TURN_MS, isOpen);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return settled !== isOpen;
+}
+
+const isFaceName = (name: string): name is CardFaceName => ['poll', 'takes', 'comments'].includes(name);
+
+/** A session as a card, which turns over to its poll, its takeaways and its discussion. */
+export const SessionCard = memo(function SessionCard({
+  card,
+  index,
+  isTop = false,
+  height,
+  hugContent,
+  fillHeight,
+  faceRequest,
+  onOpenTakeaways,
+  onToggleBookmark,
+  ...props
+}: SessionCardProps) {
+  const styles = useStyles();
+  const { isRozadInitialized } = use(RozadIntegrationContext);
+  const faces = useCardFaces(card, index, props.forcedFace);
+  const isTurning = useIsTurning(!!faces.open);
+  const [ownSaved, setOwnSaved] = useState(false);
+
+  const { realLesson } = card;
+  const postId = realLesson?.rozadPostId;
+  const plays = useDailyPlayCount(realLesson?.id, isTop ? 'today' : 'allTime');
+  const postComments = useRozadPostCommentCount(postId, isRozadInitialized);
+  const talk = useRozadComments(postId, null, isRozadInitialized && faces.open === 'poll');
+  const comments = realLesson ? (postComments ?? 0) : card.comments;
+  const teaser = realLesson ? talk.comments[0] : card.cmts[0];
+
+  function open(face: CardFaceName) {
+    faces.show(face);
+    if (face === 'takes') onOpenTakeaways?.();
+  }
+
+  const answerRequest = useEffectEvent((face: string) => {
+    if (isFaceName(face) && face !== faces.open && faces.has(face)) open(face);
+  });
+  useEffect(() => {
+    if (faceRequest) answerRequest(faceRequest.face);
+  }, [faceRequest]);
+
+  const save = onToggleBookmark ?? (() => setOwnSaved(!ownSaved));
+  const hosted = realLesson && {
+    votedOptionIndex: props.realPollVotedOptionIndex,
+    onVoteOption: props.onRealPollVote,
+    isSubmitting: props.realPollIsSubmitting,
+    submittingOptionIndex: props.realPollSubmittingOptionIndex,
+  };
+  const face = (name: CardFaceName) => ({
+    visible: faces.open === name,
+    color: card.color,
+    onBack: faces.close,
+  });
+  const place = (name: CardFaceName) => [styles.whole, faces.shown !== name && styles.unseen];
+  const isStretched = fillHeight || height !== undefined;
+
+  return (
+    <SwipeAway
+      enabled={!props.swipeDisabled && faces.open !== 'comments'}
+      staysWhenSaved={!!card.isDailyBacklog}
+      onDismiss={props.onDismiss}
+      onSave={props.onSwipeBookmark ?? save}
+      onFly={props.onBookmarkFly}
+      style={[styles.card, isStretched && styles.stretched, height !== undefined && styles.fixed]}
+    >
+      <Inert when={!!faces.open} style={isStretched && styles.stretched}>
+        <SessionCardFront
+          card={card}
+          kicker={kickerOf(card, isTop)}
+          members={membersText(card, isTop, plays)}
+          comments={comments}
+          isSaved={onToggleBookmark ? !!props.bookmarked : ownSaved}
+          height={height}
+          hugContent={hugContent}
+          pollClosings={faces.closings.poll}
+          commentClosings={faces.closings.comments}
+          onPressSave={save}
+          onPressRead={() => (faces.has('takes') ? open('takes') : props.onPressRead?.())}
+          onPressPlay={props.onPressPlay}
+          onPressPoll={() => open('poll')}
+          onPressComments={() => open('comments')}
+        />
+      </Inert>
+      <Animated.View
+        shouldRasterizeIOS={isTurning}
+        renderToHardwareTextureAndroid={isTurning}
+        style={[styles.faces, faces.open && styles.facesOpen]}
+      >
+        {faces.made.includes('poll') && (
+          <View style={place('poll')}>
+            <PollFace
+              {...face('poll')}
+              {...hosted}
+              question={card.poll.q}
+              total={card.poll.total}
+              options={card.poll.opts}
+              isToday={isTop}
+              onVote={props.onVotePoll}
+              teaserComment={teaser}
+              onPressTeaser={() => open('comments')}
+            />
+          </View>
+        )}
+        {faces.made.includes('takes') && (
+          <View style={place('takes')}>
+            <TakeawaysFace
+              {...face('takes')}
+              title={card.title}
+              takes={card.takes}
+              onPressPlay={props.onPressPlay}
+              onReadToEnd={props.onReadTakeaways}
+            />
+          </View>
+        )}
+        {faces.made.includes('comments') && (
+          <View style={place('comments')}>
+            <CommentsFace
+              {...face('comments')}
+              title={card.title}
+              comments={card.cmts}
+              realPostId={postId}
+              realCommentCount={postComments}
+              isRealLesson={!!realLesson}
+              onRevealInput={props.onRevealInput}
+            />
+          </View>
+        )}
+      </Animated.View>
+    </SwipeAway>
+  );
+});
+
+const useStyles = themed(({ tokens }) => ({
+  card: { marginTop: 10, marginHorizontal: tokens.cardMx, marginBottom: 22 },
+  stretched: { flex: 1 },
+  fixed: { marginTop: 0, marginBottom: 0 },
+  whole: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  unseen: { opacity: 0 },
+  // Closed, the faces stand edge-on over the front. The browser and the phones turn them by themselves.
+  faces: {
+    position: 'absolute',
+    inset: 0,
+    pointerEvents: 'box-none',
+    opacity: 0,
+    transform: [{ perspective: 1200 }, { rotateY: '90deg' }],
+    transitionProperty: ['transform', 'opacity'],
+    transitionDuration: [TURN_MS, 250],
+    transitionTimingFunction: [curves.turn, curves.easeOut],
+  },
+  facesOpen: {
+    opacity: 1,
+    transform: [{ perspective: 1200 }, { rotateY: '0deg' }],
+    transitionDuration: [TURN_MS, 0],
+  },
+}));

@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { Text, View } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
+import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
+import { CardCounter } from '@/v2/feed/cards/CardCounter';
+import { cardLayout, fullTextSizes } from '@/v2/feed/cards/cardLayout';
+import { LineCounter } from '@/v2/feed/cards/LineCounter';
+import { cardGradient, kickerColor } from '@/v2/feed/cards/looks';
+import { SaveButton } from '@/v2/feed/cards/SaveButton';
+import { SplitButton } from '@/v2/feed/cards/SplitButton';
+import { fmtK } from '@/v2/lib/fmtK';
+import type { SessionCardModel } from '@/v2/models';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { BarsIcon, ChatIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+type Props = {
+  card: SessionCardModel;
+  kicker?: string;
+  members: string;
+  comments: number;
+  isSaved: boolean;
+  height?: number;
+  hugContent?: boolean;
+  /** How often the poll and the comments were closed: each time their counter beats once. */
+  pollClosings: number;
+  commentClosings: number;
+  onPressSave: () => void;
+  onPressRead: () => void;
+  onPressPlay: () => void;
+  onPressPoll: () => void;
+  onPressComments: () => void;
+};
+
+export function SessionCardFront({
+  card,
+  kicker,
+  members,
+  comments,
+  isSaved,
+  height,
+  hugContent,
+  pollClosings,
+  commentClosings,
+  onPressSave,
+  onPressRead,
+  onPressPlay,
+  onPressPoll,
+  onPressComments,
+}: Props) {
+  const styles = useStyles();
+  const { palette, scheme, tokens } = useV2Theme();
+  const [headlineLines, setHeadlineLines] = useState(2);
+  const [titleLines, setTitleLines] = useState(2);
+  const layout = cardLayout(tokens, { height, hugContent }, { headline: headlineLines, title: titleLines });
+  const full = fullTextSizes(tokens);
+  const space = THUMB_SIZE * (1 - layout.artworkScale);
+  const hasPoll = card.poll.opts.length > 0;
+
+  return (
+    <Gradient
+      {...cardGradient(card.color, scheme)}
+      style={[styles.front, layout.isFitted ? { height: layout.height } : styles.free]}
+    >
+      {layout.isFitted && (
+        <View aria-hidden style={styles.counted}>
+          <LineCounter
+            text={card.headline}
+            style={[styles.headline, full.headline]}
+            onCount={setHeadlineLines}
+          />
+          <LineCounter text={card.title} style={[styles.title, full.title]} onCount={setTitleLines} />
+        </View>
+      )}
+      <View style={styles.top}>
+        {kicker && <Text style={[styles.kicker, { color: kickerColor(card.color, scheme) }]}>{kicker}</Text>}
+        <View style={styles.save}>
+          <SaveButton isSaved={isSaved} color={palette.cardBookmark} onPress={onPressSave} />
+        </View>
+      </View>
+      <BalancedText
+        numberOfLines={3}
+        allowFontScaling={!layout.isFitted}
+        style={[styles.headline, styles.headlinePlace, layout.headline]}
+      >
+        {card.headline}
+      </BalancedText>
+      <View style={styles.spacer} />
+      <View style={[styles.artwork, { marginBottom: -space, transform: [{ translateX: space / 2 }] }]}>
+        <SessionCardThumb color={card.color} scale={layout.artworkScale} imageUrls={card.imageUrls} />
+      </View>
+      <View style={styles.spacer} />
+      <BalancedText
+        role="heading"
+        numberOfLines={3}
+        allowFontScaling={!layout.isFitted}
+        style={[styles.title, styles.titlePlace, layout.title]}
+      >
+        {card.title}
+      </BalancedText>
+      <View style={styles.members}>
+        <PeopleIcon size={17} color={palette.cardMembers} />
+        <Text numberOfLines={1} style={styles.membersText}>
+          {members}
+        </Text>
+      </View>
+      <View style={styles.spacer} />
+      <SplitButton onPressRead={onPressRead} onPressPlay={onPressPlay} />
+      <View style={styles.spacer} />
+      <View style={styles.counters}>
+        {hasPoll ? (
+          <CardCounter
+            label={`${fmtK(card.poll.total)} poll answers`}
+            count={card.poll.total}
+            closings={pollClosings}
+            onPress={onPressPoll}
+          >
+            <BarsIcon size={22} color={COLORS_V2.blue} />
+          </CardCounter>
+        ) : (
+          <View />
+        )}
+        <CardCounter
+          label={`${fmtK(comments)} ${comments === 1 ? 'comment' : 'comments'}`}
+          count={comments}
+          closings={commentClosings}
+          onPress={onPressComments}
+        >
+          <ChatIcon size={21} color={palette.cardStat} />
+        </CardCounter>
+      </View>
+    </Gradient>
+  );
+}
+
+const useStyles = themed(({ palette, tokens }) => ({
+  front: {
+    flexGrow: 1,
+    padding: tokens.cardPad,
+    paddingBottom: tokens.cardPad - 2,
+    borderRadius: tokens.cardRadius,
+    overflow: 'hidden',
+  },
+  free: { minHeight: tokens.cardMinHeight },
+  counted: {
+    position: 'absolute',
+    left: tokens.cardPad,
+    right: tokens.cardPad,
+    opacity: 0,
+    pointerEvents: 'none',
+  },
+  top: { minHeight: 17, justifyContent: 'center' },
+  kicker: {
+    paddingHorizontal: 30,
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 12,
+    lineHeight: 17,
+    letterSpacing: 1.2,
+    textAlign: 'center',
+  },
+  save: { position: 'absolute', right: 0 },
+  headline: { fontFamily: FONT_FAMILY_V2.medium, textAlign: 'center', color: palette.cardHeadline },
+  headlinePlace: { marginTop: tokens.cardHeadlineMarginTop },
+  spacer: { flexGrow: 1 },
+  artwork: { alignSelf: 'center', marginTop: tokens.cardThumbMarginTop },
+  title: { fontFamily: FONT_FAMILY_V2.bold, textAlign: 'center', color: palette.cardTitle },
+  titlePlace: { marginTop: tokens.cardTitleMarginTop },
+  members: {
+    height: 20,
+    marginTop: tokens.cardMembersMarginTop,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+  },
+  membersText: {
+    flexShrink: 1,
+    fontFamily: FONT_FAMILY_V2.regular,
+    fontSize: 13.5,
+    color: palette.cardMembers,
+  },
+  counters: {
+    height: 24,
+    marginTop: tokens.cardStatsMarginTop,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+}));

@@ -1,0 +1,48 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { CTA } from '@/v2/feed/cards/looks';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { themed } from '@/v2/theme/themed';
+
+type Props = { onPressRead: () => void; onPressPlay: () => void };
+
+/** Two buttons in one pill. */
+export function SplitButton({ onPressRead, onPressPlay }: Props) {
+  const styles = useStyles();
+  return (
+    <Gradient {...CTA} style={styles.pill}>
+      <Pressable role="button" onPress={onPressRead} style={[styles.part, styles.read]}>
+        <Text style={styles.label}>Read</Text>
+      </Pressable>
+      <View style={styles.divider} />
+      <Pressable role="button" onPress={onPressPlay} style={styles.part}>
+        <PlayIcon size={20} />
+        <Text style={styles.label}>Play Now</Text>
+      </Pressable>
+    </Gradient>
+  );
+}
+
+const useStyles = themed(({ tokens }) => ({
+  pill: {
+    height: tokens.btnH,
+    marginTop: tokens.cardSplitMarginTop,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: tokens.btnH / 2,
+    overflow: 'hidden',
+  },
+  part: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 9,
+  },
+  read: { flex: 0.4, paddingLeft: 6 },
+  divider: { width: 1, height: '52%', backgroundColor: 'rgba(255,255,255,0.38)' },
+  label: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: tokens.fsCta, color: '#FFFFFF' },
+}));

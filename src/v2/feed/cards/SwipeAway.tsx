@@ -1,0 +1,103 @@
+import { useState, type PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+
+import { useStable } from '@/hooks/useStable';
+import { SwipeTag } from '@/v2/feed/cards/SwipeTag';
+import { easeOut } from '@/v2/theme/motion';
+
+/** How far a card must be dragged before letting go decides something. */
+export const SWIPE_COMMIT = 110;
+
+const BACK = { duration: 260, easing: easeOut };
+const LEAVE = { duration: 320, easing: easeOut };
+const FLY = { duration: 500, easing: easeOut };
+
+type Props = PropsWithChildren<{
+  enabled: boolean;
+  /** A saved card springs back instead of leaving. */
+  staysWhenSaved: boolean;
+  onDismiss?: () => void;
+  onSave?: () => void;
+  /** At the moment of letting go, before the card has flown. */
+  onFly?: () => void;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/** A card that is dragged off to the left, or to the right to save it. Up and down belong to the list. */
+export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, style, children }: Props) {
+  const [isGone, setGone] = useState(false);
+  const offset = useSharedValue(0);
+  const opacity = useSharedValue(1);
+  const scale = useSharedValue(1);
+
+  function springBack() {
+    'worklet';
+    offset.set(withTiming(0, BACK));
+    scale.set(withTiming(1, BACK));
+    opacity.set(withTiming(1, BACK));
+  }
+
+  const fly = useStable(() => onFly?.());
+  const dismissed = useStable(() => {
+    setGone(true);
+    onDismiss?.();
+  });
+  const saved = useStable(() => {
+    onSave?.();
+    if (staysWhenSaved) springBack();
+    else setGone(true);
+  });
+
+  const pan = Gesture.Pan()
+    .enabled(enabled)
+    .activeOffsetX([-12, 12])
+    .failOffsetY([-30, 30])
+    .onUpdate(({ translationX }) => {
+      offset.set(translationX);
+      opacity.set(Math.max(0.35, 1 - Math.abs(translationX) / 320));
+    })
+    .onEnd(({ translationX }, isComplete) => {
+      if (!isComplete || Math.abs(translationX) <= SWIPE_COMMIT) {
+        springBack();
+      } else if (translationX < 0) {
+        opacity.set(withTiming(0, LEAVE));
+        offset.set(
+          withTiming(-500, LEAVE, (isFinished) => {
+            if (isFinished) scheduleOnRN(dismissed);
+          }),
+        );
+      } else {
+        scheduleOnRN(fly);
+        offset.set(withTiming(60, FLY));
+        opacity.set(withTiming(0, FLY));
+        scale.set(
+          withTiming(0.06, FLY, (isFinished) => {
+            if (isFinished) scheduleOnRN(saved);
+          }),
+        );
+      }
+    });
+
+  const dragged = useAnimatedStyle(() => ({
+    opacity: opacity.get(),
+    transform: [{ translateX: offset.get() }, { rotate: `${offset.get() / 45}deg` }, { scale: scale.get() }],
+  }));
+
+  if (isGone) return null;
+  return (
+    <GestureDetector gesture={pan} touchAction="pan-y">
+      <Animated.View style={[style, dragged]}>
+        {children}
+        {enabled && (
+          <>
+            <SwipeTag label="Not interested" direction={-1} offset={offset} />
+            <SwipeTag label="Saved" direction={1} offset={offset} />
+          </>
+        )}
+      </Animated.View>
+    </GestureDetector>
+  );
+}

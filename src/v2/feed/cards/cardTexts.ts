@@ -1,0 +1,29 @@
+import { clock } from '@/utils/clock';
+import { format, getDifferenceInDays, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import type { SessionCardModel } from '@/v2/models';
+import { fmtK } from '@/v2/lib/fmtK';
+
+/** Says of which day an earlier daily session was. */
+export function backlogKickerFor(date?: Date) {
+  if (!date) return undefined;
+  const days = getDifferenceInDays(clock.now(), date);
+  if (days <= 0) return undefined;
+  if (days === 1) return "YESTERDAY'S KELO SESSION";
+  return parseDateToStringWithFormat(date, format.monthDay).toUpperCase();
+}
+
+export function kickerOf({ isDailyBacklog, realLesson }: SessionCardModel, isTop: boolean) {
+  if (isTop) return "TODAY'S KELO SESSION";
+  return isDailyBacklog ? backlogKickerFor(realLesson?.publishedAtDate) : undefined;
+}
+
+export function membersText(
+  { members, realLesson }: SessionCardModel,
+  isTop: boolean,
+  plays: { label: string; count?: number },
+) {
+  if (isTop) return realLesson ? plays.label : `${members} members joined today's conversation`;
+  const count = realLesson ? (plays.count ?? 0) : members;
+  if (count <= 0) return 'Join the conversation';
+  return `${fmtK(count)} ${count === 1 ? 'member' : 'members'} joined this conversation`;
+}
