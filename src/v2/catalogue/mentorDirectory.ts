@@ -3,7 +3,7 @@ import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorIds } from '@/api/contentGroup';
 import type { Author, ContentGroup } from '@/api/contentGroup/types';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { createShared, type SharedAnswer } from '@/v2/catalogue/createShared';
+import { createShared, type SharedAnswer } from '@/hooks/createShared';
 
 /** An expert with their main course. */
 export type Mentor = {

@@ -2,7 +2,7 @@ import { getContentGroupById } from '@/api/contentGroup';
 import { getCollectionsForGoal } from '@/api/goals';
 import type { OutcomeGoal } from '@/api/goals/types';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { createShared, type SharedAnswer } from '@/v2/catalogue/createShared';
+import { createShared, type SharedAnswer } from '@/hooks/createShared';
 import {
   fetchPathStats,
   tryToBuildPath,

@@ -4,7 +4,7 @@ import { getKeloHomeUserPathsByVersion, resolveVersionKey } from '@/api/userPath
 import { FALLBACK_VERSION_KEY } from '@/api/userPaths/constants';
 import type { PathSetVersion } from '@/api/userPaths/types';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { createShared, type SharedAnswer } from '@/v2/catalogue/createShared';
+import { createShared, type SharedAnswer } from '@/hooks/createShared';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from '@/v2/catalogue/paths';
 
 export const versionKeyForProfile = (profile?: Profile): PathSetVersion | undefined =>

@@ -2,7 +2,7 @@ import { use } from 'react';
 import { WEALTH_STAGE_TO_VERSION } from '@/api/userPaths/constants';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { createLimiter } from '@/utils/createLimiter';
-import { createShared } from '@/v2/catalogue/createShared';
+import { createShared } from '@/hooks/createShared';
 import { loadOutcomeGoals } from '@/v2/catalogue/outcomeGoals';
 import { loadOutcomePaths, outcomePaths } from '@/v2/catalogue/outcomePaths';
 import { applyPathProgress, type UserPath } from '@/v2/catalogue/paths';

@@ -53,7 +53,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
   async function read(key: string, args: A): Promise<T | undefined> {
     put(key, { isLoading: true, hasFailed: false });
     const answer = await source.read(key, ...args).catch((error) => {
-      log('[CATALOGUE]', 'Reading failed', error);
+      log('[LOAD]', 'Reading failed', error);
       return getProjectErrorFromRawError(error);
     });
     const held = get(key);
@@ -70,7 +70,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
     for (const more of answer.later ?? [])
       more
         .then((apply) => apply && change(key, apply))
-        .catch((error) => log('[CATALOGUE]', 'Figures could not be read', error));
+        .catch((error) => log('[LOAD]', 'Figures could not be read', error));
     return data;
   }
 

@@ -1,0 +1,19 @@
+export type DailyMission = {
+  id: string;
+  title: string;
+  /** "minutesLearned" is counted in minutes, everything else in sessions. */
+  targetType: string;
+  progress: number;
+  targetValue: number;
+};
+
+export type ProgressTotals = { sessionsStarted: number; minutesListened: number; contributions: number };
+
+export type ProfileProgress = {
+  missions: DailyMission[];
+  dailyMissionsCompletedCount: number;
+  weekly: ProgressTotals;
+  allTime: ProgressTotals;
+  /** Seven days, Monday first. */
+  weekActivity: { hasSession: boolean }[];
+};

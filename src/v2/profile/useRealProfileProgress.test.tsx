@@ -1,0 +1,69 @@
+import type { PropsWithChildren } from 'react';
+import { act, renderHook } from '@testing-library/react-native';
+import { getRecentNotes, getRecentReflections } from '@/api/journal';
+import { getProfileProgress } from '@/api/profileProgress';
+import type { ProfileProgress } from '@/api/profileProgress/types';
+import type { Profile } from '@/api/profile/types';
+import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { getProjectErrorForCode } from '@/utils/errors';
+import { requestLevelRefresh } from '@/v2/lib/levelEvents';
+import { useRealProfileProgress } from './useRealProfileProgress';
+
+jest.mock('@/api/journal');
+jest.mock('@/api/profileProgress', () => ({ getProfileProgress: { orError: jest.fn() } }));
+
+const read = jest.mocked(getProfileProgress.orError);
+const figures = (dailyMissionsCompletedCount: number) => ({ dailyMissionsCompletedCount }) as ProfileProgress;
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+
+let profileId = '';
+const Contexts = ({ children }: PropsWithChildren) => (
+  <ProfileContext value={{ ...profileDefaults, currentProfile: { id: profileId } as Profile }}>
+    {children}
+  </ProfileContext>
+);
+const open = () => renderHook(useRealProfileProgress, { wrapper: Contexts });
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  read.mockReset();
+  jest.mocked(getRecentNotes).mockResolvedValue([]);
+  jest.mocked(getRecentReflections).mockResolvedValue([]);
+});
+afterEach(() => jest.useRealTimers());
+
+it('tries once more, then says that there are no figures', async () => {
+  profileId = 'failing';
+  read.mockResolvedValue(getProjectErrorForCode('generic'));
+  const { result } = open();
+  await pass(2999);
+  expect([read.mock.calls.length, result.current.hasLoaded]).toEqual([1, false]);
+  await pass(1);
+  expect([read.mock.calls.length, result.current.hasLoaded]).toEqual([2, true]);
+
+  read.mockResolvedValue(figures(1));
+  act(() => result.current.retryProgress());
+  expect(result.current.hasLoaded).toBe(false);
+  await pass(0);
+  expect(result.current.progress).toEqual(figures(1));
+});
+
+it('reads once after a burst of events, for all screens that show the figures', async () => {
+  profileId = 'nora';
+  read.mockResolvedValue(figures(1));
+  const { result } = open();
+  await pass(0);
+  expect(open().result.current.progress).toEqual(figures(1));
+  await pass(0);
+
+  read.mockClear();
+  read.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 50, figures(2))));
+  requestLevelRefresh();
+  await pass(1000);
+  requestLevelRefresh();
+  await pass(2499);
+  expect(read).not.toHaveBeenCalled();
+  await pass(100);
+  expect(read).toHaveBeenCalledTimes(1);
+  expect(result.current.progress).toEqual(figures(2));
+});

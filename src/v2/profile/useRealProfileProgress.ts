@@ -1,0 +1,74 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { getRecentNotes, getRecentReflections } from '@/api/journal';
+import { getProfileProgress } from '@/api/profileProgress';
+import type { ProfileProgress } from '@/api/profileProgress/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { createShared } from '@/hooks/createShared';
+import { useLoad } from '@/hooks/useLoad';
+import { isProjectError } from '@/utils/errors';
+import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
+
+const AGAIN_AFTER_MS = 3000;
+/** Events come in bursts, and the backend needs a moment to count. */
+const REFRESH_AFTER_MS = 2500;
+const RECENT = 3;
+
+/** By profile id. The sidebar, the streak drawer and the profile share it. */
+const progressOf = createShared<ProfileProgress>({
+  async read() {
+    let progress = await getProfileProgress.orError();
+    if (isProjectError(progress)) {
+      await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+      progress = await getProfileProgress.orError();
+    }
+    return isProjectError(progress) ? progress : { data: progress };
+  },
+  isEmpty: () => false,
+});
+
+/** Reads the figures again after whatever may have changed them. */
+function useProgressRefresh(profileId?: string) {
+  const refresh = useEffectEvent(() => {
+    if (profileId) progressOf.load(profileId);
+  });
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    const refreshSoon = () => {
+      clearTimeout(timer);
+      timer = setTimeout(() => refresh(), REFRESH_AFTER_MS);
+    };
+    const releases = [SESSION_FINISHED_EVENT.listen(refreshSoon), LEVEL_REFRESH_EVENT.listen(refreshSoon)];
+    return () => {
+      clearTimeout(timer);
+      releases.forEach((release) => release());
+    };
+  }, [profileId]);
+}
+
+async function readRecent() {
+  const [notes, reflections] = await Promise.all([getRecentNotes(RECENT), getRecentReflections(RECENT)]);
+  return { notes: notes.filter(({ text }) => text.trim()), reflections };
+}
+
+/** The member's figures, latest notes and reflections, and who they are. */
+export function useRealProfileProgress() {
+  const { currentProfile: profile, getUserDetails } = use(ProfileContext);
+  const { data: progress, hasFailed, retry } = progressOf.useShared(profile?.id);
+  useProgressRefresh(profile?.id);
+  const recent = useLoad(profile?.id, readRecent);
+
+  return {
+    progress,
+    /** There are figures, or none can be had now. */
+    hasLoaded: !!progress || hasFailed,
+    retryProgress: retry,
+    recentNotes: recent.data?.notes ?? [],
+    recentReflections: recent.data?.reflections ?? [],
+    isLoading: !!profile && recent.state === 'loading',
+    joinedDate: profile?.createdAtDate,
+    fullName: profile && `${profile.firstName} ${profile.lastName}`.trim(),
+    email: getUserDetails()?.email,
+    longestStreak: profile?.stats?.longestStreak,
+    dailyStreak: profile?.stats?.dailyStreak,
+  };
+}
