@@ -12,13 +12,16 @@ async function joinedBefore(userId: string): Promise<string[]> {
   return Array.isArray(ids) ? ids : [];
 }
 
-/** True once the member belongs to the community, whoever saw to it. */
+/**
+ * True once the member belongs to the community, whoever saw to it. Without an answer nothing is joined: by then
+ * somebody else may be signed in.
+ */
 async function join(communityId: string) {
   try {
     const community = await firstDelivery<Community>((callback) =>
       CommunityRepository.getCommunity(communityId, callback),
-    ).catch(() => undefined);
-    return !!community?.isJoined || (await CommunityRepository.joinCommunity(communityId)) === true;
+    );
+    return community.isJoined || (await CommunityRepository.joinCommunity(communityId)) === true;
   } catch (error) {
     log('[ROZAD] Failed to auto-join community', communityId, error);
     return false;

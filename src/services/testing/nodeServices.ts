@@ -1,4 +1,6 @@
 /** The services as they run in the application, in plain Node and against a backend of the test's own. */
+import { createProjectStore } from '@/device/storage/projectStore';
+
 type Listener = () => void;
 
 // The sign-in client leaves a timer of 30 s behind when its connection is cut: nobody should wait for it.
@@ -15,11 +17,11 @@ export function createDevice() {
     connection,
     texts,
     storage: () => ({
-      ProjectStorage: {
-        getItem: async (key: string) => texts.get(key),
-        setItem: async (key: string, value?: string) =>
-          void (value ? texts.set(key, value) : texts.delete(key)),
-      },
+      ProjectStorage: createProjectStore({
+        getItem: async (key) => texts.get(key) ?? null,
+        setItem: async (key, value) => void texts.set(key, value),
+        removeItem: async (key) => void texts.delete(key),
+      }),
       fastStore: (name: string) => {
         const entries = stores.get(name) ?? new Map<string, unknown>();
         stores.set(name, entries);
