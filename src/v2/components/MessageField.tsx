@@ -7,14 +7,23 @@ import { SendIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
+/** The height of the line and of its button, and how far the text stands from the edge. */
+const SIZES = {
+  small: { height: 40, button: 30, inset: 14, fontSize: 15 },
+  medium: { height: 48, button: 38, inset: 18, fontSize: 16 },
+  large: { height: 56, button: 40, inset: 20, fontSize: 16 },
+};
+
 type Props = {
   placeholder: string;
   /** Gets the trimmed text, never a blank one. Unless it answers true the text stays for another try. */
   onSend: (text: string) => Promise<boolean> | boolean;
   initialText?: string;
   autoFocus?: boolean;
-  /** For a reply, inside another box. */
+  /** For a reply inside another box. */
   small?: boolean;
+  /** For an answer that stands alone. */
+  large?: boolean;
   sendLabel?: string;
   onRevealInput?: (distance: number) => void;
 };
@@ -26,6 +35,7 @@ export function MessageField({
   initialText = '',
   autoFocus,
   small = false,
+  large = false,
   sendLabel = 'Send',
   onRevealInput,
 }: Props) {
@@ -34,6 +44,7 @@ export function MessageField({
   const [text, setText] = useState(initialText);
   const [isSending, setSending] = useState(false);
   const reveal = useInputReveal(onRevealInput);
+  const { height, button, inset, fontSize } = SIZES[small ? 'small' : large ? 'large' : 'medium'];
 
   async function send() {
     const trimmed = text.trim();
@@ -47,7 +58,12 @@ export function MessageField({
   }
 
   return (
-    <View style={[styles.pill, small && styles.smallPill]}>
+    <View
+      style={[
+        styles.pill,
+        { height, borderRadius: height / 2, paddingLeft: inset, paddingRight: (height - button) / 2 - 1 },
+      ]}
+    >
       <TextInput
         {...reveal}
         value={text}
@@ -60,7 +76,7 @@ export function MessageField({
         enterKeyHint="send"
         submitBehavior="submit"
         onSubmitEditing={send}
-        style={[styles.input, small && styles.smallInput]}
+        style={[styles.input, { fontSize }]}
       />
       <Pressable
         role="button"
@@ -69,9 +85,17 @@ export function MessageField({
         disabled={isSending}
         hitSlop={6}
         onPress={send}
-        style={[styles.send, small && styles.smallSend, isSending && styles.sending]}
+        style={[
+          styles.send,
+          { width: button, height: button, borderRadius: button / 2 },
+          isSending && styles.sending,
+        ]}
       >
-        {isSending ? <ActivityIndicator size="small" color="#FFFFFF" /> : <SendIcon size={small ? 15 : 18} />}
+        {isSending ? (
+          <ActivityIndicator size="small" color="#FFFFFF" />
+        ) : (
+          <SendIcon size={Math.round(button * 0.46)} />
+        )}
       </Pressable>
     </View>
   );
@@ -79,38 +103,26 @@ export function MessageField({
 
 const useStyles = themed(({ palette }) => ({
   pill: {
-    height: 48,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: 18,
-    paddingRight: 5,
     borderWidth: 1,
-    borderRadius: 24,
     borderColor: palette.faceComposeBorder,
     backgroundColor: palette.faceComposeBg,
   },
-  smallPill: { height: 40, paddingLeft: 14, paddingRight: 4, borderRadius: 20 },
   input: {
     flex: 1,
     minWidth: 0,
     height: '100%',
     padding: 0,
     fontFamily: FONT_FAMILY_V2.regular,
-    // Browsers on phones enlarge the page for smaller ones.
-    fontSize: 16,
     color: palette.faceComposeText,
-    outlineStyle: 'none',
+    outlineWidth: 0,
   },
-  smallInput: { fontSize: 15 },
   send: {
-    width: 38,
-    height: 38,
     marginLeft: 8,
-    borderRadius: 19,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: COLORS_V2.blue,
   },
-  smallSend: { width: 30, height: 30, borderRadius: 15 },
   sending: { opacity: 0.7 },
 }));

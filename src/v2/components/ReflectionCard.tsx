@@ -1,0 +1,196 @@
+import { memo, useState } from 'react';
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
+import { MessageField } from '@/v2/components/MessageField';
+import type { RealReflection } from '@/v2/models';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
+import { PILLAR_COLORS } from '@/v2/theme/pillarColors';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+/** Longer quotes are set smaller. */
+function quoteSize(largest: number, { length }: string) {
+  if (length <= 110) return largest;
+  return Math.round(largest * (length <= 170 ? 0.85 : length <= 240 ? 0.72 : 0.62));
+}
+
+type Props = {
+  real: RealReflection;
+  /** Gets the trimmed answer. When it gives false, the answer was refused and goes back into the field. */
+  onSubmit?: (text: string) => Promise<boolean | void> | void;
+  onRevealInput?: (distance: number) => void;
+  /** It stands in the feed, among cards of one height. */
+  feed?: boolean;
+  /** With a height the card keeps to it. */
+  height?: number;
+  /** With a width it stands in a rail, without margins. */
+  width?: number;
+};
+
+/** A quote, a question to it, and the member's answer. */
+export const ReflectionCard = memo(function ReflectionCard({
+  real,
+  onSubmit,
+  onRevealInput,
+  feed = false,
+  height,
+  width,
+}: Props) {
+  const styles = useStyles();
+  const { palette, scheme, tokens, bucket } = useV2Theme();
+  const [sent, setSent] = useState<string>();
+  const [editing, setEditing] = useState<string>();
+  const { quote = '', quoteAuthor, prompt, replyCount = 0 } = real;
+  const answer = sent ?? real.savedAnswer ?? '';
+  const isAnswered = answer !== '' && editing === undefined;
+
+  const fontSize = quoteSize(tokens.fsQuestion, quote);
+  const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
+  const isLoose = feed && bucket === 'compact';
+
+  async function send(text: string) {
+    const before = sent;
+    setSent(text);
+    setEditing(undefined);
+    if ((await onSubmit?.(text)) !== false) return true;
+    setSent(before);
+    setEditing(text);
+    return false;
+  }
+
+  return (
+    <Gradient
+      colors={scheme === 'dark' ? PILLAR_COLORS.blue.darkGradient : ['#D1E8FB', '#AED6F3']}
+      angle={180}
+      style={[styles.card, height ? { height } : { minHeight }, !!width && [styles.inRail, { width }]]}
+    >
+      <View style={styles.top}>
+        <Text style={styles.kicker}>REFLECTION</Text>
+        <View style={[styles.mark, isAnswered && styles.marked]}>
+          {isAnswered && <Text style={styles.tick}>✓</Text>}
+        </View>
+      </View>
+      <View style={isLoose ? styles.looseBody : styles.body}>
+        <BalancedText
+          allowFontScaling={false}
+          style={[styles.quote, { fontSize, lineHeight: Math.round(fontSize * 1.26) }]}
+        >
+          {quote}
+        </BalancedText>
+        {!!quoteAuthor && <Text style={styles.author}>{quoteAuthor}</Text>}
+      </View>
+      {!!prompt && <Text style={styles.prompt}>{prompt}</Text>}
+      {isAnswered ? (
+        <View style={styles.answerBox}>
+          <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.answerArea}>
+            <Text style={styles.answer}>{answer}</Text>
+          </ScrollView>
+          <Pressable
+            role="button"
+            aria-label="Edit"
+            hitSlop={10}
+            onPress={() => setEditing(answer)}
+            style={styles.edit}
+          >
+            <EditNoteIcon size={18} color={palette.faceCmtTime} />
+          </Pressable>
+        </View>
+      ) : (
+        <MessageField
+          key={editing}
+          large
+          placeholder="Add your answer…"
+          sendLabel="Submit"
+          initialText={editing}
+          onSend={send}
+          onRevealInput={onRevealInput}
+        />
+      )}
+      <View style={styles.reflected}>
+        <PeopleIcon size={16} color={palette.cardMembers} />
+        <Text style={styles.reflectedText}>
+          <Text style={styles.reflectedCount}>{replyCount.toLocaleString('en-US')}</Text>
+          {' reflected'}
+        </Text>
+      </View>
+    </Gradient>
+  );
+});
+
+const useStyles = themed(({ palette, tokens }) => ({
+  card: {
+    marginTop: 10,
+    marginBottom: 22,
+    marginHorizontal: tokens.cardMx,
+    padding: tokens.cardPad,
+    paddingBottom: tokens.cardPad - 2,
+    borderRadius: tokens.cardRadius,
+    overflow: 'hidden',
+  },
+  inRail: { marginTop: 0, marginHorizontal: 0 },
+  top: { alignItems: 'center', gap: 12 },
+  kicker: {
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 13,
+    letterSpacing: 1.6,
+    color: palette.cardMembers,
+  },
+  mark: {
+    width: 22,
+    height: 22,
+    borderWidth: 1.5,
+    borderRadius: 11,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: palette.faceCmtBorder,
+  },
+  marked: { borderColor: COLORS_V2.blue, backgroundColor: COLORS_V2.blue },
+  tick: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12, lineHeight: 16, color: '#FFFFFF' },
+  body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', paddingVertical: 18 },
+  looseBody: { paddingVertical: 34 },
+  quote: { fontFamily: FONT_FAMILY_V2.bold, textAlign: 'center', color: palette.cardTitle },
+  author: {
+    marginTop: 14,
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 14,
+    textAlign: 'center',
+    color: palette.cardMembers,
+  },
+  prompt: {
+    marginBottom: 12,
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 16,
+    lineHeight: 22,
+    color: palette.cardHeadline,
+  },
+  answerBox: {
+    flexDirection: 'row',
+    gap: 10,
+    padding: 14,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: palette.faceComposeBorder,
+    backgroundColor: palette.faceComposeBg,
+  },
+  answerArea: { flex: 1, maxHeight: 88 },
+  answer: {
+    fontFamily: FONT_FAMILY_V2.regular,
+    fontSize: 15,
+    lineHeight: 21,
+    color: palette.faceComposeText,
+  },
+  edit: { height: 22, justifyContent: 'center' },
+  reflected: {
+    marginTop: 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 7,
+  },
+  reflectedText: { fontFamily: FONT_FAMILY_V2.regular, fontSize: 13.5, color: palette.cardMembers },
+  reflectedCount: { fontFamily: FONT_FAMILY_V2.medium },
+}));
