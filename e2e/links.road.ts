@@ -23,3 +23,12 @@ road('what a link asks for is done after the sign-in, and once', asked, async ({
     assert.deepEqual(trackedBy(service).slice(0, 2), ['did_trigger_deeplink', 'did_open_app']);
   assert.deepEqual(backend.store.get('profiles/member-established')?.campaigns, ['spring sale']);
 });
+
+road('a member follows links to a mentor', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/RedesignPreview?open_content=course-calm');
+  await page.getByText('Maya Lindenvik').first().waitFor();
+  assert.equal(new URL(page.url()).search, '');
+  await page.goto('/?open_short=x&author=nobody');
+  await page.getByText("That video isn't available anymore").waitFor();
+});

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { getLatestPublishedDailyLessons } from '@/api/lessons';
 import { getBulkUrls } from '@/api/signedUrls';
 import { audioEngine } from '@/device/audio';
-import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
 import { useLoad } from '@/hooks/useLoad';
 
 /** Today's session, playing, until the home feed is here. */
@@ -12,7 +11,6 @@ export default function EarlyHome() {
   const today = useLoad('today', () => getLatestPublishedDailyLessons.orError(1));
   const [seconds, setSeconds] = useState(0);
   const lesson = today.data?.[0];
-  useDeeplinkActions();
 
   useEffect(() => {
     const timer = setInterval(() => setSeconds(Math.floor(audioEngine.getProgress().position)), 500);
