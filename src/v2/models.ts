@@ -37,6 +37,8 @@ export type FeedDaily = { lesson: Lesson; collection: ContentGroup; isFallback: 
 
 export type ExpertShort = {
   id?: string;
+  title?: string;
+  durationSeconds?: number;
   videoUrl: string;
   thumbnailUrl?: string;
   videoUrlExpiresAt?: number;
