@@ -1,0 +1,32 @@
+import { useState } from 'react';
+import type { FeedReflection } from '@/api/homeFeed/types';
+import { getReflectionReplyCount } from '@/api/journal';
+import { useLoad } from '@/hooks/useLoad';
+import { isProjectError } from '@/utils/errors';
+
+async function readCount(key: string) {
+  const count = await getReflectionReplyCount.orError(key);
+  return isProjectError(count) ? undefined : count;
+}
+
+/** How many members answered each question: as it came with it, else read on its own. */
+export function useReplyCounts(questions: readonly FeedReflection[]) {
+  const missing = questions.filter(({ replyCount }) => replyCount === undefined).map(({ key }) => key);
+  const { data: read } = useLoad(missing.join('|') || undefined, async () => {
+    const counts = await Promise.all(missing.map(async (key) => [key, await readCount(key)] as const));
+    return new Map(counts);
+  });
+
+  // Holds until the question is read anew, which brings a newer count.
+  const [latest, setLatest] = useState<{ key: string; told?: number; count: number }>();
+  const toldOf = (key: string) => questions.find((question) => question.key === key)?.replyCount;
+
+  return {
+    countOf: (key: string) =>
+      latest?.key === key && latest.told === toldOf(key) ? latest.count : (toldOf(key) ?? read?.get(key)),
+    async refreshCount(key: string) {
+      const count = await readCount(key);
+      if (count !== undefined) setLatest({ key, told: toldOf(key), count });
+    },
+  };
+}
