@@ -25,13 +25,7 @@ let services: ReturnType<typeof launch>;
 let logged: unknown[][];
 
 async function open(email: string) {
-  const device = createDevice();
-  const texts = new Map<string, string>();
-  const ProjectStorage = {
-    getItem: async (key: string) => texts.get(key),
-    setItem: async (key: string, value?: string) => void (value ? texts.set(key, value) : texts.delete(key)),
-  };
-  services = launch(backend.url, { ...device, storage: () => ({ ...device.storage(), ProjectStorage }) });
+  services = launch(backend.url, createDevice());
   jest.doMock('@/constants', () => ({ SHORT_VERSION: '3.0.17', BUILD_VERSION: '480' }));
   jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
   api = load();
