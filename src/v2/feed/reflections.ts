@@ -18,7 +18,7 @@ export function chooseReflections(
   own: readonly FeedReflection[],
   journal: readonly JournalQuestion[],
 ): FeedReflection[] {
-  const base = own.length ? own : journal.slice(0, 1);
+  const base: readonly FeedReflection[] = own.length ? own : journal.slice(0, 1);
   return base
     .map((question) => {
       const copy = journal.find(({ key }) => key === question.key);

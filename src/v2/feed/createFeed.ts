@@ -1,0 +1,185 @@
+import {
+  getHomeFeedBootstrap,
+  getTopRankedSessions,
+  getTrendingExperts,
+  getUnreadChronologicalSessions,
+} from '@/api/homeFeed';
+import {
+  HOME_FEED_BOOTSTRAP_SECTIONS,
+  type HomeFeedSection,
+  type HomeFeedSections,
+} from '@/api/homeFeed/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { SignedUrlReceiver } from '@/api/signedUrls/types';
+import { createStore } from '@/utils/createStore';
+import { knownFallbackDaily, loadFallbackDaily, type DailySession } from '@/v2/feed/fallbackDaily';
+import {
+  patchCachedBootstrap,
+  readCachedBootstrap,
+  readCachedSessions,
+  writeCachedSessions,
+  type SessionPool,
+} from '@/v2/feed/feedCache';
+import { topUpPool } from '@/v2/feed/topUpPool';
+import { isUrlExpired } from '@/v2/feed/urlExpiry';
+import type { ExpertVideo } from '@/v2/models';
+
+export type Pool<T> = { list: T[]; isLoading: boolean };
+
+export type FeedState = {
+  /** The backend's own answer has come, or has failed. Until then the kept feed shows. */
+  isFresh: boolean;
+  failed: ReadonlySet<HomeFeedSection>;
+  /** Sections that only the feed's one answer brings. */
+  sections: Pick<Partial<HomeFeedSections>, 'daily' | 'newLessons' | 'recentlyPlayed' | 'reflections'>;
+  unread: Pool<Lesson>;
+  topRanked: Pool<Lesson>;
+  experts: Pool<ExpertVideo>;
+  fallbackDaily?: DailySession;
+  isFallbackSettled: boolean;
+};
+
+type Options = {
+  /** One call fills every section; otherwise each list has its own, and the tabs bring the rest. */
+  isBootstrapMode: boolean;
+  memberId?: string;
+  saveSignedUrls: SignedUrlReceiver;
+};
+
+const poolCalls = {
+  unread: { section: 'unreadSessions', read: getUnreadChronologicalSessions },
+  topRanked: { section: 'topRankedSessions', read: getTopRankedSessions },
+} as const;
+
+/** The same experts for the whole run, so that their videos don't change under the member. */
+let launchExperts: { memberId?: string; list: ExpertVideo[] } | undefined;
+
+/** A video without an end is taken as valid for as long as the application runs. */
+const hasExpired = ({ short: { videoUrlExpiresAt } }: ExpertVideo) =>
+  !!videoUrlExpiresAt && isUrlExpired(videoUrlExpiresAt);
+
+/** What the home feed shows: first what was kept of it, then what the backend gives. */
+export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Options) {
+  const kept = isBootstrapMode ? readCachedBootstrap(memberId) : {};
+  const keptPool = (pool: SessionPool): Pool<Lesson> => ({
+    list: kept[poolCalls[pool].section] ?? readCachedSessions(memberId, pool) ?? [],
+    isLoading: true,
+  });
+  let heldExperts =
+    launchExperts?.memberId === memberId && !launchExperts?.list.some(hasExpired)
+      ? launchExperts?.list
+      : undefined;
+
+  const fallbackDaily = knownFallbackDaily();
+  const { daily, newLessons, recentlyPlayed, reflections } = kept;
+  const store = createStore<FeedState>({
+    isFresh: false,
+    failed: new Set(),
+    sections: { daily, newLessons, recentlyPlayed, reflections },
+    unread: keptPool('unread'),
+    topRanked: keptPool('topRanked'),
+    experts: { list: heldExperts ?? kept.expertVideos ?? [], isLoading: !heldExperts },
+    fallbackDaily,
+    isFallbackSettled: !!fallbackDaily,
+  });
+  const { unread, topRanked } = store.get();
+  let isReported = false;
+  const sawKeptFeed = Object.keys(kept).length > 0 || unread.list.length > 0 || topRanked.list.length > 0;
+
+  const setPool = (pool: SessionPool, change: Partial<Pool<Lesson>>) =>
+    store.set((state) => ({ [pool]: { ...state[pool], ...change } }));
+  const setExperts = (change: Partial<Pool<ExpertVideo>>) =>
+    store.set((state) => ({ experts: { ...state.experts, ...change } }));
+
+  async function loadPool(pool: SessionPool) {
+    const { section, read } = poolCalls[pool];
+    setPool(pool, { isLoading: true });
+    const list = await read();
+    if (list) {
+      writeCachedSessions(memberId, pool, list);
+      if (isBootstrapMode) patchCachedBootstrap(memberId, { [section]: list });
+    }
+    setPool(pool, { ...(list && { list }), isLoading: false });
+  }
+
+  function takeExperts(list: ExpertVideo[]) {
+    launchExperts = { memberId, list };
+    setExperts({ list, isLoading: false });
+  }
+
+  async function loadExperts(isForced = false) {
+    if (isForced) heldExperts = undefined;
+    if (heldExperts) return setExperts({ isLoading: false });
+    setExperts({ isLoading: true });
+    const list = await getTrendingExperts();
+    if (!list) return setExperts({ isLoading: false });
+    takeExperts(list);
+    if (isBootstrapMode) patchCachedBootstrap(memberId, { expertVideos: list });
+  }
+
+  /** Says whether a past daily session must stand in. */
+  async function loadBootstrap(isForced = false) {
+    if (isForced) heldExperts = undefined;
+    const wantsExperts = !heldExperts;
+    const answer = await getHomeFeedBootstrap(saveSignedUrls);
+    const failed = new Set(answer ? answer.failedSections : HOME_FEED_BOOTSTRAP_SECTIONS);
+
+    if (answer) {
+      const isUsed = (name: string) =>
+        !failed.has(name as HomeFeedSection) && (name !== 'expertVideos' || wantsExperts);
+      const fresh: Partial<HomeFeedSections> = Object.fromEntries(
+        HOME_FEED_BOOTSTRAP_SECTIONS.filter(isUsed).map((name) => [name, answer[name]]),
+      );
+      const { unreadSessions, topRankedSessions, expertVideos, ...sections } = fresh;
+      store.set((state) => ({ sections: { ...state.sections, ...sections } }));
+      if (unreadSessions) setPool('unread', { list: unreadSessions, isLoading: false });
+      if (topRankedSessions) setPool('topRanked', { list: topRankedSessions, isLoading: false });
+      if (expertVideos) takeExperts(expertVideos);
+      patchCachedBootstrap(memberId, fresh);
+    }
+    if (!wantsExperts) setExperts({ isLoading: false });
+    store.set({ isFresh: true, failed });
+
+    await Promise.all([
+      failed.has('unreadSessions') && loadPool('unread'),
+      failed.has('topRankedSessions') && loadPool('topRanked'),
+      failed.has('expertVideos') && wantsExperts && loadExperts(),
+    ]);
+    return failed.has('daily') || !answer?.daily;
+  }
+
+  async function loadFallback() {
+    const daily = await loadFallbackDaily(saveSignedUrls);
+    store.set({ fallbackDaily: daily, isFallbackSettled: true });
+  }
+
+  const loadLists = (isForced?: boolean) =>
+    Promise.all([loadPool('unread'), loadPool('topRanked'), loadExperts(isForced)]);
+
+  /** True when there was more. It stays in memory: what is kept is the backend's own list. */
+  async function topUp(pool: SessionPool, arrange: (list: Lesson[]) => Lesson[] = (list) => list) {
+    const added = await topUpPool(store.get()[pool].list, poolCalls[pool].read);
+    if (added.length) setPool(pool, { list: arrange([...store.get()[pool].list, ...added]) });
+    return added.length > 0;
+  }
+
+  return {
+    store,
+    sawKeptFeed,
+    /** True for the first to ask: the feed reports once how long it took to fill. */
+    claimReport: () => !isReported && (isReported = true),
+    loadFallback,
+    start: async () => {
+      await (isBootstrapMode ? loadBootstrap() : loadLists());
+    },
+    refetchHomeFeed: async () => {
+      if (!isBootstrapMode) await Promise.all([loadLists(true), loadFallback()]);
+      else if (await loadBootstrap(true)) await loadFallback();
+    },
+    topUpUnreadSessions: () =>
+      topUp('unread', (list) =>
+        list.sort((one, other) => other.publishedAtDate.getTime() - one.publishedAtDate.getTime()),
+      ),
+    topUpTopRankedSessions: () => topUp('topRanked'),
+  };
+}

@@ -1,0 +1,84 @@
+import { recordHomeFeedEvent } from '@/api/homeFeed';
+import { useFavorites } from '@/hooks/useFavorites';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
+import type { useLessonPolls } from '@/hooks/useLessonPolls';
+import { STEP } from '@/v2/feed/tutorial/steps';
+import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
+import type { useHomeFeedViewTracking } from '@/v2/feed/useHomeFeedViewTracking';
+import type { RealFeed } from '@/v2/feed/useRealFeed';
+import type { FeedItem, PoolSource } from '@/v2/models';
+import type { ForYouScreenProps } from '@/v2/screenProps';
+
+export type SessionItem = Extract<FeedItem, { type: 'session' }>;
+
+type Needs = Pick<ForYouScreenProps, 'onPressPlay' | 'onBookmarkFly'> & {
+  feed: RealFeed;
+  views: ReturnType<typeof useHomeFeedViewTracking>;
+  polls: ReturnType<typeof useLessonPolls>;
+  tutorial: OnboardTutorialState;
+  revealInput: (distance: number) => void;
+  /** Takes the card out of the feed. */
+  onLeave: (title: string) => void;
+};
+
+const idOf = ({ card }: SessionItem) => card.realLesson?.id ?? '';
+
+/** What the member does with the session cards. The record keeps its identity: rows drawn long ago still work. */
+export function useFeedActions({
+  onPressPlay,
+  onBookmarkFly,
+  feed,
+  views,
+  polls,
+  tutorial,
+  revealInput,
+  onLeave,
+}: Needs) {
+  const { isContentFavorite, addToFavorites, removeFromFavorites } = useFavorites();
+
+  const save = (item: SessionItem) =>
+    void addToFavorites({ linkedContentId: idOf(item), linkedContentTitle: item.card.title });
+
+  /** Another session for the one that left. */
+  async function topUp(source?: PoolSource) {
+    if (source === 'topRanked') await feed.topUpTopRankedSessions();
+    else if (source && !(await feed.topUpUnreadSessions()) && source !== 'unread')
+      await feed.topUpTopRankedSessions();
+  }
+
+  return useStableHandlers({
+    pressPlay(item: SessionItem) {
+      void views.clearViews(idOf(item));
+      onPressPlay(item.card);
+    },
+    openTakeaways(item: SessionItem) {
+      void views.clearViews(idOf(item));
+      tutorial.complete(STEP.takeaways);
+    },
+    readTakeaways: () => tutorial.complete(STEP.takeaways),
+    revealInput,
+    toggleBookmark(item: SessionItem) {
+      if (isContentFavorite(idOf(item))) void removeFromFavorites(idOf(item));
+      else save(item);
+    },
+    swipeBookmark(item: SessionItem) {
+      save(item);
+      if (item.card.isDailyBacklog) return;
+      onLeave(item.card.title);
+      void topUp(item.poolSource);
+    },
+    async dismiss(item: SessionItem) {
+      onLeave(item.card.title);
+      await recordHomeFeedEvent(idOf(item), 'dismiss');
+      await topUp(item.poolSource);
+    },
+    bookmarkFly: onBookmarkFly,
+    vote(item: SessionItem, option: number) {
+      void polls.submitAnswer(idOf(item), option);
+      if (!item.isTop) void views.clearViews(idOf(item));
+      tutorial.complete(STEP.poll);
+    },
+  });
+}
+
+export type FeedActions = ReturnType<typeof useFeedActions>;

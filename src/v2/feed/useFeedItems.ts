@@ -1,0 +1,128 @@
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+
+import type { Lesson } from '@/api/lessons/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { prefetchPictures } from '@/device/pictures/Picture';
+import { useStable } from '@/hooks/useStable';
+import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from '@/v2/feed/feedSlots';
+import type { useHomeFeedViewTracking } from '@/v2/feed/useHomeFeedViewTracking';
+import type { RealFeed } from '@/v2/feed/useRealFeed';
+import type { useRealReflections } from '@/v2/feed/useRealReflections';
+import type { FeedItem } from '@/v2/models';
+
+/** So many rows ahead pictures are fetched. */
+const PREFETCHED = 8;
+
+type Needs = {
+  feed: RealFeed;
+  reflections: ReturnType<typeof useRealReflections>;
+  views: ReturnType<typeof useHomeFeedViewTracking>;
+  onFeedSessionsChange: (lessons: Lesson[]) => void;
+};
+
+const pictureOf = (item: FeedItem) => {
+  if (item.type === 'session') return item.card.imageUrls?.[0];
+  return item.type === 'expert' ? item.expert.short.thumbnailUrl || item.expert.lesson.imageUrl : undefined;
+};
+
+/** The rows of the feed: kept full, and held still while they are refreshed. */
+export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }: Needs) {
+  const { currentProfile } = use(ProfileContext);
+  const { refreshData } = use(TabsDataContext);
+  const [leftTitles, setLeftTitles] = useState<ReadonlySet<string>>(new Set());
+  const [passedIds, setPassedIds] = useState<ReadonlySet<string>>(new Set());
+  const [frozen, setFrozen] = useState<FeedItem[]>();
+
+  const { dailyKeloLesson, dailyKeloCollection, unreadSessions, topRankedSessions } = feed;
+  const isLoadingSessions = feed.isLoadingUnreadSessions || feed.isLoadingTopRankedSessions;
+  const finished = currentProfile?.finishedLessons;
+
+  const live = buildRealFeed(
+    dailyKeloLesson && dailyKeloCollection
+      ? { lesson: dailyKeloLesson, contentGroup: dailyKeloCollection }
+      : undefined,
+    feed.newLessons,
+    feed.recentlyPlayed,
+    unreadSessions,
+    topRankedSessions,
+    feed.expertVideos,
+    reflections.reals,
+    ({ title, realLesson, isDailyBacklog }) => {
+      if (leftTitles.has(title)) return true;
+      const id = realLesson?.id;
+      if (!id || id === dailyKeloLesson?.id) return false;
+      if (isDailyBacklog) return !!finished?.includes(id);
+      // A card that was just gone past stays until the next visit: the list would jump without it.
+      return views.shouldReplace(id) && !passedIds.has(id);
+    },
+    {
+      isLoadingSessions,
+      isLoadingExperts: feed.isLoadingExpertVideos,
+      isLoadingReflection: reflections.isLoading,
+      isLoadingDaily: feed.isLoadingDaily,
+    },
+  ).filter((item) => item.type !== 'session' || !leftTitles.has(item.card.title));
+  const items = frozen ?? live;
+
+  const inFeed = items.flatMap((item) => (item.type === 'session' ? (item.card.realLesson ?? []) : []));
+  const sessions = [...inFeed, ...unreadSessions, ...topRankedSessions].filter(
+    ({ id, title }, index, all) =>
+      !leftTitles.has(title) && all.findIndex((other) => other.id === id) === index,
+  );
+  const sessionIds = sessions.map(({ id }) => id).join(' ');
+  const tellSessions = useEffectEvent(() => onFeedSessionsChange(sessions));
+  useEffect(() => tellSessions(), [sessionIds]);
+
+  const count = items.filter((item) => item.type === 'session' && !item.isTop).length;
+  useFilledPools(feed, count, isLoadingSessions);
+
+  const fetched = useRef(new Set<string>());
+  const pictures = items.slice(0, PREFETCHED).flatMap((item) => pictureOf(item) ?? []);
+  const fetchPictures = useEffectEvent(() => {
+    const missing = pictures.filter((address) => !fetched.current.has(address));
+    missing.forEach((address) => fetched.current.add(address));
+    if (missing.length) void prefetchPictures(missing);
+  });
+  useEffect(() => fetchPictures(), [pictures.join(' ')]);
+
+  async function refresh() {
+    setFrozen(live);
+    const tabs = refreshData('v2_for_you_pull_to_refresh', true).catch(() => {});
+    await Promise.allSettled([
+      feed.refetchHomeFeed(),
+      reflections.refetch(),
+      // The feed's own answer holds all that its tabs would bring.
+      !feed.isBootstrapMode && tabs,
+    ]);
+    setFrozen(undefined);
+  }
+
+  return {
+    items,
+    isRefreshing: !!frozen,
+    refresh: useStable(refresh),
+    /** Cards go by their title, so a twin goes too. */
+    leave: (title: string) => setLeftTitles((titles) => new Set(titles).add(title)),
+    pass(lessonId: string) {
+      setPassedIds((ids) => new Set(ids).add(lessonId));
+      void views.recordView(lessonId);
+    },
+  };
+}
+
+/** Asks for more sessions while the feed has free places, until there are none. */
+function useFilledPools(feed: RealFeed, count: number, isLoading: boolean) {
+  const isAsking = useRef(false);
+  const isExhausted = useRef(false);
+  const pooled = feed.unreadSessions.length + feed.topRankedSessions.length;
+
+  const fill = useEffectEvent(async () => {
+    if (isLoading) isExhausted.current = false;
+    if (isLoading || isAsking.current || isExhausted.current || count >= FEED_SESSION_SLOT_COUNT) return;
+    isAsking.current = true;
+    isExhausted.current = !(await feed.topUpUnreadSessions()) && !(await feed.topUpTopRankedSessions());
+    isAsking.current = false;
+  });
+  useEffect(() => void fill(), [count, pooled, isLoading]);
+}

@@ -1,0 +1,67 @@
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { getConnection } from '@/device/network';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { clock } from '@/utils/clock';
+import { useStore } from '@/utils/createStore';
+import { composeFeed } from '@/v2/feed/composeFeed';
+import { createFeed } from '@/v2/feed/createFeed';
+
+/** The data of the home feed, for as long as its screen is there. */
+export function useRealFeed() {
+  const { isHomeFeedBootstrapEnabled } = use(RemoteConfigContext);
+  const { saveSignedUrls } = use(SignedUrlContext);
+  const { currentProfile, getUserDetails } = use(ProfileContext);
+  const { sendEvent } = use(AnalyticsContext);
+  const { tabsData, isFetching } = use(TabsDataContext);
+
+  // A mode that changes meanwhile holds from the next time on.
+  const [isBootstrapMode] = useState(isHomeFeedBootstrapEnabled);
+  const [mountedAt] = useState(clock.now);
+  const [feed] = useState(() => {
+    const memberId = currentProfile?.id ?? getUserDetails()?.id;
+    return createFeed({ isBootstrapMode, memberId, saveSignedUrls });
+  });
+  const state = useStore(feed.store, (all) => all);
+  const { needsFallback, hasContent, ...shown } = composeFeed(
+    state,
+    { tabsData, isFetching },
+    isBootstrapMode,
+  );
+
+  useEffect(() => {
+    feed.start();
+  }, [feed]);
+  useEffect(() => {
+    if (needsFallback) feed.loadFallback();
+  }, [feed, needsFallback]);
+
+  const reportLoaded = useEffectEvent(async () => {
+    if (!feed.claimReport()) return;
+    const isFresh = isBootstrapMode ? state.isFresh : !state.unread.isLoading && !state.topRanked.isLoading;
+    const report = {
+      msSinceMount: clock.now() - mountedAt,
+      source: feed.sawKeptFeed && !isFresh ? 'cache' : 'network',
+      mode: isBootstrapMode ? 'bootstrap' : 'legacy',
+      failedSections: isBootstrapMode && isFresh ? [...state.failed] : undefined,
+    };
+    const { kind } = await getConnection();
+    sendEvent(EVENTS.home_feed_loaded({ ...report, networkType: kind === 'unknown' ? undefined : kind }));
+  });
+  useEffect(() => {
+    if (hasContent) reportLoaded();
+  }, [hasContent]);
+
+  return {
+    ...shown,
+    topUpUnreadSessions: feed.topUpUnreadSessions,
+    topUpTopRankedSessions: feed.topUpTopRankedSessions,
+    refetchHomeFeed: feed.refetchHomeFeed,
+  };
+}
+
+export type RealFeed = ReturnType<typeof useRealFeed>;
