@@ -1,0 +1,55 @@
+import type { Lesson } from '@/api/lessons/types';
+import type { SessionCardModel } from '@/v2/models';
+import { buildRealFeed, FEED_SESSION_SLOT_COUNT, getFeedItemKey, type LessonInGroup } from './feedSlots';
+
+const lessons = (...ids: string[]) => ids.map((id) => ({ id, title: id }) as Lesson);
+const grouped = (...ids: string[]) =>
+  lessons(...ids).map((lesson) => ({ lesson, contentGroup: {} }) as LessonInGroup);
+
+type Pools = { daily?: string; fresh?: string[]; recent?: string[]; unread?: string[]; top?: string[] };
+
+function sessionsOf({ daily, fresh = [], recent = [], unread = [], top = [] }: Pools, skipped = '') {
+  const feed = buildRealFeed(
+    daily ? grouped(daily)[0] : undefined,
+    grouped(...fresh),
+    grouped(...recent),
+    lessons(...unread),
+    lessons(...top),
+    [],
+    [],
+    (card: SessionCardModel) => card.title === skipped,
+  );
+  return feed.flatMap((item) => (item.type === 'session' ? [item.card.title] : [])).join(' ');
+}
+
+it.each<[string, Pools, string]>([
+  ['two new, one recent', { fresh: ['a', 'b', 'c', 'd'], recent: ['x', 'y', 'z'] }, 'a b x c d y z'],
+  [
+    'each session once, in its first pool',
+    { unread: ['a'], fresh: ['b', 'a'], top: ['b', 'c', 'a'] },
+    'a b c',
+  ],
+  ['today’s session only on top', { daily: 'd', unread: ['d', 'a'], top: ['d'] }, 'd a'],
+])('shows %s', (_, pools, expected) => expect(sessionsOf(pools)).toBe(expected));
+
+it('does not bring a skipped session back from another pool', () => {
+  expect(sessionsOf({ fresh: ['a', 'b'], top: ['a', 'c'] }, 'a')).toBe('b c');
+});
+
+it('holds places for what is loading, each with a key of its own', () => {
+  const nothing = [undefined, [], [], [], [], [], []] as const;
+  expect(buildRealFeed(...nothing).map(({ type }) => type)).toEqual(['noDailySession', 'diagnostic']);
+
+  const loading = {
+    isLoadingDaily: true,
+    isLoadingSessions: true,
+    isLoadingExperts: true,
+    isLoadingReflection: true,
+  };
+  const feed = buildRealFeed(...nothing, undefined, loading);
+  expect(feed.map((item) => ('slot' in item ? item.slot[0] : 'D')).join('')).toBe(
+    'ssssDsesrssssessssrsssssrssssss',
+  );
+  expect(new Set(feed.map(getFeedItemKey)).size).toBe(31);
+  expect(FEED_SESSION_SLOT_COUNT).toBe(24);
+});
