@@ -3,6 +3,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
+import type { ProjectError } from '@/utils/errors';
 import { MessageField } from '@/v2/components/MessageField';
 import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -20,8 +21,8 @@ function quoteSize(largest: number, { length }: string) {
 
 type Props = {
   real: RealReflection;
-  /** Gets the trimmed answer. When it gives false, the answer was refused and goes back into the field. */
-  onSubmit?: (text: string) => Promise<boolean | void> | void;
+  /** Gets the trimmed answer. When it gives an error, the answer was refused and goes back into the field. */
+  onSubmit?: (text: string) => Promise<ProjectError | undefined>;
   onRevealInput?: (distance: number) => void;
   /** It stands in the feed, among cards of one height. */
   feed?: boolean;
@@ -56,7 +57,7 @@ export const ReflectionCard = memo(function ReflectionCard({
     const before = sent;
     setSent(text);
     setEditing(undefined);
-    if ((await onSubmit?.(text)) !== false) return true;
+    if (!(await onSubmit?.(text))) return true;
     setSent(before);
     setEditing(text);
     return false;

@@ -84,7 +84,8 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
     missing.forEach((address) => fetched.current.add(address));
     if (missing.length) void prefetchPictures(missing);
   });
-  useEffect(() => fetchPictures(), [pictures.join(' ')]);
+  const addresses = pictures.join(' ');
+  useEffect(() => fetchPictures(), [addresses]);
 
   async function refresh() {
     setFrozen(live);

@@ -1,0 +1,68 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
+import type { RealFeed } from '@/v2/feed/useRealFeed';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+type Props = {
+  feed: RealFeed;
+  isShowingSkeleton: boolean;
+  onRetry: () => void;
+  onHeight: (height: number) => void;
+};
+
+/** What stands above the rows: the outlines of the first cards, or why there are none. */
+export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) {
+  const styles = useStyles();
+  const isEmpty = !feed.hasFailed && !feed.isLoading && !hasSessions(feed);
+  return (
+    <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
+      {isShowingSkeleton && (
+        <View aria-busy aria-label="Loading sessions" style={styles.skeleton}>
+          <SessionCardSkeleton isTop />
+          <SessionCardSkeleton />
+          <SessionCardSkeleton />
+        </View>
+      )}
+      {feed.hasFailed && !isShowingSkeleton && (
+        <View style={styles.notice}>
+          <Text style={styles.text}>{"Your sessions couldn't be loaded."}</Text>
+          <Pressable role="button" onPress={onRetry} style={styles.button}>
+            <Text style={styles.buttonText}>Try again</Text>
+          </Pressable>
+        </View>
+      )}
+      {isEmpty && !isShowingSkeleton && (
+        <View style={styles.notice}>
+          <Text style={styles.text}>No sessions available yet — check back soon.</Text>
+        </View>
+      )}
+    </View>
+  );
+}
+
+const hasSessions = (feed: RealFeed) =>
+  !!(feed.dailyKeloLesson && feed.dailyKeloCollection) ||
+  [feed.newLessons, feed.recentlyPlayed, feed.unreadSessions, feed.topRankedSessions].some(
+    (list) => list.length > 0,
+  );
+
+const useStyles = themed(({ palette }) => ({
+  skeleton: { paddingTop: 10 },
+  notice: { alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 32 },
+  text: {
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 15.5,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: palette.feedEndSecondary,
+  },
+  button: {
+    paddingVertical: 12,
+    paddingHorizontal: 26,
+    borderRadius: 24,
+    backgroundColor: palette.pathsAllBtnBg,
+  },
+  buttonText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14.5, color: palette.pathsAllBtnText },
+}));

@@ -1,0 +1,246 @@
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList, useWindowDimensions, View } from 'react-native';
+
+import { useLevel } from '@/contexts/LevelContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { pullToRefresh } from '@/device/scrolling/refresh';
+import { snapPages } from '@/device/scrolling/snapPages';
+import { useFavorites } from '@/hooks/useFavorites';
+import { useLessonPolls } from '@/hooks/useLessonPolls';
+import { useStore } from '@/utils/createStore';
+import { ReflectionCard } from '@/v2/components/ReflectionCard';
+import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
+import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
+import { FeedEnd } from '@/v2/feed/FeedEnd';
+import { FeedHead } from '@/v2/feed/FeedHead';
+import { getFeedItemKey } from '@/v2/feed/feedSlots';
+import { NoDailySessionCard } from '@/v2/feed/NoDailySessionCard';
+import { SessionFeedRow } from '@/v2/feed/SessionFeedRow';
+import { STEP } from '@/v2/feed/tutorial/steps';
+import { TutorialBanner } from '@/v2/feed/tutorial/TutorialBanner';
+import { useOnboardTutorial } from '@/v2/feed/tutorial/useOnboardTutorial';
+import { useFeedActions, type SessionItem } from '@/v2/feed/useFeedActions';
+import { useFeedItems } from '@/v2/feed/useFeedItems';
+import { useFeedScroll } from '@/v2/feed/useFeedScroll';
+import { useFocusRequests } from '@/v2/feed/useFocusRequests';
+import { useHomeFeedViewTracking } from '@/v2/feed/useHomeFeedViewTracking';
+import { useRealFeed } from '@/v2/feed/useRealFeed';
+import { useRealReflections } from '@/v2/feed/useRealReflections';
+import { useScrollMilestones } from '@/v2/feed/useScrollMilestones';
+import { AppHeader } from '@/v2/growth/AppHeader';
+import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
+import type { FeedItem } from '@/v2/models';
+import type { ForYouScreenProps } from '@/v2/screenProps';
+import { COLORS_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+/** A small window lower than this never snaps: its cards are taller than what is in view. */
+const SNAPS_FROM = 720;
+
+const NO_ITEMS: FeedItem[] = [];
+
+/** The home feed: today's session and others to choose from, card by card. */
+export default function ForYouScreen(props: ForYouScreenProps) {
+  const { isActive, onOpenDrawer } = props;
+  const styles = useStyles();
+  const { bucket, isTablet, sideRail, pageMaxWidth } = useV2Theme();
+  const { height: windowHeight } = useWindowDimensions();
+  const { currentProfile } = use(ProfileContext);
+  const { currentLevel } = useLevel();
+  const { isContentFavorite } = useFavorites();
+  const list = useRef<FlatList<FeedItem>>(null);
+
+  const feed = useRealFeed();
+  const reflections = useRealReflections(feed.reflectionsSource);
+  const views = useHomeFeedViewTracking();
+  const polls = useLessonPolls();
+  const tutorial = useOnboardTutorial();
+  const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
+    feed,
+    reflections,
+    views,
+    onFeedSessionsChange: props.onFeedSessionsChange,
+  });
+
+  const isShowingSkeleton = feed.isShowingSkeleton && !isRefreshing;
+  const rows = isShowingSkeleton ? NO_ITEMS : items;
+  const keys = rows.map(getFeedItemKey);
+  const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
+  const scroll = useFeedScroll({ list, items: rows, keys, onScrolled });
+  const { keyboardPad, revealInput } = useKeyboardReveal(
+    (offset) => list.current?.scrollToOffset({ offset, animated: true }),
+    scroll.offset,
+  );
+  const { faceRequest, onScrollToIndexFailed } = useFocusRequests({
+    ...props,
+    list,
+    items: rows,
+    isShowingSkeleton,
+  });
+  const actions = useFeedActions({
+    onPressPlay: props.onPressPlay,
+    onBookmarkFly: props.onBookmarkFly,
+    feed,
+    views,
+    polls,
+    tutorial,
+    revealInput,
+    onLeave: leave,
+  });
+
+  // An answer given earlier, on any device, counts as soon as its card is here.
+  const lessonIds = rows.flatMap((item) => (item.type === 'session' && item.card.realLesson?.id) || []);
+  const hasAnswered = useStore(polls.store, (states) =>
+    lessonIds.some((id) => states[id]?.answeredOptionIndex !== undefined),
+  );
+  const completePoll = useEffectEvent(() => tutorial.complete(STEP.poll));
+  useEffect(() => {
+    if (hasAnswered && tutorial.isReady) completePoll();
+  }, [hasAnswered, tutorial.isReady]);
+
+  function renderRow(item: FeedItem, position: number) {
+    switch (item.type) {
+      case 'session':
+        return (
+          <SessionFeedRow
+            item={item}
+            isToday={item.isTop && !feed.isDailyFallback}
+            bookmarked={!!isContentFavorite(item.card.realLesson?.id ?? '')}
+            polls={polls}
+            hasPollCounts={feed.isBootstrapMode && feed.isFeedFresh}
+            faceRequest={faceRequest?.position === position ? faceRequest : undefined}
+            actions={actions}
+          />
+        );
+      case 'diagnostic':
+        return (
+          <DiagnosticCard
+            scores={props.diagScores}
+            latestAt={props.diagLatestAt}
+            canRetake={props.canRetakeDiag}
+            inProgress={props.diagInProgress}
+            answeredCount={props.diagAnsweredCount}
+            questionCount={props.diagQuestionCount}
+            onPress={props.onPressDiagnostic}
+            onPressRetake={props.onPressRetakeDiagnostic}
+            style={styles.diagnostic}
+          />
+        );
+      case 'expert':
+        return (
+          <ExpertCard
+            expert={item.expert}
+            focused={isActive && scroll.videos.focused === position}
+            preload={scroll.videos.preloaded.includes(position)}
+            reportWatch
+            onOpenCourse={props.onOpenExpertCourse}
+            onPlayFirstLesson={props.onPlayExpertLesson}
+          />
+        );
+      case 'reflection':
+        return (
+          <ReflectionCard
+            feed
+            real={item.reflection}
+            onSubmit={(text) => reflections.onSubmit(item.reflection.key, text)}
+            onRevealInput={actions.revealInput}
+          />
+        );
+      case 'loading':
+        return <SessionCardSkeleton />;
+      case 'noDailySession': {
+        const missed = rows.find(
+          (row): row is SessionItem => row.type === 'session' && row.poolSource === 'unread',
+        );
+        return (
+          <NoDailySessionCard
+            catchUp={missed && { title: missed.card.title, onPress: () => actions.pressPlay(missed) }}
+          />
+        );
+      }
+    }
+  }
+
+  const isSnapping = bucket !== 'compact' || windowHeight >= SNAPS_FROM;
+  const { style: snapStyle, ...snapping } = snapPages.column(
+    scroll.snapOffsets,
+    isSnapping && (!!snapPages.page || scroll.snapOffsets.length > 0),
+  );
+  const bottom = (isTablet || sideRail ? 48 : 120) + keyboardPad;
+  return (
+    <View style={styles.screen}>
+      <AppHeader
+        level={currentLevel}
+        streak={currentProfile?.stats?.dailyStreak ?? 0}
+        onPressLevel={() => onOpenDrawer('growth')}
+        onPressStreak={() => onOpenDrawer('streak')}
+        onPressBrand={props.diagScores && (() => onOpenDrawer('kelo'))}
+        onPressAvatar={props.onPressAvatar}
+        onLayoutHeight={props.onHeaderLayoutHeight}
+        pulseKey={props.avatarPulseKey}
+        wordmarkSweepKey={props.homeSweepKey}
+        isDrawerOpen={props.isDrawerOpen}
+      />
+      <FlatList<FeedItem>
+        {...snapping}
+        ref={list}
+        data={rows}
+        keyExtractor={getFeedItemKey}
+        renderItem={({ item, index }) => (
+          <View
+            onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
+            style={isSnapping && snapPages.page}
+          >
+            {renderRow(item, index)}
+          </View>
+        )}
+        ListHeaderComponent={
+          <FeedHead
+            feed={feed}
+            isShowingSkeleton={isShowingSkeleton}
+            onRetry={refresh}
+            onHeight={scroll.measureHeader}
+          />
+        }
+        ListFooterComponent={
+          isShowingSkeleton ? null : <FeedEnd isRefreshing={isRefreshing} onRefresh={refresh} />
+        }
+        refreshControl={pullToRefresh({
+          refreshing: isRefreshing,
+          onRefresh: refresh,
+          color: COLORS_V2.blue,
+        })}
+        onScroll={scroll.onScroll}
+        onScrollEndDrag={scroll.onScroll}
+        onMomentumScrollEnd={scroll.onScroll}
+        onScrollToIndexFailed={onScrollToIndexFailed}
+        scrollEventThrottle={16}
+        disableIntervalMomentum
+        initialNumToRender={3}
+        maxToRenderPerBatch={5}
+        windowSize={11}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        style={[styles.list, snapStyle]}
+        contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
+      />
+      <TutorialBanner {...tutorial} />
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette, tokens }) => ({
+  screen: { flex: 1, backgroundColor: palette.screenBg },
+  list: { flex: 1 },
+  content: { width: '100%', alignSelf: 'center' },
+  diagnostic: {
+    minHeight: tokens.feedCardHeight || undefined,
+    marginTop: 10,
+    marginBottom: 22,
+    marginHorizontal: 20,
+    borderRadius: 32,
+    justifyContent: 'center',
+  },
+}));
