@@ -1,6 +1,7 @@
 import { notifications } from '@/device/notifications';
 import { currentUser } from '@/services/auth';
 import { clock } from '@/utils/clock';
+import { captureLog } from '@/utils/log';
 import { getReminderStatus, scheduleDailyReminder } from './dailyReminder';
 
 jest.mock('@/services/auth', () => ({ currentUser: jest.fn() }));
@@ -13,6 +14,7 @@ const at = (day: number, hour: number, minute = 0) => new Date(2027, 0, day, hou
 /** What the system holds. */
 let set: Map<string, number>;
 
+beforeAll(() => void captureLog(() => {}));
 beforeEach(() => {
   set = new Map();
   askPermission.mockResolvedValue('granted');

@@ -1,0 +1,54 @@
+import type { ComponentProps } from 'react';
+import { act, render, screen } from '@testing-library/react-native';
+import { LevelContext, levelDefaults } from '@/contexts/LevelContext';
+import { AppHeader } from './AppHeader';
+import { StreakDrawerGradient } from './StreakDrawerGradient';
+
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
+}));
+
+type Props = Partial<ComponentProps<typeof AppHeader>>;
+const nothing = () => {};
+const header = (props: Props, isLoaded = true) => (
+  <LevelContext value={{ ...levelDefaults, isLoaded }}>
+    <AppHeader
+      level={3}
+      streak={0}
+      onPressLevel={nothing}
+      onPressStreak={nothing}
+      onPressAvatar={nothing}
+      wordmarkSweepKey={0}
+      isDrawerOpen={false}
+      {...props}
+    />
+  </LevelContext>
+);
+
+it('shows a level once it is known, and opens the score only where there is one', () => {
+  const { rerender } = render(header({}, false));
+  expect(screen.getByText('LVL –')).toBeTruthy();
+  expect(screen.queryByLabelText('Show your KELO score')).toBeNull();
+  rerender(header({ onPressBrand: nothing }));
+  expect(screen.getByText('LVL 3')).toBeTruthy();
+  expect(screen.getByLabelText('Show your KELO score')).toBeTruthy();
+});
+
+it('keeps the look of the drawer until that has closed', () => {
+  jest.useFakeTimers();
+  const { rerender } = render(header({ isDrawerOpen: true }));
+  const hasDrawerLook = () => screen.UNSAFE_queryAllByType(StreakDrawerGradient).length > 0;
+  const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+
+  rerender(header({}));
+  wait(200);
+  rerender(header({ isDrawerOpen: true }));
+  wait(300);
+  expect(hasDrawerLook()).toBe(true);
+  rerender(header({}));
+  wait(219);
+  expect(hasDrawerLook()).toBe(true);
+  wait(1);
+  expect(hasDrawerLook()).toBe(false);
+  jest.useRealTimers();
+});
