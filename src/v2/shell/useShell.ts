@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useFavorites } from '@/hooks/useFavorites';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
+import { useMyList } from '@/v2/profile/useMyList';
 import { createShellPlayer } from '@/v2/shell/createShellPlayer';
 import { TAB } from '@/v2/shell/tabs';
 import { useBookmarks } from '@/v2/shell/useBookmarks';
@@ -22,6 +23,7 @@ export function useShell() {
   const overlays = useShellOverlays(tabs, diagnostic, onToast);
   const bookmarks = useBookmarks();
   const { removeFromFavorites } = useFavorites();
+  const { myList, removeFromList } = useMyList(overlays.mentorAuthorIds);
   const [youtubeId, setYoutubeId] = useState<string>();
   const [avatarPulseKey, setAvatarPulseKey] = useState<number>();
 
@@ -45,8 +47,8 @@ export function useShell() {
     resultsScores,
     overlays,
     bookmarks,
-    myList: [],
-    removeFromList: () => {},
+    myList,
+    removeFromList,
     removeFromFavorites,
     youtubeId,
     setYoutubeId,
