@@ -21,16 +21,13 @@ const later = (label: string) =>
     return <PlaceholderScreen label={label} />;
   };
 
-// Until the feed is here: today's session, playing.
-export const ForYouScreen: ComponentType<ForYouScreenProps> = lazy(() => import('@/screens/Early/EarlyHome'));
+export const ForYouScreen: ComponentType<ForYouScreenProps> = lazy(() => import('@/v2/feed/ForYouScreen'));
+export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
 export const PathsScreen: ComponentType<PathsScreenProps> = later('Paths');
 export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
 export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
 export const NetworkScreen: ComponentType<NetworkScreenProps> = later('Network');
 
-export const PlayerScreen: ComponentType<PlayerScreenProps> = ({ card, onClose }) => (
-  <PlaceholderScreen label={card.title} onBack={() => onClose()} />
-);
 export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = ({ onBack }) => (
   <PlaceholderScreen label="Check-in" onBack={onBack} />
 );
