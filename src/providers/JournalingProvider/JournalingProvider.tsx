@@ -12,7 +12,7 @@ import { createJournaling } from './createJournaling';
 
 export function JournalingProvider({ children }: PropsWithChildren) {
   const profileId = use(ProfileContext).currentProfile?.id;
-  const { tabsData, fetchedAt, refreshData } = use(TabsDataContext);
+  const { tabsData, fetchedAt, isFetching, refreshData } = use(TabsDataContext);
   const helpers = {
     sendEvent: useStable(use(AnalyticsContext).sendEvent),
     showToast: useStable(use(ToastContext).showToast),
@@ -21,9 +21,13 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   const [journaling] = useState(() => createJournaling(helpers));
   const state = useStore(journaling.store, (held) => held);
   const homeData = tabsData.journalTab?.data;
+  const isComing = isFetching && !homeData;
 
   useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
-  useEffect(() => journaling.setHomeData(homeData, fetchedAt), [journaling, homeData, fetchedAt]);
+  useEffect(
+    () => journaling.setHomeData(homeData, fetchedAt, isComing),
+    [journaling, homeData, fetchedAt, isComing],
+  );
   useEffect(
     () =>
       WRITE_REFUSED_EVENT.listen(({ write }) => {

@@ -54,8 +54,10 @@ beforeEach(() => {
 afterEach(() => clock.reset());
 
 it("takes today's journal from home data of today only", async () => {
-  journaling.setHomeData(dayWith('from home'), noon);
+  journaling.setHomeData(undefined, undefined, true);
   journaling.setMember('nora');
+  expect(state().isSwitchingBetweenDatesAndDataIsLoading).toBe(true);
+  journaling.setHomeData(dayWith('from home'), noon);
   expect(line()).toBe('from home');
   expect(state().isSwitchingBetweenDatesAndDataIsLoading).toBe(false);
   expect(askDay).not.toHaveBeenCalled();

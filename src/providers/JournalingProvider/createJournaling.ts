@@ -72,6 +72,8 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   const store = createStore<State>({ ...nothingHeld, currentJournalingDate: clock.date(), revision: 0 });
   let member: string | undefined;
   let home: { data: JournalTabData; fetchedAt: number } | undefined;
+  /** The home data are on their way: today need not be asked for. */
+  let isHomeComing = false;
   /** Grows with every load, a change of member included: the answer to an earlier one is dropped. */
   let latestLoad = 0;
   let isOverviewDue = false;
@@ -107,6 +109,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     const dayId = journalDayId(date);
     const ofHome = todaysHome();
     store.set({ homeJournalData: ofHome });
+    if (!ofHome && isHomeComing && isToday(date)) return;
 
     if (ofHome && isToday(date)) {
       show(profileId, ofHome, date);
@@ -218,8 +221,9 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       });
       loadDay();
     },
-    setHomeData(data?: JournalTabData, fetchedAt?: number) {
+    setHomeData(data?: JournalTabData, fetchedAt?: number, isComing = false) {
       home = data && fetchedAt ? { data, fetchedAt } : undefined;
+      isHomeComing = isComing;
       loadDay();
     },
     /** Answers that waited for a connection and were shown as saved. */
