@@ -19,7 +19,7 @@ export function useShell() {
   const [player] = useState(() => createShellPlayer(onToast));
   const session = useStore(player.store, (state) => state);
   const tabs = useShellTabs();
-  const diagnostic = useShellDiagnostic();
+  const diagnostic = useShellDiagnostic(onToast);
   const overlays = useShellOverlays(tabs, diagnostic, onToast);
   const bookmarks = useBookmarks();
   const { removeFromFavorites } = useFavorites();

@@ -6,12 +6,12 @@ import { nextCheckInAt } from '@/v2/lib/diagnostic/quarters';
 import { DIAG_Q } from '@/v2/lib/diagnostic/statements';
 import { clock } from '@/utils/clock';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import type { DiagnosticAnswer, DiagnosticState } from '@/v2/screenProps';
+import type { DiagnosticAnswer, DiagnosticState, OnToast } from '@/v2/screenProps';
 
 const noAnswers = (): DiagnosticAnswer[] => DIAG_Q.map(() => null);
 
 /** The five-pillar survey as the shell holds it: its answers stay for as long as the shell does. */
-export function useShellDiagnostic() {
+export function useShellDiagnostic(onToast: OnToast) {
   const { refresh: refreshLevel } = useLevel();
   const { history, latestReal, refresh: refreshHistory } = useRealPillarDiagnosticHistory();
   const [answers, setAnswers] = useState(noAnswers);
@@ -53,10 +53,8 @@ export function useShellDiagnostic() {
     closeResults: () => setResultsOpen(false),
     startFresh,
     resumeOrStart: isInProgress ? resume : startFresh,
-    /** The feed's card: a half-answered check-in comes before the report. */
-    pressFeedCard: isInProgress ? resume : scores ? openResults : startFresh,
-    /** The profile's card: the report comes first. */
-    pressProfileCard: scores ? openResults : isInProgress ? resume : startFresh,
+    /** The card, in the feed and on the profile: the report comes first. */
+    pressCard: scores ? openResults : isInProgress ? resume : startFresh,
     /** The results show at once. Scores that could not be sent are kept, and the member is told. */
     finish: async (result: DiagnosticScores) => {
       setSurveyOpen(false);
@@ -66,7 +64,7 @@ export function useShellDiagnostic() {
       if (await submitRealDiagnostic(result)) {
         void refreshHistory();
         void refreshLevel();
-      }
+      } else onToast('Your result is kept on this device and will be sent later.');
     },
   };
 }

@@ -15,7 +15,7 @@ export function ProfileBranch({ shell, target }: { shell: Shell; target?: Profil
           key={target ?? 'profile'}
           {...diagnostic.state}
           initialTarget={target}
-          onPressDiagnostic={diagnostic.pressProfileCard}
+          onPressDiagnostic={diagnostic.pressCard}
           onPressRetake={diagnostic.resumeOrStart}
           onPlaySession={player.playSessionByTitle}
           scheme={scheme}
