@@ -1,0 +1,19 @@
+import type { ScrollViewProps, ViewStyle } from 'react-native';
+
+export type SnapPages = {
+  /** Properties of a column whose pages have different heights; it comes to rest at one of the offsets. */
+  column: (
+    offsets: number[],
+    enabled: boolean,
+  ) => Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd' | 'decelerationRate' | 'style'>;
+  /** The style of a page, where the page itself has to say that the column snaps to it. */
+  page?: ViewStyle;
+};
+
+export const snapPages: SnapPages = {
+  column: (offsets, enabled) => ({
+    snapToOffsets: enabled ? offsets : undefined,
+    snapToEnd: false,
+    decelerationRate: enabled ? 'fast' : 'normal',
+  }),
+};

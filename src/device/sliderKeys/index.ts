@@ -1,0 +1,3 @@
+import type { SliderKeys } from '@/device/sliderKeys/types';
+
+export const sliderKeys: SliderKeys = () => ({});

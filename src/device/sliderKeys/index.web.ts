@@ -1,0 +1,17 @@
+import type { KeyboardEvent } from 'react';
+import type { ViewProps } from 'react-native';
+
+import type { SliderKeys } from '@/device/sliderKeys/types';
+
+const steps: Partial<Record<string, 1 | -1>> = { ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1 };
+
+export const sliderKeys = ((onStep) => {
+  const onKeyDown = (event: KeyboardEvent) => {
+    const direction = steps[event.key];
+    if (!direction || event.altKey || event.ctrlKey || event.metaKey) return;
+    // The page around it would scroll.
+    event.preventDefault();
+    onStep(direction);
+  };
+  return { onKeyDown } as ViewProps;
+}) satisfies SliderKeys;

@@ -1,0 +1,54 @@
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import type { Lesson } from '@/api/lessons/types';
+import { RoundButton } from '@/v2/player/RoundButton';
+import { SaveButton } from '@/v2/player/SaveButton';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { BackIcon } from '@/v2/theme/icons/LineIcons';
+import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+type Props = { title: string; color: PillarColor; lesson?: Lesson; isOverVideo: boolean; onBack: () => void };
+
+export function PlayerHeader({ title, color, lesson, isOverVideo, onBack }: Props) {
+  const styles = useStyles();
+  const { palette, scheme } = useV2Theme();
+  const { top } = useSafeAreaInsets();
+  const { c, cd } = pillarColors(color);
+  const background = isOverVideo ? 'rgba(10,18,28,0.55)' : palette.playerIconBtnBg;
+  const icon = isOverVideo ? '#FFFFFF' : palette.playerIconBtnColor;
+  return (
+    <View style={[styles.header, { paddingTop: top + 12 }]}>
+      <RoundButton label="Back" size={40} hitSlop={6} background={background} onPress={onBack}>
+        <BackIcon size={22} color={icon} />
+      </RoundButton>
+      <Text
+        role="heading"
+        numberOfLines={2}
+        style={[styles.title, { color: isOverVideo || scheme === 'dark' ? '#EEF4FB' : cd }]}
+      >
+        {title}
+      </Text>
+      <SaveButton lesson={lesson} color={icon} savedColor={c} background={background} />
+    </View>
+  );
+}
+
+const useStyles = themed(({ bucket }) => ({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingBottom: 10,
+    paddingHorizontal: 20,
+  },
+  title: {
+    flex: 1,
+    fontFamily: FONT_FAMILY_V2.bold,
+    fontSize: bucket === 'compact' ? 16.5 : 18,
+    lineHeight: bucket === 'compact' ? 21 : 23,
+    textAlign: 'center',
+  },
+}));

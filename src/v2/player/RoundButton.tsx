@@ -1,0 +1,40 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+
+type Props = PropsWithChildren<
+  Pick<PressableProps, 'onPress' | 'disabled' | 'hitSlop' | 'aria-busy'> & {
+    label: string;
+    size: number;
+    background?: string;
+    /** For buttons that stay pressed. */
+    selected?: boolean;
+  }
+>;
+
+/** Every round button of the player. It gives way a little under the finger. */
+export function RoundButton({ label, size, background, selected, disabled, children, ...press }: Props) {
+  return (
+    <Pressable
+      {...press}
+      role="button"
+      aria-label={label}
+      aria-pressed={selected}
+      aria-disabled={!!disabled}
+      disabled={disabled}
+      style={({ pressed }) => [
+        styles.button,
+        { width: size, height: size, borderRadius: size / 2, backgroundColor: background },
+        pressed && styles.pressed,
+        disabled && styles.disabled,
+      ]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.7, transform: [{ scale: 0.94 }] },
+  disabled: { opacity: 0.4 },
+});

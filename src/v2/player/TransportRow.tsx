@@ -1,0 +1,107 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/utils/createStore';
+import { useChromeLook } from '@/v2/player/chromeLook';
+import { NextRingButton } from '@/v2/player/NextRingButton';
+import type { Playback } from '@/v2/player/playback';
+import { Back10Icon, Forward10Icon, PauseGlyphIcon, PlayGlyphIcon, PrevIcon } from '@/v2/player/playerIcons';
+import { RoundButton } from '@/v2/player/RoundButton';
+import type { UpNextCountdown } from '@/v2/player/upNextCountdown';
+
+/** From here on "Previous" goes back to the lesson's start. */
+const RESTART_AFTER_S = 3;
+
+type Props = {
+  playback: Playback;
+  countdown: UpNextCountdown;
+  isVideo: boolean;
+  /** Without a lesson there is nothing before and after. */
+  hasLesson: boolean;
+  hasPrevious: boolean;
+  hasNext: boolean;
+  onPrevious: () => void;
+  onNext: () => void;
+};
+
+export function TransportRow(props: Props) {
+  const { playback, countdown, isVideo, hasLesson, hasPrevious, hasNext, onPrevious, onNext } = props;
+  const { disc, icon } = useChromeLook(isVideo);
+  const canRestart = useStore(playback, ({ position }) => position > RESTART_AFTER_S);
+  const controls = () => playback.get().controls;
+  return (
+    <View style={styles.row}>
+      <RoundButton
+        label="Previous"
+        size={44}
+        hitSlop={8}
+        background={disc}
+        disabled={!hasLesson || !(hasPrevious || canRestart)}
+        onPress={onPrevious}
+      >
+        <PrevIcon size={26} color={icon} />
+      </RoundButton>
+      <RoundButton
+        label="Back 10 seconds"
+        size={44}
+        hitSlop={8}
+        background={disc}
+        onPress={() => controls().skip(-1)}
+      >
+        <Back10Icon size={27} color={icon} />
+      </RoundButton>
+      <PlayButton playback={playback} isVideo={isVideo} />
+      <RoundButton
+        label="Forward 10 seconds"
+        size={44}
+        hitSlop={8}
+        background={disc}
+        onPress={() => controls().skip(1)}
+      >
+        <Forward10Icon size={27} color={icon} />
+      </RoundButton>
+      <NextRingButton
+        countdown={countdown}
+        backgroundColor={disc}
+        iconColor={icon}
+        disabled={!hasNext}
+        onPress={onNext}
+      />
+    </View>
+  );
+}
+
+function PlayButton({ playback, isVideo }: Pick<Props, 'playback' | 'isVideo'>) {
+  const { disc, icon } = useChromeLook(isVideo);
+  const isPlaying = useStore(playback, (state) => state.isPlaying);
+  // A video shows its own spinner, in the middle of the picture.
+  const isLoading = useStore(playback, (state) => state.isWaiting) && !isVideo;
+  return (
+    <RoundButton
+      label={isLoading ? 'Loading' : isPlaying ? 'Pause' : 'Play'}
+      aria-busy={isLoading}
+      size={66}
+      background={disc}
+      onPress={() => playback.get().controls.toggle()}
+    >
+      {isLoading ? (
+        <ActivityIndicator color={icon} />
+      ) : isPlaying ? (
+        <PauseGlyphIcon size={30} color={icon} />
+      ) : (
+        <PlayGlyphIcon size={30} color={icon} />
+      )}
+    </RoundButton>
+  );
+}
+
+const styles = StyleSheet.create({
+  // 20 between the buttons, and less in a narrow window.
+  row: {
+    width: '100%',
+    maxWidth: 4 * 44 + 66 + 4 * 20,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    justifyContent: 'space-between',
+  },
+});

@@ -1,0 +1,86 @@
+import type { Lesson } from '@/api/lessons/types';
+import type { Note } from '@/api/notes/types';
+import { getProjectErrorForCode } from '@/utils/errors';
+import { createNoteDraft } from './noteDraft';
+
+const lesson = { id: 'a', title: 'A' } as Lesson;
+const noteOf = (text: string) => ({ id: 'note', linkedContentId: 'a', text }) as Note;
+const refusal = getProjectErrorForCode('genericTryAgain');
+
+async function open(stored?: Note) {
+  const notes = {
+    getNoteByLinkedContentId: jest.fn(async (): Promise<any> => stored),
+    saveNote: jest.fn(async (_: Lesson, text: string): Promise<any> => noteOf(text)),
+    onSaved: jest.fn(),
+  };
+  const draft = createNoteDraft(lesson, notes);
+  await draft.load();
+  return { draft, ...notes };
+}
+const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+test('quick typing is saved once, and with the stored note', async () => {
+  const stored = noteOf('Old');
+  const { draft, saveNote, onSaved } = await open(stored);
+  expect(draft.store.get().text).toBe('Old');
+  for (const text of ['Old a', 'Old an', 'Old and new']) {
+    draft.change(text);
+    await wait(300);
+  }
+  expect(saveNote).not.toHaveBeenCalled();
+  await wait(400);
+  expect(saveNote.mock.calls).toEqual([[lesson, 'Old and new', undefined, stored]]);
+  expect(draft.store.get().save).toBe('saved');
+  expect(onSaved).toHaveBeenCalledTimes(1);
+});
+
+test('what is written during a save follows it, on the note that it made', async () => {
+  const { draft, saveNote } = await open();
+  let answer = (_: Note) => {};
+  saveNote.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  draft.change('First');
+  await wait(700);
+  draft.change('First and second');
+  await wait(2000);
+  expect(saveNote).toHaveBeenCalledTimes(1);
+  const made = noteOf('First');
+  answer(made);
+  await wait(0);
+  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'First and second', undefined, made);
+  expect(draft.store.get().save).toBe('saved');
+});
+
+test('a refused save keeps the text and says so, and the next try sends it', async () => {
+  const { draft, saveNote, onSaved } = await open();
+  saveNote.mockResolvedValueOnce(refusal);
+  draft.change('Mine');
+  await wait(700);
+  expect(draft.store.get()).toMatchObject({ text: 'Mine', save: 'failed' });
+  expect(onSaved).not.toHaveBeenCalled();
+  await draft.flush();
+  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'Mine', undefined, undefined);
+  expect(draft.store.get().save).toBe('saved');
+});
+
+test('nobody writes over a note that could not be read', async () => {
+  const { draft, getNoteByLinkedContentId, saveNote } = await open(noteOf('Old'));
+  getNoteByLinkedContentId.mockResolvedValueOnce(refusal);
+  await draft.load();
+  draft.change('Over it');
+  await wait(2000);
+  expect(draft.store.get().note).toBe('failed');
+  expect(saveNote).not.toHaveBeenCalled();
+  await draft.load();
+  expect(draft.store.get()).toMatchObject({ note: 'ready', text: 'Old' });
+});
+
+test('a blank text begins no note', async () => {
+  const { draft, saveNote } = await open();
+  draft.change('  ');
+  await draft.flush();
+  expect(saveNote).not.toHaveBeenCalled();
+  expect(draft.store.get().save).toBe('idle');
+});

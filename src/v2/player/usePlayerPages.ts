@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import type {
+  LayoutChangeEvent,
+  NativeScrollEvent,
+  NativeSyntheticEvent,
+  ScrollView,
+  ScrollViewProps,
+} from 'react-native';
+
+import type { Lesson } from '@/api/lessons/types';
+import { snapPages } from '@/device/scrolling/snapPages';
+import { useIsKeyboardOpen } from '@/device/scrolling/useIsKeyboardOpen';
+import { useStable } from '@/hooks/useStable';
+import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import { offsetOf, snapOffsets, type PageLayout } from '@/v2/player/pageOffsets';
+import type { Playback } from '@/v2/player/playback';
+
+const PAGES = ['takeaways', 'poll', 'tail'] as const;
+type Page = (typeof PAGES)[number];
+
+/** From here on the video's header needs a ground of its own. */
+const SCROLLED = 24;
+
+/** Near its end a daily session leads to its poll. */
+const POLL_AT = 0.95;
+
+type Input = {
+  playback: Playback;
+  lesson?: Lesson;
+  hasPoll: boolean;
+  /** The member moves the seek bar. */
+  isScrubbing: boolean;
+};
+
+/** The column below the player's header: its pages, where it rests, and what moves it. */
+export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input) {
+  const column = useRef<ScrollView>(null);
+  const offset = useRef(0);
+  const isDragging = useRef(false);
+  const pollShownFor = useRef<string>(undefined);
+  const [layouts, setLayouts] = useState<Partial<Record<Page, PageLayout>>>({});
+  const [viewport, setViewport] = useState(0);
+  const [content, setContent] = useState(0);
+  const [isScrolled, setScrolled] = useState(false);
+  const [isWriting, setWriting] = useState(false);
+  const isKeyboardOpen = useIsKeyboardOpen();
+
+  const scrollTo = (y: number, animated = true) => column.current?.scrollTo({ y, animated });
+  const { keyboardPad, revealInput } = useKeyboardReveal(scrollTo, offset);
+
+  const pages = PAGES.filter((page) => page !== 'poll' || hasPoll).flatMap((page) => layouts[page] ?? []);
+  const offsets = snapOffsets(pages, viewport, content);
+  const snapping = snapPages.column(offsets, offsets.length > 1 && !isWriting);
+
+  const lessonId = lesson?.id;
+  const goToTop = useStable(() => scrollTo(0, false));
+  useEffect(() => goToTop(), [goToTop, lessonId]);
+
+  const showPoll = useStable(() => {
+    const { lessonId: playing, position, duration } = playback.get();
+    const isDue = duration > 0 && position / duration >= POLL_AT && playing === lesson?.id;
+    if (!lesson?.isDailyLesson || !isDue || !hasPoll || !layouts.poll?.height) return;
+    if (pollShownFor.current === lesson.id || isScrubbing || isDragging.current || isKeyboardOpen) return;
+    pollShownFor.current = lesson.id;
+    const target = offsetOf(layouts.poll, viewport, content);
+    if (offset.current < target - 1) scrollTo(target);
+  });
+  useEffect(() => playback.subscribe(showPoll), [playback, showPoll]);
+
+  const stopDragging = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (!nativeEvent.velocity?.y) isDragging.current = false;
+  };
+  return {
+    isScrolled,
+    viewport,
+    revealInput,
+    setWriting,
+    columnProps: {
+      ...snapping,
+      ref: column,
+      keyboardShouldPersistTaps: 'handled',
+      showsVerticalScrollIndicator: false,
+      scrollEventThrottle: 16,
+      contentContainerStyle: { paddingBottom: keyboardPad },
+      onLayout: ({ nativeEvent }) => setViewport(nativeEvent.layout.height),
+      onContentSizeChange: (_, height) => setContent(height),
+      onScroll: ({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+        setScrolled(offset.current > SCROLLED);
+      },
+      onScrollBeginDrag: () => {
+        isDragging.current = true;
+      },
+      onScrollEndDrag: stopDragging,
+      onMomentumScrollEnd: () => {
+        isDragging.current = false;
+      },
+    } satisfies ScrollViewProps & { ref: typeof column },
+    pageProps: (page: Page) => ({
+      style: snapPages.page,
+      onLayout: ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+        setLayouts((before) => {
+          const { top, height } = before[page] ?? {};
+          if (top === layout.y && height === layout.height) return before;
+          return { ...before, [page]: { top: layout.y, height: layout.height } };
+        }),
+    }),
+  };
+}
