@@ -19,9 +19,10 @@
  *   (`await page.getByText('Saved').waitFor()`), never for a time.
  * - An error that the page doesn't catch fails the road. A failed road leaves a picture in `.kelo/roads/`.
  *
- * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser.
+ * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser. Without
+ * building anew: `CHROMIUM=/usr/bin/chromium npx tsx --test e2e/today.road.ts`.
  */
-import { mkdirSync } from 'fs';
+import { mkdirSync, readdirSync, statSync } from 'fs';
 import { join } from 'path';
 import { after, test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
@@ -54,8 +55,16 @@ export type RoadOptions = {
 
 let running: Promise<{ backend: Backend; browser: Browser }> | undefined;
 
+/** What `npm run preview -- --build` built last. */
+function newestBuild() {
+  const folder = join(__dirname, '..', '.kelo', 'preview');
+  const finished = readdirSync(folder).filter((name) => !name.includes('.'));
+  const builds = finished.map((name) => join(folder, name));
+  return builds.sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs)[0];
+}
+
 async function start() {
-  const staticDir = process.env.KELO_BUILD ?? join(__dirname, '..', '.kelo', 'preview');
+  const staticDir = process.env.KELO_BUILD ?? newestBuild();
   const [backend, browser] = await Promise.all([
     startBackend({ staticDir, now: NOW }),
     chromium.launch({ executablePath: process.env.CHROMIUM, headless: !process.env.HEADED }),

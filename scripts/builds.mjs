@@ -1,7 +1,17 @@
 // Finished builds of the application.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
-import { join, relative, sep } from 'node:path';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
+import { dirname, join, relative, sep } from 'node:path';
 
 import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
 
@@ -40,9 +50,10 @@ function listForServiceWorker(folder) {
   writeFileSync(worker, filled);
 }
 
-/** Exports the application with these settings. The folder is replaced only by a build that succeeded. */
+/** Exports the application with these settings. The folder is there only once the build has succeeded. */
 export async function exportTo(folder, { platforms, settings = {}, more = [], stdio = 'inherit' }) {
-  const unfinished = `${folder}.unfinished`;
+  mkdirSync(dirname(folder), { recursive: true });
+  const unfinished = `${folder}.${process.pid}`;
   rmSync(unfinished, { recursive: true, force: true });
   const chosen = platforms.flatMap((platform) => ['--platform', platform]);
   const code = await run(bin('expo'), ['export', ...chosen, '--output-dir', unfinished, ...more], {
@@ -55,14 +66,26 @@ export async function exportTo(folder, { platforms, settings = {}, more = [], st
   renameSync(unfinished, folder);
 }
 
+const previews = join(workshop, 'preview');
+/** Running previews go on with their own build, so a few are kept. */
+const KEPT_PREVIEWS = 4;
+
+/** Finished preview builds, the newest first. */
+export const previewBuilds = () =>
+  (existsSync(previews) ? readdirSync(previews) : [])
+    .filter((name) => !name.includes('.'))
+    .map((name) => join(previews, name))
+    .sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs);
+
 /** The browser build that talks to the backend it is served by. Made anew only when a source has changed. */
 export async function previewBuild() {
-  const folder = join(workshop, 'preview');
-  const note = join(workshop, 'preview.sources');
-  const now = hashOf(sources);
-  if (existsSync(folder) && existsSync(note) && readFileSync(note, 'utf8') === now) return folder;
-  mkdirSync(workshop, { recursive: true });
+  const folder = join(previews, hashOf(sources).slice(0, 16));
+  if (existsSync(folder)) {
+    const now = new Date();
+    utimesSync(folder, now, now);
+    return folder;
+  }
   await exportTo(folder, { platforms: ['web'], settings: { EXPO_PUBLIC_LOCAL_BACKEND: '/' } });
-  writeFileSync(note, now);
+  for (const old of previewBuilds().slice(KEPT_PREVIEWS)) rmSync(old, { recursive: true, force: true });
   return folder;
 }

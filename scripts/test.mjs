@@ -4,6 +4,7 @@ import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync } fr
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
+import { previewBuilds } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
 import { bin, browser, giveUp, installPackages, root, run, workshop } from './tools.mjs';
 
@@ -50,7 +51,7 @@ async function roads(start, log) {
 
 /** The search that every release goes through is worth something only if it finds what is there. */
 async function search() {
-  const found = localTraces(join(workshop, 'preview'));
+  const found = localTraces(previewBuilds()[0]);
   return found.length ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
