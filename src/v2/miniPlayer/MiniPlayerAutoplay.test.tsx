@@ -69,6 +69,9 @@ test('counts down to the next lesson and plays it', () => {
   expect(went()).toEqual([]);
   pass(100);
   expect(went()).toEqual(['a > b']);
+  // The engine still holds the former lesson.
+  expect(screen.getByText('Currently playing')).toBeTruthy();
+  expect(screen.getByText('B')).toBeTruthy();
 });
 
 test('a countdown that was stopped waits, and then plays at once', () => {

@@ -59,7 +59,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
 
   function advance() {
     if (!nextLesson) return;
-    miniAutoplayStore.clear();
+    miniAutoplayStore.start(nextLesson);
     const course = nextSource === 'path' ? choice.context : undefined;
     const newSession = {
       realLesson: nextLesson,

@@ -9,7 +9,7 @@ import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { miniAutoplayStore, useMiniAutoplay } from './miniAutoplayStore';
+import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
 import { useCountdownProgress } from './useCountdownProgress';
 
 export const MINI_PLAYER_HEIGHT = 60;
@@ -23,16 +23,18 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
   const pending = useMiniAutoplay();
   const { seconds, fill } = useCountdownProgress(pending);
 
-  const lesson = currentlyPlaying?.lesson;
-  const hasEnded = state === 'ended' || (duration > 0 && position >= duration - 0.5 && state === 'paused');
+  const starting = useStartingLesson();
+  const lesson = starting ?? currentlyPlaying?.lesson;
+  const isAtEnd = state === 'ended' || (duration > 0 && position >= duration - 0.5 && state === 'paused');
+  const hasEnded = !starting && isAtEnd;
   const upNext = hasEnded ? pending?.nextLesson : undefined;
   if (!lesson || (hasEnded && !upNext)) return null;
 
   const shown = upNext ?? lesson;
   const isCounting = !!upNext && !!pending?.endsAt;
-  const isActive = state === 'playing' || state === 'buffering' || state === 'loading';
+  const isActive = !!starting || state === 'playing' || state === 'buffering' || state === 'loading';
   const isPause = upNext ? isCounting : isActive;
-  const progress = upNext ? 1 : duration > 0 ? Math.min(1, position / duration) : 0;
+  const progress = upNext ? 1 : duration > 0 && !starting ? Math.min(1, position / duration) : 0;
 
   const status = upNext
     ? isCounting

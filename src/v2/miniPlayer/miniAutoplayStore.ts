@@ -8,7 +8,8 @@ export const MINI_AUTOPLAY_MS = 5000;
 export type PendingAutoplay = { nextLesson: Lesson; endsAt: number | null };
 export type AutoplayActions = { togglePause: () => void; cancel: () => void };
 
-const store = createStore<{ pending: PendingAutoplay | null }>({ pending: null });
+/** `starting` is the next lesson from the moment it was asked for until it is loaded. */
+const store = createStore<{ pending: PendingAutoplay | null; starting?: Lesson }>({ pending: null });
 let actions: AutoplayActions | null = null;
 
 /** Where the bar and the invisible controller of its autoplay meet. */
@@ -23,11 +24,16 @@ export const miniAutoplayStore = {
   },
   /** Stops the countdown where it is. */
   pause: () => store.set(({ pending }) => ({ pending: pending && { ...pending, endsAt: null } })),
+  start: (starting: Lesson) => {
+    actions = null;
+    store.set({ pending: null, starting });
+  },
   clear: () => {
     actions = null;
-    store.set({ pending: null });
+    store.set({ pending: null, starting: undefined });
   },
   subscribe: store.subscribe,
 };
 
 export const useMiniAutoplay = () => useStore(store, ({ pending }) => pending);
+export const useStartingLesson = () => useStore(store, ({ starting }) => starting);
