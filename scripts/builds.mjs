@@ -13,6 +13,7 @@ import {
 } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
 
+import { spreadSharedScripts } from './sharedScripts.mjs';
 import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
 
 const sources = [
@@ -28,6 +29,7 @@ const sources = [
   'package-lock.json',
   'tsconfig.json',
   'scripts/builds.mjs',
+  'scripts/sharedScripts.mjs',
 ];
 
 /** Tells the service worker which files make up the build, so that it keeps them. */
@@ -61,7 +63,10 @@ export async function exportTo(folder, { platforms, settings = {}, more = [], st
     stdio,
   });
   if (code !== 0) giveUp('The build failed, see above.');
-  if (platforms.includes('web')) listForServiceWorker(unfinished);
+  if (platforms.includes('web')) {
+    spreadSharedScripts(unfinished);
+    listForServiceWorker(unfinished);
+  }
   rmSync(folder, { recursive: true, force: true });
   renameSync(unfinished, folder);
 }

@@ -1,0 +1,87 @@
+// The exporter puts everything that two screens share into one file and loads it with the page, animations and
+// social network included. Here that file is taken apart, and each piece comes with the first screen that needs it.
+import { createHash } from 'node:crypto';
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** Smaller pieces are not worth a request of their own: they come together, with any screen. */
+const SMALLEST_PIECE = 16_000;
+
+/** The modules of an exported script, with those that each one needs at once. */
+function modulesOf(script) {
+  return script
+    .split(/^(?=__d\()/m)
+    .filter((text) => text.startsWith('__d('))
+    .map((text) => {
+      const [, id, list] = /\},(\d+),(\[[\d,]*\]|\{"0":.*\})\);?\s*(?:__r\(.*)?$/s.exec(text) ?? [];
+      if (!id) throw new Error(`The exporter writes modules in another form now: ${text.slice(-80)}`);
+      const { paths = {}, ...needs } = JSON.parse(list);
+      return { id: Number(id), text, needs: Object.values(needs).filter((other) => !(other in paths)) };
+    });
+}
+
+/** Runs in the page before everything else. */
+const loader = (pieces) => `
+{
+  const pieces = ${JSON.stringify(pieces)};
+  let load;
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    get: () => load && ((path) => Promise.all([...(pieces[path] ?? []), path].map((each) => load(each)))),
+    set: (given) => { load = given; },
+  });
+}
+`;
+
+export function spreadSharedScripts(folder) {
+  const place = '/_expo/static/js/web/';
+  const scripts = join(folder, place);
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const loaded = [...page.matchAll(/<script src="[^"]*\/([^/"]+\.js)"[^>]*><\/script>/g)];
+  const common = loaded.find(([, name]) => name.startsWith('__common'));
+  const runtime = loaded.find(([, name]) => name.startsWith('__expo-metro-runtime'));
+  if (!common || !runtime) return;
+
+  const read = (name) => readFileSync(join(scripts, name), 'utf8');
+  const write = (name, text) => {
+    const hash = createHash('md5').update(text).digest('hex');
+    writeFileSync(join(scripts, `${name}-${hash}.js`), text);
+    return `${name}-${hash}.js`;
+  };
+
+  const shared = new Map(modulesOf(read(common[1])).map((module) => [module.id, module]));
+  const usedBy = new Map([...shared.keys()].map((id) => [id, []]));
+  const screens = readdirSync(scripts).filter((name) => !loaded.some(([, first]) => first === name));
+  for (const screen of screens) {
+    const seen = new Set();
+    const waiting = modulesOf(read(screen)).flatMap(({ needs }) => needs);
+    while (waiting.length) {
+      const id = waiting.pop();
+      if (!shared.has(id) || seen.has(id)) continue;
+      seen.add(id);
+      usedBy.get(id).push(screen);
+      waiting.push(...shared.get(id).needs);
+    }
+  }
+
+  const groups = new Map();
+  for (const [id, users] of usedBy) groups.set(users.join(), [...(groups.get(users.join()) ?? []), id]);
+  const pieces = Object.fromEntries(screens.map((name) => [place + name, []]));
+  let small = '';
+  for (const [users, ids] of groups) {
+    const text = ids.map((id) => shared.get(id).text).join('');
+    if (text.length < SMALLEST_PIECE) small += text;
+    else {
+      const name = write('shared', text);
+      for (const user of users.split(',')) pieces[place + user]?.push(place + name);
+    }
+  }
+  if (small) {
+    const name = write('shared', small);
+    for (const list of Object.values(pieces)) list.push(place + name);
+  }
+
+  const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces));
+  writeFileSync(join(folder, 'index.html'), page.replace(common[0], '').replace(runtime[1], changed));
+  rmSync(join(scripts, common[1]));
+  rmSync(join(scripts, runtime[1]));
+}
