@@ -4,8 +4,10 @@ import { ActivityIndicatorProvider } from '@/providers/ActivityIndicatorProvider
 import { AnalyticsProvider } from '@/providers/AnalyticsProvider/AnalyticsProvider';
 import { AuthProvider } from '@/providers/AuthProvider/AuthProvider';
 import { DeepLinksProvider } from '@/providers/DeepLinksProvider/DeepLinksProvider';
+import { DownloadContentProvider } from '@/providers/DownloadContentProvider/DownloadContentProvider';
 import { HealthProvider } from '@/providers/HealthProvider/HealthProvider';
 import { JournalingProvider } from '@/providers/JournalingProvider/JournalingProvider';
+import { NetworkConnectionProvider } from '@/providers/NetworkConnectionProvider/NetworkConnectionProvider';
 import { NotesProvider } from '@/providers/NotesProvider/NotesProvider';
 import { NotificationsProvider } from '@/providers/NotificationsProvider/NotificationsProvider';
 import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
@@ -25,7 +27,7 @@ type Props = PropsWithChildren<Pick<StartUp, 'initialUser' | 'initialRemoteConfi
 const providers: ComponentType<Props>[] = [
   RemoteConfigProvider,
   ToastProvider,
-  // NetworkConnectionProvider,
+  NetworkConnectionProvider,
   ActivityIndicatorProvider,
   SignedUrlProvider,
   TabsDataProvider,
@@ -38,7 +40,7 @@ const providers: ComponentType<Props>[] = [
   HealthProvider,
   JournalingProvider,
   NotesProvider,
-  // DownloadContentProvider,
+  DownloadContentProvider,
   DeepLinksProvider,
   SentryProvider,
   OnboardingProvider,

@@ -1,22 +1,30 @@
 import { createContext } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, MediaType } from '@/api/lessons/types';
+import type { FileSize, StreamPaths } from '@/api/signedUrls/types';
 import { later, no, nothing } from '@/contexts/defaults';
+import { DEFAULT_DOWNLOADING_PROGRESS_INFO } from '@/defines';
+import type { Transfer } from '@/device/transfers/types';
 
 export type DownloadTarget = { collectionId: string; lessonId: string };
-export type DownloadProgressInfo = DownloadTarget & {
+/** `totalBytesExpectedToWrite` is 0 while the size is unknown. */
+export type DownloadingProgressInfo = DownloadTarget & {
   totalBytesWritten: number;
   totalBytesExpectedToWrite: number;
 };
-export type FileSizes = Record<string, { audioSize?: number; videoSize?: number }>;
-/** Group id to lesson id to the entry of a downloaded or downloading lesson. */
-export type DownloadMap = Record<string, Record<string, any>>;
+export type DownloadQueueEntry = DownloadTarget & { paused?: boolean };
+/** Being prepared, paused while it was, or the running transfer. */
+export type DownloadingEntry = 'aboutToStart' | 'paused' | Transfer;
+/** Group id to lesson id to what is known of that lesson there. */
+export type DownloadMap<Entry> = Record<string, Record<string, Entry>>;
+export type FileSizes = Record<string, FileSize>;
 
 export type DownloadContentContextValue = {
-  downloadedContent: DownloadMap;
-  downloadingContent: DownloadMap;
-  downloadingProgressInfo: DownloadProgressInfo;
-  downloadingQueue: DownloadTarget[];
+  downloadedContent: DownloadMap<{ contentSize?: number }>;
+  /** Never more than one lesson. */
+  downloadingContent: DownloadMap<DownloadingEntry>;
+  downloadingProgressInfo: DownloadingProgressInfo;
+  downloadingQueue: DownloadQueueEntry[];
   downloadOnlyOnWifi: boolean;
   isLessonDownloaded: (groupId: string, lessonId: string) => boolean;
   isFirstLessonFromThisCollectionJustDownloaded: (groupId: string) => boolean;
@@ -27,36 +35,34 @@ export type DownloadContentContextValue = {
   isAnyLessonFromCollectionDownloading: (groupId: string) => boolean;
   isLessonInDownloadingQueue: (groupId: string, lessonId: string) => boolean;
   isLessonDownloadingPaused: (groupId: string, lessonId: string) => boolean;
+  /** Ends when the download has ended, or at once when it only queued. */
   downloadLesson: (groupId: string, lessonId: string) => Promise<void>;
   /** Deletions answer whether the files are gone. */
   deleteAllCollections: () => Promise<boolean | undefined>;
   deleteCollection: (groupId: string) => Promise<boolean | undefined>;
   deleteLesson: (groupId: string, lessonId: string) => Promise<boolean | undefined>;
-  pauseDownloadingLesson: () => Promise<void>;
-  resumeDownloadingLesson: () => Promise<void>;
-  cancelDownloadingLesson: (groupId?: string, lessonId?: string) => Promise<void>;
+  pauseDownloadingLesson: (groupId: string, lessonId: string) => Promise<void>;
+  resumeDownloadingLesson: (groupId: string, lessonId: string) => Promise<void>;
+  cancelDownloadingLesson: (groupId: string, lessonId: string) => Promise<void>;
   getDownloadedLessonsFromCollection: (groupId: string) => Promise<Lesson[]>;
   getCollectionsWithDownloadedContent: () => Promise<ContentGroup[]>;
   getDownloadedLessonIdsFromCollection: (groupId: string) => string[];
   getCollectionIdsWithDownloadedContent: () => string[];
   toggleDownloadOnWifiStatus: () => Promise<void>;
-  getDownloadSessionId: (...ids: string[]) => string;
-  fetchFileSizes: (lessons: Lesson[]) => Promise<FileSizes>;
+  /** One id from a download's first event to the one that closes it, which passes `end`. */
+  getDownloadSessionId: (lessonId: string, end?: boolean) => string;
+  /** Takes one path a lesson, that of its media type. Answers all sizes known so far. */
+  fetchFileSizes: (items: StreamPaths[]) => Promise<FileSizes>;
   getFileSizeForId: (lessonId: string) => number | undefined;
   isEnoughSpaceOnDisk: (lessonId: string) => boolean;
-  isPathAudioOrVideoMediaType: (path: string) => MediaType;
+  isPathAudioOrVideoMediaType: (path?: string) => MediaType;
   fileSizes: FileSizes;
 };
 
 export const downloadContentDefaults: DownloadContentContextValue = {
   downloadedContent: {},
   downloadingContent: {},
-  downloadingProgressInfo: {
-    collectionId: '',
-    lessonId: '',
-    totalBytesWritten: 0,
-    totalBytesExpectedToWrite: 0,
-  },
+  downloadingProgressInfo: DEFAULT_DOWNLOADING_PROGRESS_INFO,
   downloadingQueue: [],
   downloadOnlyOnWifi: true,
   isLessonDownloaded: no,

@@ -1,0 +1,195 @@
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { formatBytes } from '@/api/signedUrls';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { DownloadContentContext, type DownloadingProgressInfo } from '@/contexts/DownloadContentContext';
+import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
+import { showAlert } from '@/device/dialogs';
+import { files } from '@/device/files';
+import { useStable } from '@/hooks/useStable';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { getProjectErrorForCode } from '@/utils/errors';
+import { log } from '@/utils/log';
+
+type Options = {
+  collection?: ContentGroup;
+  lessons: Lesson[];
+  onToast?: (message: string) => void;
+  downloadingMessage?: string;
+  downloadedMessage?: string;
+};
+
+export type CollectionDownloadState = 'download' | 'downloading' | 'downloaded';
+
+const pathOf = ({ id, mediaType, videoStreamPath, audioStreamPath }: Lesson) =>
+  mediaType === 'video' ? { id, videoStreamPath } : { id, audioStreamPath };
+
+const withoutUnit = (bytes: number) => formatBytes(bytes).slice(0, -3);
+
+/** How much of one lesson is there, from 0 to 1, while it is the one that downloads. */
+export function lessonDownloadFraction(
+  progress: DownloadingProgressInfo,
+  collectionId: string | undefined,
+  lessonId: string,
+  knownSize = 0,
+) {
+  if (!collectionId || progress.collectionId !== collectionId || progress.lessonId !== lessonId) return 0;
+  const total = progress.totalBytesExpectedToWrite > 0 ? progress.totalBytesExpectedToWrite : knownSize;
+  return total > 0 ? Math.min(1, progress.totalBytesWritten / total) : 0;
+}
+
+/** A whole path or course for the time without a connection: one state, one progress, one button. */
+export function useCollectionDownload({
+  collection,
+  lessons,
+  onToast,
+  downloadingMessage = 'Downloading…',
+  downloadedMessage = 'Downloaded for offline',
+}: Options) {
+  const downloads = use(DownloadContentContext);
+  const { getInternetConnectionType } = use(NetworkConnectionContext);
+  const { sendEvent } = use(AnalyticsContext);
+  const isBusy = useRef(false);
+  const [isStarting, setIsStarting] = useState(false);
+  const collectionId = collection?.id;
+
+  const isDownloaded = ({ id }: Lesson) => !!collectionId && downloads.isLessonDownloaded(collectionId, id);
+  const isPending = ({ id }: Lesson) =>
+    !!collectionId &&
+    (downloads.isLessonDownloading(collectionId, id) ||
+      downloads.isLessonInDownloadingQueue(collectionId, id));
+
+  function findState(): CollectionDownloadState {
+    if (isStarting) return 'downloading';
+    if (lessons.some(isPending) && lessons.every((lesson) => isDownloaded(lesson) || isPending(lesson)))
+      return 'downloading';
+    return lessons.length > 0 && lessons.every(isDownloaded) ? 'downloaded' : 'download';
+  }
+  const state = findState();
+
+  const info = downloads.downloadingProgressInfo;
+  const running = lessons.find(({ id }) => id === info.lessonId);
+  const fraction = running
+    ? lessonDownloadFraction(info, collectionId, running.id, downloads.getFileSizeForId(running.id))
+    : 0;
+  const progress = lessons.length
+    ? Math.min(1, (lessons.filter(isDownloaded).length + fraction) / lessons.length)
+    : 0;
+
+  const seen = useRef({ collectionId, state });
+  const sayDownloaded = useEffectEvent(() => onToast?.(downloadedMessage));
+  useEffect(() => {
+    const before = seen.current;
+    seen.current = { collectionId, state };
+    if (before.collectionId === collectionId && before.state === 'downloading' && state === 'downloaded')
+      sayDownloaded();
+  }, [collectionId, state]);
+
+  function reportRefused(
+    reason: string,
+    { id }: Lesson,
+    space?: { remainingSpace: string; totalSpace: string },
+  ) {
+    void sendEvent(
+      EVENTS.download_error({
+        ...space,
+        reason,
+        id,
+        groupId: collectionId,
+        downloadSessionId: downloads.getDownloadSessionId(id),
+        wifiOnParam: downloads.downloadOnlyOnWifi,
+      }),
+    );
+  }
+
+  async function hasSpaceFor(wanted: Lesson[]) {
+    try {
+      const sizes = await downloads.fetchFileSizes(wanted.map(pathOf));
+      const needed = wanted.reduce(
+        (sum, { id }) => sum + (sizes[id]?.videoSize ?? sizes[id]?.audioSize ?? 0),
+        0,
+      );
+      const free = await files.freeSpace();
+      if (needed === 0 || needed < free) return true;
+      const totalSpace = withoutUnit(await files.totalSpace());
+      reportRefused('noSpace', wanted[0], { remainingSpace: withoutUnit(free), totalSpace });
+      showAlert(
+        'Not Enough Space',
+        `This download needs ${formatBytes(needed)}. You can free up space by managing your downloads in Profile → Downloads.`,
+      );
+      return false;
+    } catch (error) {
+      log('[useCollectionDownload]', 'Could not check free space before downloading.', error);
+      return true;
+    }
+  }
+
+  async function passesChecks(wanted: Lesson[]) {
+    const connection = await getInternetConnectionType();
+    if (connection === 'none') {
+      onToast?.("You're offline. Connect to the internet to download.");
+      return false;
+    }
+    if (downloads.downloadOnlyOnWifi && connection !== 'wifi') {
+      reportRefused('noWifi', wanted[0]);
+      showAlert(
+        'Waiting for Wi-Fi',
+        'A Wi-Fi connection is required to download. You can turn off "Download over Wi-Fi only" in Profile → Downloads.',
+      );
+      return false;
+    }
+    return hasSpaceFor(wanted);
+  }
+
+  /** Whether downloads were asked for. */
+  async function startDownload(list: Lesson[], isWhole = false) {
+    if (!collectionId || isBusy.current) return false;
+    const wanted = list.filter((lesson) => !isDownloaded(lesson) && !isPending(lesson));
+    if (!wanted.length) return false;
+    isBusy.current = true;
+    setIsStarting(isWhole);
+    try {
+      if (!(await passesChecks(wanted))) return false;
+      for (const { id } of wanted) void downloads.downloadLesson(collectionId, id);
+      return true;
+    } finally {
+      isBusy.current = false;
+      setIsStarting(false);
+    }
+  }
+
+  // Pressed in a dialog that may have stood open for a while, so it goes by the present queue.
+  const stopDownload = useStable(() => {
+    if (!collectionId) return;
+    const queued = downloads.downloadingQueue.filter((entry) => entry.collectionId === collectionId);
+    const current = Object.keys(downloads.downloadingContent[collectionId] ?? {});
+    // The queued ones first, or the next of them would start in the place of the running one.
+    for (const lessonId of [...queued.map((entry) => entry.lessonId), ...current])
+      void downloads.cancelDownloadingLesson(collectionId, lessonId);
+  });
+
+  async function toggle() {
+    if (!collectionId || isBusy.current) return;
+    if (state === 'downloading') {
+      showAlert('Stop downloading?', 'Lessons that have finished downloading stay available offline.', [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Stop', style: 'destructive', onPress: stopDownload },
+      ]);
+    } else if (state === 'downloaded') {
+      const isGone = await downloads.deleteCollection(collectionId);
+      onToast?.(
+        isGone === false ? getProjectErrorForCode('genericTryAgain').getUserMessage() : 'Download removed',
+      );
+    } else if (await startDownload(lessons, true)) onToast?.(downloadingMessage);
+  }
+
+  return {
+    state,
+    progress,
+    /** Nothing has arrived yet. */
+    isWaiting: state === 'downloading' && progress === 0,
+    toggle,
+    downloadOne: (lesson: Lesson) => startDownload([lesson]),
+  };
+}

@@ -1,0 +1,49 @@
+import { use, useEffect, useState, type PropsWithChildren } from 'react';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { files } from '@/device/files';
+import { watchConnection } from '@/device/network';
+import { ProjectStorage } from '@/device/storage';
+import { createTransfer } from '@/device/transfers';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { keepForDownloads } from '@/services/documents';
+import { useStore } from '@/utils/createStore';
+import { createDownloadedContentActions } from './createDownloadedContentActions';
+import { createDownloadedRecords } from './createDownloadedRecords';
+
+const device = { files, createTransfer, storage: ProjectStorage, keepDocuments: keepForDownloads };
+
+export function DownloadContentProvider({ children }: PropsWithChildren) {
+  const { fetchAndUpdateSignedUrls, getSignedUrlsObjectForId } = use(SignedUrlContext);
+  const { sendEvent, setUserProperty } = use(AnalyticsContext);
+  const { showToast } = use(ToastContext);
+  const { getInternetConnectionType } = use(NetworkConnectionContext);
+  const neighbours = useStableHandlers({
+    fetchAndUpdateSignedUrls,
+    getSignedUrlsObjectForId,
+    sendEvent,
+    setUserProperty,
+    showToast,
+    getInternetConnectionType,
+  });
+
+  const [downloads] = useState(() => createDownloadedContentActions(neighbours, device));
+  const [records] = useState(() =>
+    createDownloadedRecords(downloads.store.get, neighbours.fetchAndUpdateSignedUrls),
+  );
+  const state = useStore(downloads.store, (all) => all);
+
+  useEffect(() => {
+    void downloads.start();
+    return watchConnection(({ kind }) => downloads.connectionChanged(kind));
+  }, [downloads]);
+
+  return (
+    <DownloadContentContext value={{ ...state, ...downloads.operations, ...records }}>
+      {children}
+    </DownloadContentContext>
+  );
+}

@@ -1,0 +1,93 @@
+import { downloadContentDefaults, type DownloadTarget } from '@/contexts/DownloadContentContext';
+import { DEFAULT_DOWNLOADING_PROGRESS_INFO } from '@/defines';
+import type { FileStore } from '@/device/files/types';
+import type { Transfer } from '@/device/transfers/types';
+import { createStore, type Store } from '@/utils/createStore';
+import { log } from '@/utils/log';
+import { createDownloadQueries, type DownloadedState } from './createDownloadQueries';
+
+type Published = DownloadedState & ReturnType<typeof createDownloadQueries>;
+export type DownloadState = ReturnType<typeof createDownloadState>;
+
+export const keyOf = ({ collectionId, lessonId }: DownloadTarget) => `${collectionId}/${lessonId}`;
+export const isFor = (target: DownloadTarget) => (entry: DownloadTarget) => keyOf(entry) === keyOf(target);
+
+/** What becomes of the published state when nothing downloads any more. */
+export const STOPPED = {
+  downloadingContent: {},
+  downloadingProgressInfo: DEFAULT_DOWNLOADING_PROGRESS_INFO,
+};
+
+/**
+ * What every reader of downloads sees. `keepDocuments` is told which documents must be readable without a
+ * connection, in place of those told before.
+ */
+export function createDownloadState(
+  files: Pick<FileStore, 'freeSpace'>,
+  keepDocuments: (paths: string[]) => Promise<void>,
+) {
+  const pausedTransfers = new Map<string, Transfer>();
+  let freeSpace: number | undefined;
+  let isScanned = false;
+
+  const createQueries = () =>
+    createDownloadQueries(() => store.get(), {
+      hasPausedTransfer: (target) => pausedTransfers.has(keyOf(target)),
+      freeSpace: () => freeSpace,
+    });
+  const { downloadedContent, downloadingQueue, downloadOnlyOnWifi, fileSizes } = downloadContentDefaults;
+  const initial: DownloadedState = {
+    ...STOPPED,
+    downloadedContent,
+    downloadingQueue,
+    downloadOnlyOnWifi,
+    fileSizes,
+  };
+  const store: Store<Published> = createStore({ ...initial, ...createQueries() });
+
+  async function readFreeSpace() {
+    try {
+      freeSpace = await files.freeSpace();
+      publish({});
+    } catch (error) {
+      log('[DOWNLOADS]', 'Could not read the free space', error);
+    }
+  }
+
+  /** Titles, lengths and order live in the database: without them a stored file could not be found offline. */
+  function keepRecords() {
+    // Until the folders are read, nobody knows what must be kept.
+    if (!isScanned) return;
+    const { downloadedContent, downloadingContent } = store.get();
+    const paths = [downloadedContent, downloadingContent]
+      .flatMap((content) => Object.entries(content))
+      .filter(([, lessons]) => Object.keys(lessons).length > 0)
+      .flatMap(([collectionId, lessons]) => [
+        `contentGroups/${collectionId}`,
+        ...Object.keys(lessons).map((lessonId) => `lessons/${lessonId}`),
+      ]);
+    void keepDocuments([...new Set(paths)]);
+  }
+
+  function publish(change: Partial<DownloadedState>) {
+    store.set({ ...change, ...createQueries() });
+    if (change.downloadedContent) void readFreeSpace();
+    if (change.downloadedContent || change.downloadingContent) keepRecords();
+  }
+
+  return {
+    store,
+    publish,
+    readFreeSpace,
+    keepRecords,
+    pausedTransfers,
+    publishScan(content: DownloadedState['downloadedContent']) {
+      isScanned = true;
+      publish({ downloadedContent: content });
+    },
+    entryOf: ({ collectionId, lessonId }: DownloadTarget) =>
+      store.get().downloadingContent[collectionId]?.[lessonId],
+    queueWithout: (target: DownloadTarget) =>
+      store.get().downloadingQueue.filter((entry) => !isFor(target)(entry)),
+  };
+}

@@ -1,0 +1,32 @@
+import { getCollectionsByIds, getDailyKeloCollectionForLessonIds } from '@/api/contentGroup';
+import { getLessonsByIds } from '@/api/lessons';
+import type { DownloadContentContextValue } from '@/contexts/DownloadContentContext';
+import type { SignedUrlContextValue } from '@/contexts/SignedUrlContext';
+import { dailyKeloFolderName } from './createDownloadedContentFiles';
+
+type Queries = Pick<
+  DownloadContentContextValue,
+  'getDownloadedLessonIdsFromCollection' | 'getCollectionIdsWithDownloadedContent'
+>;
+
+/** The records behind the downloaded files; without a connection they come from what the device has kept. */
+export const createDownloadedRecords = (
+  read: () => Queries,
+  fetchAndUpdateSignedUrls: SignedUrlContextValue['fetchAndUpdateSignedUrls'],
+) =>
+  ({
+    getDownloadedLessonsFromCollection: (collectionId) =>
+      getLessonsByIds(read().getDownloadedLessonIdsFromCollection(collectionId), fetchAndUpdateSignedUrls),
+
+    async getCollectionsWithDownloadedContent() {
+      const ids = read().getCollectionIdsWithDownloadedContent();
+      const dailyLessonIds = ids.includes(dailyKeloFolderName)
+        ? read().getDownloadedLessonIdsFromCollection(dailyKeloFolderName)
+        : [];
+      const [daily, collections] = await Promise.all([
+        dailyLessonIds.length ? getDailyKeloCollectionForLessonIds(dailyLessonIds) : undefined,
+        getCollectionsByIds(ids),
+      ]);
+      return daily ? [daily, ...collections] : collections;
+    },
+  }) satisfies Partial<DownloadContentContextValue>;
