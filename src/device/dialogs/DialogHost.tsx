@@ -36,8 +36,17 @@ const ACCENT = '#0B7FB8';
 /** Short answers to a question of two stand side by side. */
 const MOST_LETTERS_IN_A_ROW = 14;
 
-const isMain = (buttons: readonly DialogButton[], button: DialogButton) =>
-  button === buttons.filter(({ style }) => style !== 'cancel' && style !== 'destructive').at(-1);
+/** The button that the question leads to. Among several choices none is put before the others. */
+function isMain(buttons: readonly DialogButton[], button: DialogButton) {
+  const choices = buttons.filter(({ style }) => style !== 'cancel' && style !== 'destructive');
+  return choices.length === 1 && choices[0] === button;
+}
+
+/** In a column the way out stands last, below what there is to choose. */
+const cancelLast = (buttons: readonly DialogButton[]) => [
+  ...buttons.filter(({ style }) => style !== 'cancel'),
+  ...buttons.filter(({ style }) => style === 'cancel'),
+];
 
 /** Shows the questions of `showAlert` and `showDialog`, above everything else. Stands once, around no screen. */
 export function DialogHost() {
@@ -92,7 +101,7 @@ function Card({ question }: { question: Question }) {
           {body?.(() => answer(id))}
         </ScrollView>
         <View style={[styles.buttons, inRow && styles.row]}>
-          {buttons.map((button) => (
+          {(inRow ? buttons : cancelLast(buttons)).map((button) => (
             <Pressable
               key={button.text}
               role="button"
@@ -131,7 +140,7 @@ const styles = StyleSheet.create({
     boxShadow: '0px 24px 60px rgba(0, 0, 0, 0.35)',
   },
   words: { flexGrow: 0 },
-  wordsInside: { gap: 8, paddingTop: 4 },
+  wordsInside: { gap: 8, paddingVertical: 4 },
   title: {
     fontFamily: fontFamily('EuclidCircularB-Semibold'),
     fontSize: 19,
@@ -144,7 +153,7 @@ const styles = StyleSheet.create({
     lineHeight: 22,
     textAlign: 'center',
   },
-  buttons: { marginTop: 20, gap: 8 },
+  buttons: { marginTop: 16, gap: 8 },
   row: { flexDirection: 'row' },
   button: {
     minHeight: 48,

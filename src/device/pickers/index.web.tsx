@@ -1,21 +1,9 @@
-import type { CSSProperties } from 'react';
-
 import { showDialog } from '@/device/dialogs';
+import { DialogField } from '@/device/pickers/DialogField';
 import type { PickDate, PickMedia, PickTime } from '@/device/pickers/types';
 
 const two = (number: number) => String(number).padStart(2, '0');
 const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
-
-const field: CSSProperties = {
-  alignSelf: 'center',
-  marginTop: 12,
-  padding: '12px 16px',
-  border: '1px solid #8A97AD66',
-  borderRadius: 12,
-  backgroundColor: 'transparent',
-  color: 'inherit',
-  font: '600 20px system-ui, sans-serif',
-};
 
 type Field = { type: 'date' | 'time'; value: string; min?: string; max?: string };
 
@@ -26,14 +14,13 @@ const filled = (title: string, { type, value, min, max }: Field) =>
     showDialog({
       title,
       body: () => (
-        <input
+        <DialogField
           type={type}
           aria-label={title}
           defaultValue={value}
           min={min}
           max={max}
           onChange={({ target }) => (text = target.checkValidity() ? target.value : '')}
-          style={field}
         />
       ),
       buttons: [

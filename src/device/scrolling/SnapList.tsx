@@ -3,6 +3,7 @@ import { FlatList, View, type CellRendererProps } from 'react-native';
 
 import { snap } from '@/device/scrolling/snap';
 import type { SnapListProps } from '@/device/scrolling/types';
+import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 
 /** A row or a column of equal items that always comes to rest at the start of one: rails, pages, carousels. */
 export function SnapList<Item>({
@@ -23,6 +24,8 @@ export function SnapList<Item>({
   const told = useRef(initialIndex);
   const step = itemSize + gap;
   const snapping = snap.list(step, inset, vertical);
+
+  useMouseDrag(list, step, !vertical);
 
   useImperativeHandle(ref, () => ({
     scrollToIndex: (index, animated = true) =>

@@ -1,0 +1,20 @@
+import type { ComponentProps, CSSProperties } from 'react';
+
+import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+
+const look: CSSProperties = {
+  alignSelf: 'center',
+  marginTop: 12,
+  padding: '12px 16px',
+  border: '1px solid #8A97AD66',
+  borderRadius: 12,
+  backgroundColor: 'transparent',
+  font: '600 20px system-ui, sans-serif',
+};
+
+/** The browser's own field for a day or a time, in the colours of the dialog around it. */
+export function DialogField(input: ComponentProps<'input'>) {
+  const colorScheme = useV2ColorScheme();
+  const color = colorScheme === 'dark' ? '#FFFFFF' : '#0E1A2B';
+  return <input {...input} style={{ ...look, colorScheme, color }} />;
+}

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+
+import { swallowClick } from '@/device/gestures/swallowClick';
+import type { useMouseDrag as phone } from '@/device/scrolling/useMouseDrag';
+
+/** A press that moves less is a click. */
+const SLACK = 6;
+const SETTLE_MS = 450;
+
+function letDrag(row: HTMLElement, step: number) {
+  let from: { x: number; left: number } | undefined;
+  let isDragging = false;
+  let last = 0;
+  let lastMove = 0;
+  let snapping = '';
+
+  const press = (event: PointerEvent) => {
+    if (event.pointerType !== 'mouse' || event.button !== 0) return;
+    from = { x: event.clientX, left: row.scrollLeft };
+  };
+  const move = (event: PointerEvent) => {
+    if (!from || (!isDragging && Math.abs(event.clientX - from.x) < SLACK)) return;
+    if (!isDragging) {
+      isDragging = true;
+      // The browser would pull the row back to an item at every step.
+      snapping = row.style.scrollSnapType === 'none' ? snapping : row.style.scrollSnapType;
+      row.style.scrollSnapType = 'none';
+      last = from.x;
+    }
+    lastMove = event.clientX - last;
+    last = event.clientX;
+    row.scrollLeft = from.left + from.x - event.clientX;
+  };
+  const release = () => {
+    from = undefined;
+    if (!isDragging) return;
+    isDragging = false;
+    swallowClick();
+    // A flick goes on to the next item.
+    const place = row.scrollLeft / step - Math.sign(lastMove) * Math.min(Math.abs(lastMove) / 10, 0.5);
+    // Not `scrollTo`: the toolkit puts its own in that place.
+    row.scroll({ left: Math.round(place) * step, behavior: 'smooth' });
+    setTimeout(() => {
+      if (!isDragging) row.style.scrollSnapType = snapping;
+    }, SETTLE_MS);
+  };
+  const keepPicture = (event: Event) => event.preventDefault();
+
+  row.addEventListener('pointerdown', press);
+  row.addEventListener('dragstart', keepPicture);
+  window.addEventListener('pointermove', move);
+  window.addEventListener('pointerup', release);
+  return () => {
+    row.removeEventListener('pointerdown', press);
+    row.removeEventListener('dragstart', keepPicture);
+    window.removeEventListener('pointermove', move);
+    window.removeEventListener('pointerup', release);
+  };
+}
+
+export const useMouseDrag = ((row, step, enabled) => {
+  useEffect(() => {
+    const element = row.current?.getScrollableNode();
+    return enabled && element instanceof HTMLElement ? letDrag(element, step) : undefined;
+  }, [row, step, enabled]);
+}) satisfies typeof phone;
