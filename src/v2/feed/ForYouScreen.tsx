@@ -1,5 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, useWindowDimensions, View } from 'react-native';
+import { FlatList, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -20,6 +21,7 @@ import { SessionFeedRow } from '@/v2/feed/SessionFeedRow';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import { TutorialBanner } from '@/v2/feed/tutorial/TutorialBanner';
 import { useOnboardTutorial } from '@/v2/feed/tutorial/useOnboardTutorial';
+import { useArrival } from '@/v2/feed/useArrival';
 import { useFeedActions, type SessionItem } from '@/v2/feed/useFeedActions';
 import { useFeedItems } from '@/v2/feed/useFeedItems';
 import { useFeedScroll } from '@/v2/feed/useFeedScroll';
@@ -79,6 +81,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     items: rows,
     isShowingSkeleton,
   });
+  const arrival = useArrival();
   const actions = useFeedActions({
     onPressPlay: props.onPressPlay,
     onBookmarkFly: props.onBookmarkFly,
@@ -87,7 +90,10 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     polls,
     tutorial,
     revealInput,
-    onLeave: leave,
+    onLeave(title) {
+      arrival.arriveAt(rows.findIndex((item) => item.type === 'session' && item.card.title === title));
+      leave(title);
+    },
   });
 
   // An answer given earlier, on any device, counts as soon as its card is here.
@@ -189,12 +195,12 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         data={rows}
         keyExtractor={getFeedItemKey}
         renderItem={({ item, index }) => (
-          <View
+          <Animated.View
             onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
-            style={isSnapping && snapPages.page}
+            style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
           >
             {renderRow(item, index)}
-          </View>
+          </Animated.View>
         )}
         ListHeaderComponent={
           <FeedHead
@@ -233,7 +239,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
-  list: { flex: 1 },
+  // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.
+  list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,
   content: { width: '100%', alignSelf: 'center' },
   diagnostic: {
     minHeight: tokens.feedCardHeight || undefined,

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
 import { SwipeTag } from '@/v2/feed/cards/SwipeTag';
 import { easeOut } from '@/v2/theme/motion';
@@ -46,9 +47,8 @@ export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, s
     onDismiss?.();
   });
   const saved = useStable(() => {
+    if (!staysWhenSaved) setGone(true);
     onSave?.();
-    if (staysWhenSaved) springBack();
-    else setGone(true);
   });
 
   const pan = Gesture.Pan()
@@ -60,6 +60,7 @@ export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, s
       opacity.set(Math.max(0.35, 1 - Math.abs(translationX) / 320));
     })
     .onEnd(({ translationX }, isComplete) => {
+      scheduleOnRN(swallowClick);
       if (!isComplete || Math.abs(translationX) <= SWIPE_COMMIT) {
         springBack();
       } else if (translationX < 0) {
@@ -75,7 +76,9 @@ export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, s
         opacity.set(withTiming(0, FLY));
         scale.set(
           withTiming(0.06, FLY, (isFinished) => {
-            if (isFinished) scheduleOnRN(saved);
+            if (!isFinished) return;
+            scheduleOnRN(saved);
+            if (staysWhenSaved) springBack();
           }),
         );
       }
