@@ -18,6 +18,8 @@ type Props = {
   collection?: ContentGroup;
   playback: Playback;
   pageColor: string;
+  /** Behind the controls, which are white. */
+  ink: string;
   areControlsShown: boolean;
   onToggleControls: () => void;
   /** A failed video is opened anew. */
@@ -26,7 +28,7 @@ type Props = {
 
 /** Plays a video lesson and shows it behind the controls. */
 export function LessonVideo(props: Props) {
-  const { lesson, collection, playback, pageColor, areControlsShown, onToggleControls, onRetry } = props;
+  const { lesson, collection, playback, pageColor, ink, areControlsShown, onToggleControls, onRetry } = props;
   const { videoRef, videoHandlers, ...video } = useRealVideoPlayback(lesson, collection);
   const { status, isPlaying, isBuffering, isLoaded, buffered, duration, aspect = 1, videoSource } = video;
   const isWaiting = status === 'resolving' || (status === 'playing' && (isBuffering || !isLoaded));
@@ -66,7 +68,7 @@ export function LessonVideo(props: Props) {
         />
         <Gradient
           angle={180}
-          colors={[`${pageColor}00`, `${pageColor}D9`, pageColor]}
+          colors={[`${ink}00`, `${ink}D9`, ink]}
           locations={[0, 0.7, 1]}
           style={[styles.band, { height: 200 }]}
         />

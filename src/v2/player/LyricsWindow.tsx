@@ -53,7 +53,7 @@ export function LyricsWindow({ lines, playback, color, imageUrls }: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, overflow: 'hidden' },
+  window: { flex: 1, marginHorizontal: 20, overflow: 'hidden' },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
 });
 

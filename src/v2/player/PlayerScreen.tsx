@@ -131,121 +131,135 @@ export default function PlayerScreen({
     <View style={[styles.screen, { backgroundColor: pageColor }]}>
       <Gradient angle={180} colors={[topColor, pageColor]} style={StyleSheet.absoluteFill} />
       {!isVideo && <View style={styles.narrow}>{header}</View>}
-      <ScrollView {...pages.columnProps}>
-        <View style={[{ height: panelHeight }, !isVideo && styles.panel]}>
-          {!lesson && <DemoPlayback playback={playback} />}
-          {lesson && !isVideo && <LessonAudio lesson={lesson} collection={collection} playback={playback} />}
-          {lesson && isVideo && (
-            <LessonVideo
-              key={videoAttempt}
-              lesson={lesson}
-              collection={collection}
-              playback={playback}
-              pageColor={pageColor}
-              areControlsShown={controls.isShown}
-              onToggleControls={controls.toggle}
-              onRetry={() => setVideoAttempt(videoAttempt + 1)}
-            />
-          )}
-          {isVideo ? (
-            <View style={styles.free} />
-          ) : (
-            <LyricsWindow
-              key={lessonId}
-              lines={lines}
-              playback={playback}
-              color={color}
-              imageUrls={lesson ? present([lesson.imageUrl, lesson.thumbImageUrl]) : (card.imageUrls ?? [])}
-            />
-          )}
-          <Animated.View style={[styles.fading, !controls.isShown && styles.hidden]}>
-            <Inert
-              when={!controls.isShown}
-              onTouchStart={controls.keep}
-              style={[styles.narrow, styles.chrome, isVideo && { paddingBottom: bottom + 8 }]}
-            >
-              <TransportRow
-                playback={playback}
-                countdown={countdown}
-                isVideo={isVideo}
-                hasLesson={!!lesson}
-                hasPrevious={!!previousLesson}
-                hasNext={!!nextLesson}
-                onPrevious={goToPrevious}
-                onNext={goToNext}
-              />
-              <SeekBar key={lessonId} playback={playback} isVideo={isVideo} onScrubbing={setScrubbing} />
-              <ActionRow
-                playback={playback}
+      <View style={styles.column}>
+        <ScrollView {...pages.columnProps}>
+          <View style={[{ height: panelHeight }, !isVideo && styles.panel]}>
+            {!lesson && <DemoPlayback playback={playback} />}
+            {lesson && !isVideo && (
+              <LessonAudio lesson={lesson} collection={collection} playback={playback} />
+            )}
+            {lesson && isVideo && (
+              <LessonVideo
+                key={videoAttempt}
                 lesson={lesson}
-                title={title}
-                isVideo={isVideo}
-                onToast={onToast}
+                collection={collection}
+                playback={playback}
+                pageColor={pageColor}
+                ink={scheme === 'dark' ? pageColor : '#0A1420'}
+                areControlsShown={controls.isShown}
+                onToggleControls={controls.toggle}
+                onRetry={() => setVideoAttempt(videoAttempt + 1)}
               />
-            </Inert>
-          </Animated.View>
-        </View>
-
-        <View {...pages.pageProps('takeaways')}>
-          <View style={[styles.narrow, styles.page]}>
-            <TakeawaysCard takeaways={(lesson ? lesson.keyTakeaways : card.takes) ?? []}>
-              {lesson ? (
-                <NotesField key={lessonId} lesson={lesson} {...writing} />
-              ) : (
-                <DemoNotesField {...writing} />
-              )}
-            </TakeawaysCard>
-          </View>
-        </View>
-        {hasPoll && (
-          <View {...pages.pageProps('poll')}>
-            <View style={[styles.narrow, styles.page]}>
-              {poll.results ? (
-                <PlayerPollCard
-                  key={lessonId}
-                  results={poll.results}
-                  answeredOptionIndex={poll.answeredOptionIndex}
-                  isSubmitting={poll.isSubmitting}
-                  onSubmit={poll.submitAnswer}
+            )}
+            {isVideo ? (
+              <View style={styles.free} />
+            ) : (
+              <LyricsWindow
+                key={lessonId}
+                lines={lines}
+                playback={playback}
+                color={color}
+                imageUrls={lesson ? present([lesson.imageUrl, lesson.thumbImageUrl]) : (card.imageUrls ?? [])}
+              />
+            )}
+            <Animated.View style={[styles.fading, !controls.isShown && styles.hidden]}>
+              <Inert
+                when={!controls.isShown}
+                onTouchStart={controls.keep}
+                style={[
+                  styles.narrow,
+                  styles.chrome,
+                  isVideo && { paddingBottom: bottom + (scheme === 'dark' ? 8 : 32) },
+                ]}
+              >
+                <TransportRow
+                  playback={playback}
+                  countdown={countdown}
+                  isVideo={isVideo}
+                  hasLesson={!!lesson}
+                  hasPrevious={!!previousLesson}
+                  hasNext={!!nextLesson}
+                  onPrevious={goToPrevious}
+                  onNext={goToNext}
                 />
-              ) : (
-                <DemoPollCard poll={card.poll.opts.length ? card.poll : DEFAULT_PLAYER_POLL} />
+                <SeekBar key={lessonId} playback={playback} isVideo={isVideo} onScrubbing={setScrubbing} />
+                <ActionRow
+                  playback={playback}
+                  lesson={lesson}
+                  title={title}
+                  isVideo={isVideo}
+                  onToast={onToast}
+                />
+              </Inert>
+            </Animated.View>
+          </View>
+
+          <View {...pages.pageProps('takeaways')}>
+            <View style={[styles.narrow, styles.page]}>
+              <TakeawaysCard takeaways={(lesson ? lesson.keyTakeaways : card.takes) ?? []}>
+                {lesson ? (
+                  <NotesField key={lessonId} lesson={lesson} {...writing} />
+                ) : (
+                  <DemoNotesField {...writing} />
+                )}
+              </TakeawaysCard>
+            </View>
+          </View>
+          {hasPoll && (
+            <View {...pages.pageProps('poll')}>
+              <View style={[styles.narrow, styles.page]}>
+                {poll.results ? (
+                  <PlayerPollCard
+                    key={lessonId}
+                    results={poll.results}
+                    answeredOptionIndex={poll.answeredOptionIndex}
+                    isSubmitting={poll.isSubmitting}
+                    onSubmit={poll.submitAnswer}
+                  />
+                ) : (
+                  <DemoPollCard poll={card.poll.opts.length ? card.poll : DEFAULT_PLAYER_POLL} />
+                )}
+              </View>
+            </View>
+          )}
+          <View {...pages.pageProps('tail')}>
+            <View style={[styles.narrow, styles.page, { paddingBottom: bottom + 28 }]}>
+              {nextLesson && (
+                <UpNextCard
+                  countdown={countdown}
+                  autoplay={isAutoplayOn}
+                  title={nextLesson.title}
+                  meta={upNextMeta(next)}
+                  color={colorForPillarType(nextLesson.pillarType)}
+                  imageUrls={present([nextLesson.thumbImageUrl, nextLesson.imageUrl])}
+                  onPlayNow={goToNext}
+                />
+              )}
+              {lesson?.rozadPostId && !collection?.authorId && (
+                <RealDiscussionCard
+                  key={lessonId}
+                  postId={lesson.rozadPostId}
+                  onOpenDiscussion={onOpenDiscussion}
+                  onToast={onToast}
+                  onRevealInput={pages.revealInput}
+                />
+              )}
+              {!lesson && (
+                <MockDiscussionCard
+                  comments={card.cmts.length ? card.cmts : DEFAULT_PLAYER_COMMENTS}
+                  onOpenDiscussion={onOpenDiscussion}
+                  onRevealInput={pages.revealInput}
+                />
               )}
             </View>
           </View>
+        </ScrollView>
+        {!isVideo && (
+          <Animated.View style={[styles.edge, !pages.isScrolled && styles.hidden]}>
+            <Gradient angle={180} colors={[topColor, `${topColor}00`]} style={[styles.narrow, styles.free]} />
+          </Animated.View>
         )}
-        <View {...pages.pageProps('tail')}>
-          <View style={[styles.narrow, styles.page, { paddingBottom: bottom + 28 }]}>
-            {nextLesson && (
-              <UpNextCard
-                countdown={countdown}
-                autoplay={isAutoplayOn}
-                title={nextLesson.title}
-                meta={upNextMeta(next)}
-                color={colorForPillarType(nextLesson.pillarType)}
-                imageUrls={present([nextLesson.thumbImageUrl, nextLesson.imageUrl])}
-                onPlayNow={goToNext}
-              />
-            )}
-            {lesson?.rozadPostId && !collection?.authorId && (
-              <RealDiscussionCard
-                key={lessonId}
-                postId={lesson.rozadPostId}
-                onOpenDiscussion={onOpenDiscussion}
-                onToast={onToast}
-                onRevealInput={pages.revealInput}
-              />
-            )}
-            {!lesson && (
-              <MockDiscussionCard
-                comments={card.cmts.length ? card.cmts : DEFAULT_PLAYER_COMMENTS}
-                onOpenDiscussion={onOpenDiscussion}
-                onRevealInput={pages.revealInput}
-              />
-            )}
-          </View>
-        </View>
-      </ScrollView>
+      </View>
       {isVideo && (
         <Animated.View
           style={[
@@ -264,6 +278,9 @@ const FADE = { transitionProperty: 'opacity', transitionDuration: 220 } as objec
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
+  column: { flex: 1 },
+  /** Cards fade away under the header instead of being cut off. */
+  edge: { position: 'absolute', top: 0, left: 0, right: 0, height: 18, pointerEvents: 'none', ...FADE },
   narrow: { width: '100%', maxWidth: 600, alignSelf: 'center' },
   panel: { paddingBottom: 12 },
   free: { flex: 1, pointerEvents: 'none' },

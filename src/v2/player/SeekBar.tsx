@@ -125,7 +125,13 @@ const BAR = 5;
 const KNOB = 13;
 
 const useStyles = themed(() => ({
-  strip: { height: STRIP, justifyContent: 'center', cursor: 'pointer' },
+  strip: {
+    height: STRIP,
+    justifyContent: 'center',
+    borderRadius: 8,
+    outlineColor: '#1FA2F0',
+    cursor: 'pointer',
+  },
   track: { height: BAR, borderRadius: BAR / 2, overflow: 'hidden' },
   part: { position: 'absolute', left: 0, top: 0, bottom: 0, borderRadius: BAR / 2 },
   buffered: { backgroundColor: 'rgba(255,255,255,0.3)' },

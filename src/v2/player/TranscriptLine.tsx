@@ -16,6 +16,7 @@ export const TranscriptLine = memo(function TranscriptLine(props: Props) {
   const { index, text, color, isCurrent, onMeasured } = props;
   return (
     <Animated.Text
+      textBreakStrategy="balanced"
       onLayout={({ nativeEvent }) => onMeasured(index, nativeEvent.layout)}
       style={[styles.line, { color }, isCurrent && styles.current]}
     >
@@ -34,6 +35,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     transitionProperty: 'color',
     transitionDuration: 350,
+    // In browsers; phones have a property for it, or break lines well by themselves.
+    textWrap: 'balance',
   } as object,
   current: { fontFamily: FONT_FAMILY_V2.bold },
 });

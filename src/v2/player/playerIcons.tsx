@@ -1,5 +1,6 @@
 /** The player's own icons. */
-import { G, Path, Rect, Text } from 'react-native-svg';
+import { useId } from 'react';
+import { G, Mask, Path, Rect, Text } from 'react-native-svg';
 
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { Drawing, round, type IconProps } from '@/v2/theme/icons/Drawing';
@@ -63,12 +64,13 @@ export const PauseGlyphIcon = ({ size = 26, color = '#fff' }: IconProps) => (
 
 const HAND =
   'M8 10.4 11.3 3.7c.2-.4.6-.7 1.1-.6 1.5.2 2.4 1.5 2.2 3l-.5 3.3h4.4a2 2 0 0 1 2 2.4l-1.2 6.3a2.3 2.3 0 0 1-2.3 1.9H8Z';
+const CUFF = 'M4.9 10.4h-.6a1 1 0 0 0-1 1V19a1 1 0 0 0 1 1h.6Z';
 
 function Thumb({ color, selected }: { color: string; selected: boolean }) {
   return (
     <G stroke={color} strokeWidth={1.6} fill={selected ? color : 'none'} {...round}>
       <Path d={HAND} />
-      <Path d="M4.9 10.4h-.6a1 1 0 0 0-1 1V19a1 1 0 0 0 1 1h.6Z" />
+      <Path d={CUFF} />
     </G>
   );
 }
@@ -87,20 +89,30 @@ export const LiveDislikeIcon = ({ size = 40, color = '#fff', selected = false }:
   </Drawing>
 );
 
-/** Of the rear hand only what the front one leaves uncovered is drawn. */
-export const LiveSuperLikeIcon = ({ size = 40, color = '#fff', selected = false }: SelectableProps) => (
-  <Drawing size={size}>
-    <G transform="translate(5.4 5.2) scale(0.78)">
-      <Thumb color={color} selected={selected} />
-    </G>
-    <Path
-      d="M3.2 15.4V8.9L6.2 2.6c.2-.4.5-.6.9-.5 1 .2 1.7.9 1.7 1.9"
-      stroke={color}
-      strokeWidth={selected ? 2.2 : 1.9}
-      {...round}
-    />
-  </Drawing>
-);
+/** Two hands, one behind the other: the front one leaves a gap around itself. */
+export function LiveSuperLikeIcon({ size = 40, color = '#fff', selected = false }: SelectableProps) {
+  const gap = useId();
+  const front = 'translate(6.6 4.7) scale(0.74)';
+  return (
+    <Drawing size={size}>
+      <Mask id={gap}>
+        <Rect width={24} height={24} fill="#fff" />
+        <G transform={front} fill="#000" stroke="#000" strokeWidth={5} strokeLinejoin="round">
+          <Path d={HAND} />
+          <Path d={CUFF} />
+        </G>
+      </Mask>
+      <G mask={`url(#${gap})`}>
+        <G transform="translate(-0.4 0.4) scale(0.74)">
+          <Thumb color={color} selected={selected} />
+        </G>
+      </G>
+      <G transform={front}>
+        <Thumb color={color} selected={selected} />
+      </G>
+    </Drawing>
+  );
+}
 
 export const LiveShareIcon = ({ size = 24, color = '#fff' }: IconProps) => (
   <Drawing size={size} stroke={color} strokeWidth={1.35} opacity={0.9} {...round}>
