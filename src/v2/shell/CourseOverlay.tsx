@@ -1,6 +1,7 @@
 import { Suspense } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSystemBack } from '@/device/back';
+import { Inert } from '@/device/inert/Inert';
 import type { MentorCardModel } from '@/v2/models';
 import type { OnToast, PlayRealLesson } from '@/v2/screenProps';
 import { CourseDetailScreen } from '@/v2/shell/shellScreens';
@@ -8,6 +9,8 @@ import { CourseDetailScreen } from '@/v2/shell/shellScreens';
 type Props = {
   mentor: MentorCardModel;
   initialMediaId?: string;
+  /** The player lies over it. */
+  covered: boolean;
   onBack: () => void;
   onToast: OnToast;
   onPlayVideo: (youtubeId: string) => void;
@@ -18,6 +21,7 @@ type Props = {
 export function CourseOverlay({
   mentor,
   initialMediaId,
+  covered,
   onBack,
   onToast,
   onPlayVideo,
@@ -25,7 +29,7 @@ export function CourseOverlay({
 }: Props) {
   useSystemBack(onBack);
   return (
-    <View style={styles.overlay}>
+    <Inert when={covered} style={styles.overlay}>
       <Suspense fallback={null}>
         <CourseDetailScreen
           mentor={mentor}
@@ -38,7 +42,7 @@ export function CourseOverlay({
           }
         />
       </Suspense>
-    </View>
+    </Inert>
   );
 }
 

@@ -58,7 +58,7 @@ export function MainBranch({ shell }: { shell: Shell }) {
   }
 
   return (
-    <>
+    <ShellLayers shell={shell} course={overlays.course} onCloseCourse={() => overlays.openCourse(undefined)}>
       <ShellTabs
         activeIndex={tabs.activeIndex}
         feedFrozen={tabs.feedFrozen}
@@ -99,11 +99,6 @@ export function MainBranch({ shell }: { shell: Shell }) {
           }}
         />
       )}
-      <ShellLayers
-        shell={shell}
-        course={overlays.course}
-        onCloseCourse={() => overlays.openCourse(undefined)}
-      />
-    </>
+    </ShellLayers>
   );
 }

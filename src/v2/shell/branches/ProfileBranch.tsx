@@ -9,7 +9,7 @@ export function ProfileBranch({ shell, target }: { shell: Shell; target?: Profil
   const { diagnostic, overlays, player, onToast } = shell;
   const scheme = useV2ColorScheme();
   return (
-    <>
+    <ShellLayers shell={shell} course={overlays.course} onCloseCourse={() => overlays.openCourse(undefined)}>
       <TabPage kind="profile">
         <ProfileFlow
           key={target ?? 'profile'}
@@ -27,11 +27,6 @@ export function ProfileBranch({ shell, target }: { shell: Shell; target?: Profil
           onOpenSavedGroup={overlays.openSavedGroup}
         />
       </TabPage>
-      <ShellLayers
-        shell={shell}
-        course={overlays.course}
-        onCloseCourse={() => overlays.openCourse(undefined)}
-      />
-    </>
+    </ShellLayers>
   );
 }

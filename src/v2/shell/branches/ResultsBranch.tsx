@@ -7,7 +7,11 @@ export function ResultsBranch({ shell, scores }: { shell: Shell; scores: Diagnos
   const { diagnostic, overlays, onToast } = shell;
   const closeCourse = () => overlays.setResultsMentor(undefined);
   return (
-    <>
+    <ShellLayers
+      shell={shell}
+      course={overlays.resultsMentor && { mentor: overlays.resultsMentor }}
+      onCloseCourse={closeCourse}
+    >
       <DiagnosticResultsScreen
         scores={scores}
         submissions={diagnostic.history}
@@ -24,11 +28,6 @@ export function ResultsBranch({ shell, scores }: { shell: Shell; scores: Diagnos
         onSelectPath={(path) => overlays.choosePath(path)}
         onPlayPath={(path) => overlays.choosePath(path, path.contentGroupId || path.name)}
       />
-      <ShellLayers
-        shell={shell}
-        course={overlays.resultsMentor && { mentor: overlays.resultsMentor }}
-        onCloseCourse={closeCourse}
-      />
-    </>
+    </ShellLayers>
   );
 }
