@@ -48,7 +48,10 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
 
   step('OnboardingSteps', comingSoon('Onboarding')),
   step('OnboardingCompleted', comingSoon('Onboarding completed')),
-  step('OnboardingNotifications', comingSoon('Notifications')),
+  step(
+    'OnboardingNotifications',
+    lazy(() => import('@/onboarding/notifications/OnboardingNotifications')),
+  ),
   step('OnboardingStartHere', comingSoon('Start here')),
 
   step('NewOnboardingStep1', comingSoon('Step 1')),
@@ -70,14 +73,44 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('NewOnboardingV35Step10', comingSoon('Step 10')),
   step('NewOnboardingV35Analysis', comingSoon('Analysis')),
 
-  fadingStep('NewOnboardingV40Step1', comingSoon('Step 1')),
-  fadingStep('NewOnboardingV40Step2', comingSoon('Step 2')),
-  fadingStep('NewOnboardingV40Step3', comingSoon('Step 3')),
-  fadingStep('NewOnboardingV40Step5', comingSoon('Step 5')),
-  fadingStep('NewOnboardingV40Step5b', comingSoon('Step 5b')),
-  fadingStep('NewOnboardingV40Step6', comingSoon('Step 6')),
-  fadingStep('NewOnboardingV40Step7', comingSoon('Step 7')),
-  fadingStep('NewOnboardingV40Step8', comingSoon('Step 8')),
-  fadingStep('NewOnboardingV40Step9', comingSoon('Step 9')),
-  fadingStep('NewOnboardingV40Step10', comingSoon('Step 10')),
+  fadingStep(
+    'NewOnboardingV40Step1',
+    lazy(() => import('@/onboarding/v40/Step1WealthJourney')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step2',
+    lazy(() => import('@/onboarding/v40/Step2WealthIdentity')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step3',
+    lazy(() => import('@/onboarding/v40/Step3SocialProof')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step5',
+    lazy(() => import('@/onboarding/v40/Step5InvestmentLevel')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step5b',
+    lazy(() => import('@/onboarding/v40/Step5bInvestmentResponse')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step6',
+    lazy(() => import('@/onboarding/v40/Step6WeeklyWin')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step7',
+    lazy(() => import('@/onboarding/v40/Step7Breakthrough')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step8',
+    lazy(() => import('@/onboarding/v40/Step8BigGoal')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step9',
+    lazy(() => import('@/onboarding/v40/Step9Analysis')),
+  ),
+  fadingStep(
+    'NewOnboardingV40Step10',
+    lazy(() => import('@/onboarding/v40/Step10AudioLesson')),
+  ),
 ];

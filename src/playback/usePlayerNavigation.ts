@@ -27,13 +27,14 @@ type Target = {
 }[keyof PlayerParams];
 
 /** A lesson that belongs to no collection is shown as one of its own. */
-function collectionOf(lesson: Lesson): ContentGroup {
+export function collectionOf(lesson: Lesson): ContentGroup {
   const now = clock.date();
   return {
     id: lesson.id,
     title: lesson.title ?? '',
     type: 'lesson',
     itemIds: [lesson.id],
+    imageUrl: lesson.imageUrl,
     data: [],
     createdAt: now.getTime(),
     updatedAt: now.getTime(),
@@ -87,7 +88,7 @@ export function usePlayerNavigation() {
     if (!contentUrl) {
       const reason = isSigned() ? 'Cannot play Kelo content.' : 'Cannot connect to Kelo content servers.';
       showAlert('Player Error', `${reason} Please try again later.`);
-      return;
+      return false;
     }
 
     const saved = markOpened(lesson, collection, profile);
@@ -135,26 +136,31 @@ export function usePlayerNavigation() {
         ...(context === 'session_completion' && { context }),
       }),
     );
+    return true;
   }
 
-  /** `context` names where the play started. With `replace` the tabs take the screen's place, and open the player. */
+  /**
+   * `context` names where the play started. With `replace` the tabs take the screen's place, and open the player.
+   * True only when a player opened; otherwise the member was told why not.
+   */
   async function initializePlayer(
     lesson: Lesson,
     context?: string,
     collection?: ContentGroup,
     onPlayerDismiss?: () => void,
     replace?: boolean,
-  ) {
+  ): Promise<boolean> {
     if (!profile.currentProfile) {
       showToast('Content library is initializing...');
       profile.refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
-      return;
+      return false;
     }
     const found = collection ?? (await behindOverlay(() => getAllCollectionsForLessonId(lesson.id)))[0];
     const group = found ?? (context && LIMITED_HOME.includes(context) ? collectionOf(lesson) : undefined);
-    if (group) await openPlayer(lesson, group, context, onPlayerDismiss, replace);
-    else if (replace) navigationRef.dispatch(StackActions.replace('App'));
+    if (group) return openPlayer(lesson, group, context, onPlayerDismiss, replace);
+    if (replace) navigationRef.dispatch(StackActions.replace('App'));
     else showToast(CANNOT_ACCESS_CONTENT);
+    return false;
   }
 
   return { initializePlayer };

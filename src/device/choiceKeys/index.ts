@@ -1,0 +1,3 @@
+import type { ChoiceKeys } from '@/device/choiceKeys/types';
+
+export const choiceKeys: ChoiceKeys = () => ({});

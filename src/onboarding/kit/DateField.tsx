@@ -1,0 +1,62 @@
+import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import Svg, { Path, Rect } from 'react-native-svg';
+
+import { pickDate } from '@/device/pickers';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { clock } from '@/utils/clock';
+import { format, formatDateStringWithFormat, parseEverythingToDate } from '@/utils/dateFormat';
+
+/** Today, as long as the application runs: what was offered once is offered until its end. */
+const EARLIEST = clock.date();
+
+type Props = {
+  label: string;
+  placeholder: string;
+  /** As it is shown and stored: "Oct 9, 2027". */
+  value: string;
+  onChange: (value: string) => void;
+};
+
+/** A day from today on. */
+export function DateField({ label, placeholder, value, onChange }: Props) {
+  async function choose() {
+    Keyboard.dismiss();
+    const start = parseEverythingToDate<Date>(value, format.shortMonthDayYear) ?? EARLIEST;
+    const chosen = await pickDate({ value: start, earliest: EARLIEST });
+    if (chosen) onChange(formatDateStringWithFormat(chosen, format.shortMonthDayYear) ?? '');
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={value ? `${label} ${value}` : label}
+      onPress={choose}
+      style={({ pressed }) => [styles.field, !!value && styles.filled, pressed && styles.pressed]}
+    >
+      <Text style={[styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
+      <Svg width={22} height={22} viewBox="0 0 22 22" fill="none" stroke={COLORS.white} strokeWidth={1.7}>
+        <Rect x={3} y={4.5} width={16} height={14.5} rx={3.5} />
+        <Path d="M3.300 9.200h15.400M7.500 2.500v4M14.500 2.500v4" strokeLinecap="round" />
+      </Svg>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    minHeight: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 14,
+    borderWidth: 2,
+    borderRadius: RADIUS.big,
+    borderColor: 'transparent',
+    backgroundColor: '#12262F',
+  },
+  filled: { borderColor: COLORS.blues.primary2 },
+  pressed: { opacity: 0.8 },
+  text: { ...font.h4Bold, color: COLORS.white },
+  placeholder: { ...font.h4, color: COLORS.greys.light },
+});

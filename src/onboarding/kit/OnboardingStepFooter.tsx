@@ -1,0 +1,30 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { COLORS } from '@/theme/colors';
+import { CHIN_HEIGHT_TRIMMED } from '@/theme/layout';
+import { AppStylesCSS } from '@/theme/styles';
+
+type Props = { onPress: () => void; buttonTitle: string; isDisabled?: boolean };
+
+/** The button at the foot of a page. */
+export const OnboardingStepFooter = ({ onPress, buttonTitle, isDisabled = false }: Props) => (
+  <View style={styles.foot}>
+    <Pressable
+      role="button"
+      disabled={isDisabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, isDisabled && styles.disabled, pressed && styles.pressed]}
+    >
+      <Text style={[styles.title, isDisabled && styles.disabledTitle]}>{buttonTitle}</Text>
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  foot: { width: '100%', paddingHorizontal: 24, paddingBottom: (CHIN_HEIGHT_TRIMMED ?? 0) + 24 },
+  button: { ...AppStylesCSS.button.big, backgroundColor: COLORS.blue },
+  pressed: { opacity: 0.8 },
+  title: { ...AppStylesCSS.font.button.big, color: COLORS.white },
+  disabled: { backgroundColor: COLORS.blues.primaryDisabled },
+  disabledTitle: { color: COLORS.greys.whiteDisabled },
+});

@@ -1,0 +1,146 @@
+import { useContext, useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { BoldedText } from '@/components/signIn/BoldedText';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { NotificationsContext } from '@/contexts/NotificationsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { useNoWayBack } from '@/device/back';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
+import { OnboardingButtonsDrawer } from '@/onboarding/kit/OnboardingButtonsDrawer';
+import { BellDrawing } from '@/onboarding/notifications/BellDrawing';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const TITLE = 'You’ll want these <bold>on</bold> when things get tough';
+
+const FEATURES = [
+  {
+    text: 'Instant updates on new expert content',
+    icon: 'M13 2.500L5.500 13h5l-1.500 8.500L17.500 10.500h-5.500z',
+  },
+  { text: 'Insights on your growth plan', icon: 'M3.500 18.500l5.500-6 4 3.500 7-9M15 7h5v5' },
+  {
+    text: 'Exclusive offers and limited-time deals',
+    icon: 'M12.500 3.500h7v7L11 19a2.100 2.100 0 0 1-3 0l-4-4a2.100 2.100 0 0 1 0-3zM16 7h.01',
+  },
+];
+
+const isSmall = SCREEN_HEIGHT < 740;
+
+const TitleText = ({ children }: PropsWithChildren) => <Text style={styles.title}>{children}</Text>;
+const TitleHighlight = ({ children }: PropsWithChildren) => (
+  <Text style={[styles.title, styles.highlight]}>{children}</Text>
+);
+
+/** Asks new members whether pushes may come. Then the flow goes on, or is over. */
+export default function OnboardingNotifications({
+  navigation,
+}: OnboardingScreenProps<'OnboardingNotifications'>) {
+  const { currentProfile } = useContext(ProfileContext);
+  const { askForNotificationsPermissions } = useContext(NotificationsContext);
+  const { sendEvent } = useContext(AnalyticsContext);
+  const isGoing = useRef(false);
+  // The analysis beneath is over, and nothing in it would lead here again.
+  useNoWayBack();
+
+  const opened = useEffectEvent(() => {
+    const signUpCampaign = currentProfile?.targetCampaign;
+    void sendEvent(EVENTS.onboarding_step({ screenName: 'notifications', signUpCampaign, completed: true }));
+  });
+  useEffect(() => opened(), []);
+
+  function goOn() {
+    if (currentProfile?.onboarding?.currentStep?.startsWith('NewOnboardingV40'))
+      navigation.navigate('NewOnboardingV40Step10');
+    else void finishOnboarding(currentProfile?.id, 'true');
+  }
+
+  async function allow() {
+    if (isGoing.current) return;
+    isGoing.current = true;
+    await askForNotificationsPermissions().catch(() => undefined);
+    goOn();
+  }
+
+  return (
+    <ProjectScreenContainer type="justFlex">
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <BellDrawing size={isSmall ? 150 : 210} />
+        <BoldedText
+          text={TITLE}
+          textAlign="center"
+          NormalTextComponent={TitleText}
+          BoldTextComponent={TitleHighlight}
+        />
+        <View style={styles.features}>
+          {FEATURES.map(({ text, icon }) => (
+            <View key={text} style={styles.feature}>
+              <View style={styles.icon}>
+                <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
+                  <Path
+                    d={icon}
+                    stroke={COLORS.golds.light}
+                    strokeWidth={1.8}
+                    strokeLinecap="round"
+                    strokeLinejoin="round"
+                  />
+                </Svg>
+              </View>
+              <Text style={styles.featureText}>{text}</Text>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <View style={styles.foot}>
+        <OnboardingButtonsDrawer
+          useTransparentContainer
+          secondaryWithoutBorder
+          primaryTitle="Allow notifications"
+          onPrimaryPress={allow}
+          secondaryTitle="I’m not interested"
+          onSecondaryPress={goOn}
+        />
+      </View>
+    </ProjectScreenContainer>
+  );
+}
+
+const column = { width: '100%', maxWidth: 528, alignSelf: 'center' } as const;
+
+const styles = StyleSheet.create({
+  content: {
+    ...column,
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: STATUS_BAR_HEIGHT + 24,
+    paddingHorizontal: 24,
+    paddingBottom: 16,
+  },
+  title: {
+    ...font.h1Bold,
+    fontSize: isSmall ? 28 : 32,
+    lineHeight: isSmall ? 35 : 40,
+    letterSpacing: -0.4,
+    color: COLORS.white,
+  },
+  highlight: { color: COLORS.golds.dark },
+  features: { width: '100%', marginTop: isSmall ? 24 : 36, gap: 16 },
+  feature: { flexDirection: 'row', alignItems: 'center', gap: 16 },
+  icon: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 16,
+    backgroundColor: COLORS.blueGrey4,
+  },
+  featureText: { ...font.h4, flex: 1, lineHeight: 22, color: COLORS.greys.light },
+  foot: column,
+});

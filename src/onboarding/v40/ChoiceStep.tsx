@@ -1,0 +1,92 @@
+import { useContext, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import Animated, { FadeInDown } from 'react-native-reanimated';
+
+import type { Profile } from '@/api/profile/types';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
+import {
+  IS_SHORT_SCREEN,
+  NewOnboardingV40Components as Kit,
+} from '@/onboarding/v40/NewOnboardingV40Components';
+import { OnboardingOptionButton } from '@/onboarding/v40/OnboardingOptionButton';
+import { SocialProofBadge } from '@/onboarding/v40/SocialProofBadge';
+import { StepFrame } from '@/onboarding/v40/StepFrame';
+import type { Choice } from '@/onboarding/v40/texts';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+type Field = 'wealth_stage' | 'identity' | 'development_investment' | 'onboarding_goal';
+
+type Props = {
+  number: number;
+  step: OnboardingStep;
+  title: ReactNode;
+  subtitle?: string;
+  choices: readonly Choice[];
+  /** Where the profile keeps the answer, and what analytics call it. */
+  field: Field;
+  /** The title as reports quote it. */
+  question?: string;
+  /** Told what is chosen, so that the picture can answer to it. */
+  background?: (chosen: number) => ReactNode;
+  onSaved: (value: string, profileId: string) => void;
+};
+
+/** A step that asks for one of a few answers. */
+export function ChoiceStep({
+  number,
+  step,
+  title,
+  subtitle,
+  choices,
+  field,
+  question,
+  background,
+  onSaved,
+}: Props) {
+  const { setUserProperty } = useContext(AnalyticsContext);
+  const { isBusy, goOn, save, report } = useOnboardingStep(step);
+  const [chosen, setChosen] = useState<Choice>();
+
+  async function send({ id }: Profile) {
+    if (!chosen) return;
+    await save(field, chosen.value);
+    setUserProperty(TRAITS[field](chosen.value));
+    report({ completed: true, question, selectedValue: chosen.value });
+    onSaved(chosen.value, id);
+  }
+  const onContinue = () => goOn(send, chosen ? undefined : 'Please select an option to continue.');
+
+  return (
+    <StepFrame number={number} background={background?.(chosen ? choices.indexOf(chosen) : -1)}>
+      <Kit.ContentWrapper>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
+          <Kit.Title>{title}</Kit.Title>
+          {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+          <View role="radiogroup" style={styles.options}>
+            {choices.map((choice, index) => (
+              <Animated.View key={choice.value} entering={FadeInDown.delay(60 + index * 45).duration(320)}>
+                <OnboardingOptionButton
+                  label={choice.label}
+                  isSelected={choice === chosen}
+                  onPress={() => setChosen(choice)}
+                />
+              </Animated.View>
+            ))}
+          </View>
+          {!!chosen?.socialProof && <SocialProofBadge key={chosen.value} text={chosen.socialProof} />}
+        </ScrollView>
+        <ContinueFoot isBusy={isBusy} onPress={onContinue} />
+      </Kit.ContentWrapper>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { paddingTop: IS_SHORT_SCREEN ? 20 : 32, paddingBottom: 16 },
+  subtitle: { ...font.paragraph, marginTop: 10, color: COLORS.greys.light, opacity: 0.8 },
+  options: { marginTop: IS_SHORT_SCREEN ? 18 : 28, gap: IS_SHORT_SCREEN ? 10 : 12 },
+});

@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react';
+
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+
+type Props = { onPress: () => void; isBusy?: boolean; busyText?: string; children?: ReactNode };
+
+/** The way on, at the bottom of a step, with what stands above the button. */
+export const ContinueFoot = ({ onPress, isBusy = false, busyText = 'Saving...', children }: Props) => (
+  <Kit.ButtonWrapper>
+    {children}
+    <Kit.ContinueButton disabled={isBusy} onPress={onPress}>
+      <Kit.ContinueButtonText>{isBusy ? busyText : 'Continue'}</Kit.ContinueButtonText>
+    </Kit.ContinueButton>
+  </Kit.ButtonWrapper>
+);

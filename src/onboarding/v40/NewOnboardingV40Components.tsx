@@ -1,0 +1,125 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, Text, View, type PressableProps } from 'react-native';
+
+import { COLORS } from '@/theme/colors';
+import {
+  BUTTON_SIZES,
+  CHIN_HEIGHT_TRIMMED_STRICT,
+  RADIUS,
+  SCREEN_HEIGHT,
+  STATUS_BAR_HEIGHT,
+} from '@/theme/layout';
+import { font } from '@/theme/text';
+
+/** A small phone: everything stands a little closer. */
+export const IS_SHORT_SCREEN = SCREEN_HEIGHT < 740;
+
+const Container = ({ children }: PropsWithChildren) => <View style={styles.container}>{children}</View>;
+
+/** Behind the whole step. */
+const BackgroundImage = ({ children }: PropsWithChildren) => (
+  <View aria-hidden style={[StyleSheet.absoluteFill, styles.untouchable]}>
+    {children}
+  </View>
+);
+
+const SafeArea = ({ children }: PropsWithChildren) => <View style={styles.safeArea}>{children}</View>;
+
+/** On a tablet the lines stay as short as they are on a phone. */
+const ContentWrapper = ({ children }: PropsWithChildren) => <View style={styles.content}>{children}</View>;
+
+const Title = ({ children }: PropsWithChildren) => (
+  <Text role="heading" style={styles.title}>
+    {children}
+  </Text>
+);
+const TitleHighlight = ({ children }: PropsWithChildren) => <Text style={styles.highlight}>{children}</Text>;
+
+const OptionButton = ({ isSelected, ...button }: PressableProps & { isSelected: boolean }) => (
+  <Pressable
+    role="radio"
+    aria-checked={isSelected}
+    style={({ pressed }) => [styles.option, isSelected && styles.selected, pressed && styles.pressed]}
+    {...button}
+  />
+);
+const OptionCheckContainer = ({ children }: PropsWithChildren) => (
+  <View style={styles.check}>{children}</View>
+);
+const OptionButtonText = ({ isSelected, children }: PropsWithChildren<{ isSelected: boolean }>) => (
+  <Text style={[styles.optionText, isSelected && styles.selectedText]}>{children}</Text>
+);
+
+const ButtonWrapper = ({ children }: PropsWithChildren) => <View style={styles.foot}>{children}</View>;
+const ContinueButton = ({ disabled, ...button }: PressableProps) => (
+  <Pressable
+    role="button"
+    disabled={disabled}
+    style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
+    {...button}
+  />
+);
+const ContinueButtonText = ({ children }: PropsWithChildren) => (
+  <Text style={styles.buttonText}>{children}</Text>
+);
+
+/** What the steps of this flow are drawn with. */
+export const NewOnboardingV40Components = {
+  Container,
+  BackgroundImage,
+  SafeArea,
+  ContentWrapper,
+  Title,
+  TitleHighlight,
+  OptionButton,
+  OptionCheckContainer,
+  OptionButtonText,
+  ButtonWrapper,
+  ContinueButton,
+  ContinueButtonText,
+};
+
+const OPTION_HEIGHT = IS_SHORT_SCREEN ? 50 : 56;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: COLORS.blues.veryDark },
+  untouchable: { pointerEvents: 'none' },
+  safeArea: { flex: 1, paddingTop: STATUS_BAR_HEIGHT, paddingBottom: CHIN_HEIGHT_TRIMMED_STRICT },
+  content: { flex: 1, width: '100%', maxWidth: 528, alignSelf: 'center', paddingHorizontal: 24 },
+  title: {
+    ...font.h1Bold,
+    ...(IS_SHORT_SCREEN ? { fontSize: 28, lineHeight: 34 } : { fontSize: 32, lineHeight: 39 }),
+    letterSpacing: -0.4,
+    color: COLORS.white,
+  },
+  highlight: { color: COLORS.pink },
+  option: {
+    width: '100%',
+    minHeight: OPTION_HEIGHT,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 8,
+    paddingHorizontal: 18,
+    borderWidth: 2,
+    borderRadius: RADIUS.forHeight(OPTION_HEIGHT),
+    borderColor: COLORS.white,
+    backgroundColor: COLORS.white,
+  },
+  selected: { borderColor: COLORS.blues.primary2, backgroundColor: COLORS.blues.primary2 },
+  pressed: { opacity: 0.85 },
+  check: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
+  optionText: { ...font.h4Bold, flex: 1, color: COLORS.black },
+  selectedText: { color: COLORS.white },
+  foot: { width: '100%', paddingTop: 12, paddingBottom: CHIN_HEIGHT_TRIMMED_STRICT ? 8 : 24 },
+  button: {
+    width: '100%',
+    height: BUTTON_SIZES.big,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: RADIUS.forHeight(BUTTON_SIZES.big),
+    backgroundColor: COLORS.blues.primary2,
+  },
+  disabled: { opacity: 0.5 },
+  buttonText: { ...font.button.big, color: COLORS.white },
+});

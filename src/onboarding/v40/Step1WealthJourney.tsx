@@ -1,0 +1,31 @@
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { MountainScene } from '@/onboarding/v40/scenes/MountainScene';
+import { V40_SCREEN_NAMES, WEALTH_STAGES } from '@/onboarding/v40/texts';
+
+const step = {
+  route: 'NewOnboardingV40Step1',
+  screenName: V40_SCREEN_NAMES.wealthJourney,
+  tag: '[V40 STEP1]',
+  isFirst: true,
+} as const;
+
+export default function Step1WealthJourney({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step1'>) {
+  return (
+    <ChoiceStep
+      number={1}
+      step={step}
+      title={
+        <>
+          Where are you in your <Kit.TitleHighlight>{'wealth\njourney?'}</Kit.TitleHighlight>
+        </>
+      }
+      choices={WEALTH_STAGES}
+      field="wealth_stage"
+      question={'Where are you in your wealth \n journey?'}
+      background={(chosen) => <MountainScene stage={chosen} />}
+      onSaved={() => navigation.navigate('NewOnboardingV40Step2')}
+    />
+  );
+}

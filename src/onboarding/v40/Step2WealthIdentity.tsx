@@ -1,0 +1,30 @@
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { LakeScene } from '@/onboarding/v40/scenes/LakeScene';
+import { IDENTITIES, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+
+const step = {
+  route: 'NewOnboardingV40Step2',
+  screenName: V40_SCREEN_NAMES.identity,
+  tag: '[V40 STEP2]',
+} as const;
+
+export default function Step2WealthIdentity({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step2'>) {
+  return (
+    <ChoiceStep
+      number={2}
+      step={step}
+      title={
+        <>
+          What would others <Kit.TitleHighlight>identify you as?</Kit.TitleHighlight>
+        </>
+      }
+      choices={IDENTITIES}
+      field="identity"
+      question="What would others identify you as?"
+      background={() => <LakeScene />}
+      onSaved={() => navigation.navigate('NewOnboardingV40Step3')}
+    />
+  );
+}

@@ -1,0 +1,83 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
+
+import { SnapList } from '@/device/scrolling/SnapList';
+import type { SnapRef } from '@/device/scrolling/types';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
+import {
+  IS_SHORT_SCREEN,
+  NewOnboardingV40Components as Kit,
+} from '@/onboarding/v40/NewOnboardingV40Components';
+import { ProofCard } from '@/onboarding/v40/ProofCard';
+import { PROOF_SLIDES } from '@/onboarding/v40/proofSlides';
+import { SlideDots } from '@/onboarding/v40/SlideDots';
+import { StepFrame } from '@/onboarding/v40/StepFrame';
+import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { COLORS } from '@/theme/colors';
+import { SCREEN_WIDTH } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const step = {
+  route: 'NewOnboardingV40Step3',
+  screenName: V40_SCREEN_NAMES.socialProof,
+  tag: '[V40 STEP3]',
+} as const;
+
+export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step3'>) {
+  const { isBusy, goOn, report } = useOnboardingStep(step);
+  const [active, setActive] = useState(0);
+  const pager = useRef<SnapRef>(null);
+
+  const onContinue = () =>
+    goOn(() => {
+      if (active < PROOF_SLIDES.length - 1) {
+        pager.current?.scrollToIndex(active + 1);
+        return;
+      }
+      report({ completed: true });
+      navigation.navigate('NewOnboardingV40Step5');
+    });
+
+  return (
+    <StepFrame number={3}>
+      <View style={styles.heading}>
+        <Kit.Title>{"You're in\ngreat company!"}</Kit.Title>
+      </View>
+      <SnapList
+        ref={pager}
+        label="Who the members are"
+        data={PROOF_SLIDES}
+        keyOf={({ type }) => type}
+        itemSize={SCREEN_WIDTH}
+        onIndexChange={setActive}
+        style={styles.fill}
+        render={(slide) => (
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={styles.slide}
+          >
+            <Text style={styles.subtitle}>{slide.subtitle}</Text>
+            <ProofCard slide={slide} />
+            <SlideDots count={PROOF_SLIDES.length} active={active} />
+          </ScrollView>
+        )}
+      />
+      <View style={styles.column}>
+        <ContinueFoot isBusy={isBusy} busyText="Loading..." onPress={onContinue} />
+      </View>
+    </StepFrame>
+  );
+}
+
+const column = { width: '100%', maxWidth: 528, alignSelf: 'center', paddingHorizontal: 24 } as const;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column,
+  heading: { ...column, marginTop: IS_SHORT_SCREEN ? 16 : 28, marginBottom: 10 },
+  slide: { ...column, paddingBottom: 8 },
+  subtitle: { ...font.paragraph, marginBottom: IS_SHORT_SCREEN ? 14 : 20, color: COLORS.greys.dark },
+});

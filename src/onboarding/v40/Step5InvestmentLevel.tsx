@@ -1,0 +1,29 @@
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { INVESTMENT_LEVELS, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+
+const step = {
+  route: 'NewOnboardingV40Step5',
+  screenName: V40_SCREEN_NAMES.investmentLevel,
+  tag: '[V40 STEP5]',
+} as const;
+
+export default function Step5InvestmentLevel({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step5'>) {
+  return (
+    <ChoiceStep
+      number={4}
+      step={step}
+      title={
+        <>
+          How much do you invest in your <Kit.TitleHighlight>development per year?</Kit.TitleHighlight>
+        </>
+      }
+      subtitle="books, courses, coaches, therapy, retreats, conferences"
+      choices={INVESTMENT_LEVELS}
+      field="development_investment"
+      question="How much do you invest in your development per year?"
+      onSaved={(investmentValue) => navigation.navigate('NewOnboardingV40Step5b', { investmentValue })}
+    />
+  );
+}

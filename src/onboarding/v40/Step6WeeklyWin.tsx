@@ -1,0 +1,74 @@
+import { useContext, useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
+import { LongAnswer } from '@/onboarding/v40/LongAnswer';
+import {
+  IS_SHORT_SCREEN,
+  NewOnboardingV40Components as Kit,
+} from '@/onboarding/v40/NewOnboardingV40Components';
+import { StepFrame } from '@/onboarding/v40/StepFrame';
+import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+const step = {
+  route: 'NewOnboardingV40Step6',
+  screenName: V40_SCREEN_NAMES.weeklyWin,
+  tag: '[V40 STEP6]',
+} as const;
+
+export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step6'>) {
+  const { setUserProperty } = useContext(AnalyticsContext);
+  const { isBusy, goOn, save, report } = useOnboardingStep(step);
+  const [text, setText] = useState('');
+
+  const onContinue = () =>
+    goOn(async () => {
+      Keyboard.dismiss();
+      const win = text.trim();
+      if (win) {
+        await save('weekly_win', win);
+        setUserProperty(TRAITS.weekly_win(win));
+      }
+      report({ completed: true, weeklyWinText: win, skipped: false });
+      navigation.navigate('NewOnboardingV40Step7');
+    });
+
+  return (
+    <StepFrame number={6}>
+      <Kit.ContentWrapper>
+        <KeyboardScroll
+          style={styles.fill}
+          contentContainerStyle={styles.scroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          bottomOffset={120}
+        >
+          <Kit.Title>
+            What&apos;s a <Kit.TitleHighlight>WIN</Kit.TitleHighlight> you had{'\n'}this week?
+          </Kit.Title>
+          <Text style={styles.subtitle}>
+            even something small that you&apos;re proud of — or tap Continue to skip
+          </Text>
+          <LongAnswer label="A win of this week" value={text} onChange={setText} />
+        </KeyboardScroll>
+        <ContinueFoot isBusy={isBusy} onPress={onContinue}>
+          <Text style={styles.hint}>Celebrating small wins builds the momentum for big ones.</Text>
+        </ContinueFoot>
+      </Kit.ContentWrapper>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  scroll: { paddingTop: IS_SHORT_SCREEN ? 20 : 32, paddingBottom: 16 },
+  subtitle: { ...font.paragraphItalic, marginTop: 10, marginBottom: 24, color: COLORS.greys.dark },
+  hint: { ...font.paragraphItalic, marginBottom: 14, textAlign: 'center', color: COLORS.greys.dark },
+});

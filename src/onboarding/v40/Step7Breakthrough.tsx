@@ -1,0 +1,45 @@
+import { useContext } from 'react';
+
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { storeAnswer } from '@/onboarding/kit/storeAnswer';
+import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { BREAKTHROUGH_OPTIONS, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+
+const step = {
+  route: 'NewOnboardingV40Step7',
+  screenName: V40_SCREEN_NAMES.breakthrough,
+  tag: '[V40 STEP7]',
+} as const;
+
+export default function Step7Breakthrough({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step7'>) {
+  const { isOnboardingWeekOverviewVariant } = useContext(RemoteConfigContext);
+  const { setUserProperty } = useContext(AnalyticsContext);
+
+  function onSaved(_: string, profileId: string) {
+    // Half of an experiment goes straight to the analysis.
+    const skipsBigGoal = isOnboardingWeekOverviewVariant();
+    void storeAnswer(profileId, 'week_overview_variant', skipsBigGoal);
+    setUserProperty(TRAITS.week_overview_variant(skipsBigGoal));
+    navigation.navigate(skipsBigGoal ? 'NewOnboardingV40Step9' : 'NewOnboardingV40Step8');
+  }
+
+  return (
+    <ChoiceStep
+      number={7}
+      step={step}
+      title={
+        <>
+          What would lead to a <Kit.TitleHighlight>breakthrough</Kit.TitleHighlight> in your life?
+        </>
+      }
+      subtitle="Pick one. We'll build your path."
+      choices={BREAKTHROUGH_OPTIONS}
+      field="onboarding_goal"
+      onSaved={onSaved}
+    />
+  );
+}

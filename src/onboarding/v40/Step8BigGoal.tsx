@@ -1,0 +1,104 @@
+import { useContext, useState } from 'react';
+import { Keyboard, StyleSheet, Text } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import CommitAnimation from '@/onboarding/kit/CommitAnimation';
+import { DateField } from '@/onboarding/kit/DateField';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { LongAnswer } from '@/onboarding/v40/LongAnswer';
+import {
+  IS_SHORT_SCREEN,
+  NewOnboardingV40Components as Kit,
+} from '@/onboarding/v40/NewOnboardingV40Components';
+import { StepFrame } from '@/onboarding/v40/StepFrame';
+import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+const step = {
+  route: 'NewOnboardingV40Step8',
+  screenName: V40_SCREEN_NAMES.bigGoal,
+  tag: '[V40 STEP8]',
+} as const;
+
+const GOAL = 'My biggest goal is...';
+const DEADLINE = 'I plan to achieve it by...';
+
+export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step8'>) {
+  const { currentProfile } = useContext(ProfileContext);
+  const { goOn, save, report } = useOnboardingStep(step);
+  const [goal, setGoal] = useState('');
+  const [deadline, setDeadline] = useState('');
+  const [attempt, setAttempt] = useState(0);
+  const scale = useSharedValue(1);
+  const bigGoal = goal.trim();
+
+  const onComplete = () =>
+    goOn(async () => {
+      Keyboard.dismiss();
+      try {
+        await Promise.all([save('big_goal', bigGoal), save('big_goal_deadline', deadline)]);
+      } catch (error) {
+        // A sealed control can't be used again.
+        setAttempt(attempt + 1);
+        throw error;
+      }
+      report({ completed: true, bgGoal: bigGoal, bgDeadline: deadline });
+      navigation.navigate('NewOnboardingV40Step9');
+    });
+
+  const oneGoal = <Kit.TitleHighlight>one goal</Kit.TitleHighlight>;
+  return (
+    <StepFrame
+      number={8}
+      over={
+        <CommitAnimation
+          key={attempt}
+          disabled={!bigGoal || !deadline}
+          onComplete={onComplete}
+          commitAnimationScale={scale}
+        />
+      }
+    >
+      <Kit.ContentWrapper>
+        <KeyboardScroll
+          contentContainerStyle={styles.scroll}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          bottomOffset={60}
+        >
+          {currentProfile ? (
+            <Kit.Title>
+              <Kit.TitleHighlight>{currentProfile.firstName}</Kit.TitleHighlight>, what&apos;s the {oneGoal}{' '}
+              that would change{'\n'}everything for you?
+            </Kit.Title>
+          ) : (
+            <Kit.Title>
+              What&apos;s the {oneGoal} that would{'\n'}change everything for you?
+            </Kit.Title>
+          )}
+          <Text style={styles.subtitle}>Be specific.</Text>
+          <Text style={styles.label}>{GOAL}</Text>
+          <LongAnswer label={GOAL} value={goal} onChange={setGoal} />
+          <Text style={styles.label}>{DEADLINE}</Text>
+          <DateField
+            label={DEADLINE}
+            placeholder="Pick a deadline..."
+            value={deadline}
+            onChange={setDeadline}
+          />
+        </KeyboardScroll>
+      </Kit.ContentWrapper>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Both fields can be scrolled clear of the control.
+  scroll: { paddingTop: IS_SHORT_SCREEN ? 20 : 28, paddingBottom: 200 },
+  subtitle: { ...font.paragraph, marginTop: 8, color: COLORS.greys.dark },
+  label: { ...font.paragraphBold, marginTop: 20, marginBottom: 10, color: COLORS.white },
+});

@@ -1,0 +1,71 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useNavigation } from '@react-navigation/native';
+import Svg, { Path } from 'react-native-svg';
+
+import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { ProgressBar } from '@/onboarding/v40/ProgressBar';
+import { COLORS } from '@/theme/colors';
+import { HIT_SLOP } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const TOTAL_STEPS = 11;
+
+type Props = PropsWithChildren<{
+  /** As the member counts, which is not as the routes are numbered. */
+  number: number;
+  background?: ReactNode;
+  /** Lies over everything else. */
+  over?: ReactNode;
+}>;
+
+/** Around every numbered step: the way back, how far one has come, and the step beneath it. */
+export function StepFrame({ number, background, over, children }: Props) {
+  const navigation = useNavigation();
+  return (
+    <Kit.Container>
+      {background && <Kit.BackgroundImage>{background}</Kit.BackgroundImage>}
+      <Kit.SafeArea>
+        <View style={styles.header}>
+          <Text style={styles.count}>{`Step ${number} of ${TOTAL_STEPS}`}</Text>
+          {navigation.canGoBack() && (
+            <Pressable
+              role="button"
+              aria-label="Back"
+              hitSlop={HIT_SLOP.default}
+              onPress={navigation.goBack}
+              style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+            >
+              <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
+                <Path
+                  d="M15 5l-7 7 7 7"
+                  stroke={COLORS.white}
+                  strokeWidth={2}
+                  strokeLinecap="round"
+                  strokeLinejoin="round"
+                />
+              </Svg>
+            </Pressable>
+          )}
+        </View>
+        <ProgressBar currentStep={number} totalSteps={TOTAL_STEPS} />
+        {children}
+      </Kit.SafeArea>
+      {over}
+    </Kit.Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: 52, justifyContent: 'center' },
+  count: { ...font.paragraphMedium, textAlign: 'center', color: COLORS.white },
+  back: {
+    position: 'absolute',
+    left: 8,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.6 },
+});
