@@ -3,12 +3,14 @@ import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
 import { STORAGE_KEYS } from '@/defines';
-import { registerFonts } from '@/device/fonts';
+import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
+import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
 import { fetchRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser } from '@/services/auth';
 import { auth } from '@/services/firebase';
+import { prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
 
@@ -93,14 +95,18 @@ export async function readSession(): Promise<Session> {
   return { initialUser, shouldOnboard: false };
 }
 
+const preloadImages = () => prefetchPictures([introPicture, drawerPicture]);
+
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
   await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
   const [session, initialRemoteConfig] = await Promise.all([
     readSession(),
     runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
-    runPrepareStep('prepareFonts', () => registerFonts('older')).catch(ignored),
-    runPrepareStep('prepareFontsV2', () => registerFonts('redesigned')).catch(ignored),
+    runPrepareStep('prepareFonts', prepareFonts).catch(ignored),
+    runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
   ]);
+  // Only the sign-in shows them.
+  if (!session.initialUser) void runPrepareStep('preloadImages', preloadImages).catch(ignored);
   return { ...session, initialRemoteConfig };
 }

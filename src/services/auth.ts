@@ -21,15 +21,17 @@ import { auth } from './firebase';
 export type { AuthCredential };
 export type SignedInUser = { uid: string; email?: string };
 
-const LIMIT = 20_000;
+const LIMIT = 15_000;
+/** Only names what may be offered, before a sign-in that has a limit of its own. */
+const METHODS_LIMIT = 6000;
 
 const asUser = (user: User | null): SignedInUser | undefined =>
   user ? { uid: user.uid, email: user.email || undefined } : undefined;
 
 /** Every call throws a `Failure` with the service's own code, such as "auth/wrong-password". */
-async function ask<T>(run: () => Promise<T>): Promise<T> {
+async function ask<T>(run: () => Promise<T>, milliseconds = LIMIT): Promise<T> {
   try {
-    return await withLimit(LIMIT, run());
+    return await withLimit(milliseconds, run());
   } catch (error) {
     throw toFailure(error);
   }
@@ -66,7 +68,8 @@ export async function linkToCurrentUser(credential: AuthCredential): Promise<boo
 }
 
 /** Empty for an unknown e-mail, and always where the service protects e-mails. */
-export const signInMethods = (email: string) => ask(() => fetchSignInMethodsForEmail(auth(), email));
+export const signInMethods = (email: string) =>
+  ask(() => fetchSignInMethodsForEmail(auth(), email), METHODS_LIMIT);
 
 export const sendPasswordReset = (email: string) => ask(() => sendPasswordResetEmail(auth(), email));
 

@@ -9,6 +9,8 @@ import { Failure, toFailure, withLimit } from './failure';
 export type RemoteValues = Record<string, string>;
 
 const LIMIT = 15_000;
+/** Shorter, when the last answer can stand in: the start waits for this one. */
+const LIMIT_KEPT = 3000;
 /** Values younger than this are taken without asking again. */
 const FRESH_MS = 300_000;
 
@@ -29,13 +31,14 @@ function installation() {
   return id;
 }
 
-async function ask(): Promise<RemoteValues> {
+async function ask(signal: AbortSignal): Promise<RemoteValues> {
   const { apiKey, appId, projectId, remoteConfigAddress } = ProjectConfig.firebase;
   const address = `${remoteConfigAddress}/v1/projects/${projectId}/namespaces/firebase:fetch?key=${apiKey}`;
   const answer = await fetch(address, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
     body: JSON.stringify({ app_id: appId, app_instance_id: installation() }),
+    signal,
   }).catch((error) => {
     throw new Failure('offline', String(error?.message));
   });
@@ -51,8 +54,9 @@ export async function remoteValues(): Promise<RemoteValues> {
   // The local backend's switches should show at once.
   const fresh = process.env.EXPO_PUBLIC_LOCAL_BACKEND ? 0 : FRESH_MS;
   if (last && age >= 0 && age < fresh) return last.values;
+  const abort = new AbortController();
   try {
-    const values = await withLimit(LIMIT, ask());
+    const values = await withLimit(last ? LIMIT_KEPT : LIMIT, ask(abort.signal));
     store.set('answer', JSON.stringify({ at: clock.now(), values }));
     return values;
   } catch (error) {
@@ -60,5 +64,7 @@ export async function remoteValues(): Promise<RemoteValues> {
     if (!last) throw failure;
     log('[REMOTE-CONFIG]', 'The last values hold:', failure.kind);
     return last.values;
+  } finally {
+    abort.abort();
   }
 }

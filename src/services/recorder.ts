@@ -2,20 +2,37 @@ import { localBackend } from '@/projectConfig';
 
 type Call = { service: string; call: string; args: unknown };
 
-const waiting: Call[] = [];
+const GATHER_MS = 100;
+const LIMIT_MS = 5000;
 
-/** All calls of a moment go together: a sign-in alone makes over a hundred. */
-function send(address: string) {
-  const body = JSON.stringify(waiting.splice(0));
-  fetch(`${address}/recorder`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body,
-    // Arrives even when the page is left; browsers allow that for small bodies only.
-    keepalive: body.length < 60_000,
-  }).catch(() => {
-    // Nothing depends on the record.
-  });
+const waiting: Call[] = [];
+let sending: Promise<void> | undefined;
+
+const pause = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+
+/**
+ * All calls of a moment go together: a sign-in alone makes over a hundred. One request at a time, because a browser
+ * has few connections to one address, and a silent backend must not take them all.
+ */
+async function send(address: string) {
+  await pause(GATHER_MS);
+  while (waiting.length) {
+    const body = JSON.stringify(waiting.splice(0));
+    const abort = new AbortController();
+    const limit = setTimeout(() => abort.abort(), LIMIT_MS);
+    await fetch(`${address}/recorder`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body,
+      // Arrives even when the page is left; browsers allow that for small bodies only.
+      keepalive: body.length < 60_000,
+      signal: abort.signal,
+    }).catch(() => {
+      // Nothing depends on the record.
+    });
+    clearTimeout(limit);
+  }
+  sending = undefined;
 }
 
 /**
@@ -24,9 +41,8 @@ function send(address: string) {
  */
 export async function record(service: string, call: string, args: unknown[]): Promise<undefined> {
   if (!localBackend) return;
-  const { address } = localBackend;
-  if (!waiting.length) setTimeout(() => send(address), 100);
   waiting.push({ service, call, args });
+  sending ??= send(localBackend.address);
 }
 
 type Calls = Record<string, (...args: never[]) => Promise<unknown>>;

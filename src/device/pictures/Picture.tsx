@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Asset } from 'expo-asset';
 import { Image } from 'expo-image';
 
 import { candidates } from '@/device/pictures/sources';
@@ -48,8 +49,13 @@ function Attempt({
 Picture satisfies PictureComponent;
 
 export const prefetchPictures = (async (sources) => {
-  const addresses = candidates(sources).filter((entry) => typeof entry === 'string');
-  await Image.prefetch(addresses).catch(() => false);
+  const list = candidates(sources);
+  const addresses = list.filter((entry) => typeof entry === 'string');
+  const packaged = list.filter((entry) => typeof entry === 'number');
+  await Promise.allSettled([
+    addresses.length > 0 && Image.prefetch(addresses),
+    ...packaged.map((file) => Asset.fromModule(file).downloadAsync()),
+  ]);
 }) satisfies PrefetchPictures;
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

@@ -11,12 +11,11 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useNoWayBack } from '@/device/back';
 import { Picture } from '@/device/pictures/Picture';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { introPicture } from '@/onboarding/signIn/pictures';
 import { SlowApproach } from '@/onboarding/signIn/SlowApproach';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
-
-const ownPicture = require('../../../assets/onboarding/onboarding-background.png');
 
 const isNarrow = SCREEN_WIDTH <= 320;
 const isShort = SCREEN_HEIGHT < 740;
@@ -39,7 +38,7 @@ export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
       <SlowApproach>
         <Picture
           first
-          source={[intro.image, ownPicture]}
+          source={[intro.image, introPicture]}
           style={[StyleSheet.absoluteFill, isShort && styles.raised]}
         />
       </SlowApproach>

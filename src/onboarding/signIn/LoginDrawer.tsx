@@ -6,20 +6,19 @@ import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { drawerPicture } from '@/onboarding/signIn/pictures';
 import { useSocialLoginHandler } from '@/onboarding/signIn/useSocialLoginHandler';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-const picture = require('../../../assets/onboarding/onboarding-drawer-background.png');
-
 /** The ways to join, in a sheet over the intro. */
 export function LoginDrawer({ navigation }: OnboardingScreenProps<'LoginDrawer'>) {
   const socialLogin = useSocialLoginHandler();
   return (
     <SmallModalWrapper navigation={navigation} style="black">
-      <DefaultBackground backgroundImageSource={picture} fit="fill" />
+      <DefaultBackground backgroundImageSource={drawerPicture} fit="fill" />
       <View style={styles.column}>
         <View style={styles.words}>
           <Text role="heading" style={styles.title}>
