@@ -1,14 +1,19 @@
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from '@/device/webPage/types';
 
+/** The page may work as usual, but never take this one away, nor reach into it where both come from one place. */
+function freedomOf(url: string) {
+  const isOurs = new URL(url, window.location.href).origin === window.location.origin;
+  return `allow-scripts allow-forms allow-popups${isOurs ? '' : ' allow-same-origin'}`;
+}
+
 export function WebPage({ url, title }: WebPageProps) {
   if (!isOutsideAddress(url)) return null;
   return (
     <iframe
       src={url}
       title={title}
-      // The page may work as usual, but never take this one away.
-      sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+      sandbox={freedomOf(url)}
       style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
     />
   );

@@ -8,7 +8,7 @@ import { openStorePage } from '@/device/links';
 import type { RootScreenProps } from '@/navigation/routes';
 import { splitAt } from '@/screens/ForceUpdate/splitAt';
 import { log } from '@/utils/log';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -63,7 +63,7 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
   );
 }
 
-const useStyles = themed(({ palette, tokens }) => ({
+const useStyles = themed(({ palette, scheme, tokens }) => ({
   screen: { flex: 1, paddingHorizontal: 24, backgroundColor: palette.screenBg },
   glow: { position: 'absolute', top: 0, left: 0, right: 0, height: '55%', pointerEvents: 'none' },
   words: { flex: 1, alignItems: 'center', justifyContent: 'center' },
@@ -92,7 +92,10 @@ const useStyles = themed(({ palette, tokens }) => ({
     textAlign: 'center',
     color: palette.cardMembers,
   },
-  highlighted: { fontFamily: FONT_FAMILY_V2.semibold, color: palette.wordmark },
+  highlighted: {
+    fontFamily: FONT_FAMILY_V2.semibold,
+    color: scheme === 'dark' ? COLORS_V2.blue : COLORS_V2.cd,
+  },
   footer: { alignItems: 'center', gap: 16 },
   button: {
     width: '100%',
