@@ -1,5 +1,6 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
 import { lazy, type ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import type {
   CourseDetailScreenProps,
   DiagnosticResultsScreenProps,
@@ -43,4 +44,11 @@ export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = ({ men
 export const ProfileFlow: ComponentType<ProfileFlowProps> = ({ onClose }) => (
   <PlaceholderScreen label="Profile" onBack={onClose} />
 );
-export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = () => null;
+export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = ({ isOpen, mode, onClose }) =>
+  isOpen && (
+    <View style={StyleSheet.absoluteFill}>
+      <PlaceholderScreen label={drawerTitles[mode]} onBack={onClose} />
+    </View>
+  );
+
+const drawerTitles = { growth: 'Your growth', streak: 'Your streak', kelo: 'Kelo' };
