@@ -43,6 +43,7 @@ export async function findLessonCollection(
   lesson: Lesson,
   given: Found,
   todaysGroups: readonly ContentGroup[],
+  readDownloaded?: () => Promise<Found>,
 ): Promise<Found> {
   if (given) return given;
   const hint = hints.get(lesson.id);
@@ -53,5 +54,6 @@ export async function findLessonCollection(
   if (daily) return daily;
   const known = kept.get(lesson.id);
   if (known && clock.now() - known.at < KEPT_MS) return known.collection;
-  return (await hint) ?? lookUpCollection(lesson);
+  // A stored file plays without waiting for the backend, which may be out of reach.
+  return (await hint) ?? (await readDownloaded?.()) ?? lookUpCollection(lesson);
 }

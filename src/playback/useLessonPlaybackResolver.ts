@@ -1,4 +1,5 @@
 import { useContext } from 'react';
+import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, MediaType } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
@@ -18,11 +19,19 @@ const pathsOf = ({ id, audioStreamPath, videoStreamPath }: Lesson) => ({
 /** Answers, before a lesson plays: within which collection, and from what address. */
 export function useLessonPlaybackResolver() {
   const { getSignedUrlsObjectForId, fetchAndUpdateSignedUrls } = useContext(SignedUrlContext);
-  const { isLessonDownloaded } = useContext(DownloadContentContext);
+  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = useContext(DownloadContentContext);
   const { tabsData } = useContext(TabsDataContext);
 
+  /** The collection that a lesson was downloaded with. */
+  async function readDownloadedCollection({ id }: Lesson) {
+    const groupId = getCollectionIdsWithDownloadedContent().find((each) => isLessonDownloaded(each, id));
+    return groupId ? getContentGroupById(groupId) : undefined;
+  }
+
   const resolveCollection = (lesson: Lesson, given?: ContentGroup) =>
-    findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[]);
+    findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[], () =>
+      readDownloadedCollection(lesson),
+    );
 
   /** Starts a fetch of the lesson's addresses, so that it runs beside whatever comes first. */
   function prefetchSignedUrl(lesson: Lesson) {

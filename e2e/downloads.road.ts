@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+/**
+ * Runs a text inside the page, where `inside('downloadLesson')` gives the record with that function, out of all that
+ * components were handed: the way to operations that no screen offers yet.
+ */
+const insideApp = (page: Page, body: string) =>
+  page.evaluate(`(async () => {
+    const inside = (name) => {
+      const root = document.getElementById('root');
+      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$'));
+      const fibers = [root[key].stateNode.current];
+      while (fibers.length) {
+        const { child, sibling, memoizedProps } = fibers.pop();
+        const found = [memoizedProps?.value, memoizedProps].find((each) => typeof each?.[name] === 'function');
+        if (found) return found;
+        fibers.push(...[sibling, child].filter(Boolean));
+      }
+    };
+    const downloads = inside('downloadLesson');
+    ${body}
+  })()`);
+
+road(
+  'a downloaded path is found, listed and played without a connection, after a restart',
+  { keepsFiles: true },
+  async ({ page, context, signIn }) => {
+    await signIn('Nora Ellenby');
+    await insideApp(
+      page,
+      `downloads.downloadLesson('path-reset', 'lesson-reset-1');
+       downloads.downloadLesson('path-reset', 'lesson-reset-2');
+       while (downloads.getDownloadedLessonIdsFromCollection('path-reset').length < 2)
+         await new Promise((resolve) => setTimeout(resolve, 50));`,
+    );
+    await page.evaluate(() => navigator.serviceWorker.ready);
+
+    await context.setOffline(true);
+    await page.reload();
+    await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
+    const listed = await insideApp(
+      page,
+      `const [path, ...others] = await downloads.getCollectionsWithDownloadedContent();
+       const lessons = await downloads.getDownloadedLessonsFromCollection(path.id);
+       return [path.title, others.length, ...lessons.map(({ title }) => title).sort()];`,
+    );
+    assert.deepEqual(listed, ['One Small Reset', 0, 'Feet on the Floor', 'One Long Breath']);
+
+    await insideApp(
+      page,
+      `const lessons = await downloads.getDownloadedLessonsFromCollection('path-reset');
+       inside('onPlayExpertLesson').onPlayExpertLesson(lessons.find(({ id }) => id === 'lesson-reset-1'));`,
+    );
+    await page.getByRole('heading', { name: 'Feet on the Floor' }).waitFor();
+    await page.getByText('00:02').waitFor();
+  },
+);
