@@ -7,6 +7,7 @@ export const Inert = ({ when, ...view }: InertProps) => (
   // The page element knows the word; the toolkit doesn't hand it on.
   <View
     {...view}
+    aria-hidden={when}
     ref={(element: unknown) => void (element as HTMLElement | null)?.toggleAttribute('inert', when)}
   />
 );

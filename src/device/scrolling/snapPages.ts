@@ -5,6 +5,8 @@ export type SnapPages = {
   column: (
     offsets: number[],
     enabled: boolean,
+    /** Never at rest between two pages. Phones always do so. */
+    isStrict?: boolean,
   ) => Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd' | 'decelerationRate' | 'style'>;
   /** The style of a page, where the page itself has to say that the column snaps to it. */
   page?: ViewStyle;

@@ -2,10 +2,12 @@ import type { ViewStyle } from 'react-native';
 
 import type { SnapPages } from '@/device/scrolling/snapPages';
 
-// The browser's own snapping, and only near the start of a page: whoever reads through a tall one is left alone.
+// The browser's own snapping. Unless it is strict, whoever reads through a tall page is left alone.
 export const snapPages: SnapPages = {
-  column: (_, enabled) => ({
-    style: { scrollSnapType: enabled ? 'y proximity' : 'none' } as ViewStyle,
+  column: (_, enabled, isStrict) => ({
+    style: {
+      scrollSnapType: enabled ? `y ${isStrict ? 'mandatory' : 'proximity'}` : 'none',
+    } as ViewStyle,
   }),
   page: { scrollSnapAlign: 'start' } as ViewStyle,
 };

@@ -173,6 +173,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const { style: snapStyle, ...snapping } = snapPages.column(
     scroll.snapOffsets,
     isSnapping && (!!snapPages.page || scroll.snapOffsets.length > 0),
+    true,
   );
   const bottom = (isTablet || sideRail ? 48 : 120) + keyboardPad;
   return (
