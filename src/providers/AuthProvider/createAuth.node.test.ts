@@ -202,6 +202,20 @@ it('takes up a session that the sign-in service reported too late for the start'
   expect(setCurrentProfile).toHaveBeenCalledWith(expect.objectContaining({ id: 'member-established' }));
 });
 
+it('follows another page of the browser, where somebody else signed in', async () => {
+  const report = auth.session.createReporter();
+  report();
+  picked = { email: nora };
+  await auth.operations.connectWithGoogle();
+  report({ uid: 'member-established' });
+  jest.clearAllMocks();
+  await signInElsewhere('iris.tavenor@example.com');
+  report({ uid: 'member-new' });
+  expect(setCurrentProfile).toHaveBeenLastCalledWith(undefined);
+  await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
+  expect(setCurrentProfile).toHaveBeenLastCalledWith(expect.objectContaining({ id: 'member-new' }));
+});
+
 it('resumes whoever is signed in now, not who was at the start', async () => {
   await signInElsewhere(nora);
   await auth.session.resume({ id: 'member-new' } as Profile);

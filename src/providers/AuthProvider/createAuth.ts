@@ -78,7 +78,7 @@ export function createAuth(helpers: AuthHelpers) {
       helpers.getAssignedOnboardingVersion(),
     );
     if (isProjectError(profile)) return profile;
-    helpers.setCurrentProfile(profile);
+    session.setMember(profile);
     await session.onLogin(profile);
     if (method) inBackground(saveLastLoginMethod(method));
     inBackground(helpers.sendEvent(EVENTS.did_signup()));

@@ -41,6 +41,12 @@ export function createSession(helpers: SessionHelpers) {
   const store = createStore<{ didLogin?: string; didLogout?: string }>({});
   const pendingCredentialRef: { current?: PendingCredential } = {};
   let isOwnSignOut = false;
+  let memberId: string | undefined;
+
+  function setMember(profile?: Profile) {
+    memberId = profile?.id;
+    helpers.setCurrentProfile(profile);
+  }
 
   const now = () => clock.date().toISOString();
 
@@ -97,7 +103,7 @@ export function createSession(helpers: SessionHelpers) {
 
   /** Completes a sign-in with a profile, and links the credential that waited for it. */
   async function finish(profile: Profile, method: SignInMethod) {
-    helpers.setCurrentProfile(profile);
+    setMember(profile);
     inBackground(saveLastLoginMethod(method));
     const link = await linkPendingCredential(method);
     await onLogin(profile);
@@ -107,7 +113,7 @@ export function createSession(helpers: SessionHelpers) {
   async function onLogout() {
     inBackground(linkService.logOut());
     helpers.logOutAnalytics();
-    helpers.setCurrentProfile(undefined);
+    setMember(undefined);
     pendingCredentialRef.current = undefined;
     store.set({ didLogout: now() });
     log('[AUTH] User just logged out');
@@ -132,17 +138,17 @@ export function createSession(helpers: SessionHelpers) {
       log('[Auth]', 'No cached session to resume.');
       return;
     }
-    helpers.setCurrentProfile(found);
+    setMember(found);
     store.set({ didLogin: now() });
     await helpers.identifyUser(found.userId);
     tellServices(found, 'resumeSession');
   }
 
-  /** The sign-in service answered only after the first screen was chosen. */
-  async function takeLateSession(userId: string) {
+  /** Takes up a session that began without this provider, unless somebody signed in or out meanwhile. */
+  async function takeSession(userId: string) {
     const profile = await getProfileByUserId(userId);
-    if (isProjectError(profile) || store.get().didLogin || currentUser()?.uid !== userId) return;
-    helpers.setCurrentProfile(profile);
+    if (isProjectError(profile) || memberId || currentUser()?.uid !== userId) return;
+    setMember(profile);
     await onLogin(profile);
   }
 
@@ -153,18 +159,21 @@ export function createSession(helpers: SessionHelpers) {
     return (user?: SignedInUser) => {
       if (isFirst) {
         isFirst = false;
-        if (user && !known) inBackground(takeLateSession(user.uid));
+        // The sign-in service answered only after the first screen was chosen.
+        if (user && !known) inBackground(takeSession(user.uid));
         return;
       }
-      if (user) return;
-      helpers.setCurrentProfile(undefined);
+      // An own sign-in. Only another page of this browser can put somebody else in the place of a member.
+      if (user && (!memberId || memberId === user.uid)) return;
+      setMember(undefined);
       pendingCredentialRef.current = undefined;
       if (!isOwnSignOut) navigateOnLogout();
       isOwnSignOut = false;
+      if (user) inBackground(takeSession(user.uid));
     };
   }
 
-  return { store, pendingCredentialRef, finish, onLogin, logout, resume, createReporter };
+  return { store, pendingCredentialRef, setMember, finish, onLogin, logout, resume, createReporter };
 }
 
 export type Session = ReturnType<typeof createSession>;
