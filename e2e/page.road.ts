@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { road } from './harness';
 
 road('an address opens for a member, with the way home beneath it', {}, async ({ page, signIn }) => {
@@ -20,4 +22,16 @@ road('the page opens without a connection', { keepsFiles: true }, async ({ page,
   await page.reload();
   await page.waitForURL('**/RedesignPreview');
   await page.getByRole('button', { name: 'Play' }).first().waitFor();
+});
+
+road('the sign-in comes with little code', { address: '/favicon.ico' }, async ({ page }) => {
+  const scripts: Promise<number>[] = [];
+  page.on('requestfinished', (request) => {
+    if (request.resourceType() === 'script')
+      scripts.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
+  });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
+  assert.ok(kilobytes > 100 && kilobytes < 500, `${Math.round(kilobytes)} KB`);
 });
