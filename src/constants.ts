@@ -1,7 +1,7 @@
 import * as Application from 'expo-application';
-import * as Device from 'expo-device';
 import { Platform } from 'react-native';
 
+import { deviceName } from '@/device/info/deviceName';
 import { RELEASE } from '@/projectConfig';
 
 // A browser knows no version of the application: there it is the one that was built.
@@ -11,6 +11,4 @@ export const BUILD_VERSION = Application.nativeBuildVersion ?? RELEASE.build;
 export const FORMATTED_VERSION = `${SHORT_VERSION} (${BUILD_VERSION})`;
 
 export const PLATFORM_STRING = Platform.select({ ios: 'iOS', android: 'Android', default: 'Web' });
-export const DEVICE_NAME: Promise<string> = Promise.resolve(
-  Device.deviceName ?? Device.modelName ?? PLATFORM_STRING,
-);
+export const DEVICE_NAME: Promise<string> = Promise.resolve(deviceName() ?? PLATFORM_STRING);
