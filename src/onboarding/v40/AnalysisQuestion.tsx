@@ -55,7 +55,13 @@ export const AnalysisQuestion = ({
 );
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: COLORS.blues.veryDarkTransparent,
+  },
   card: {
     width: '100%',
     maxWidth: 400,

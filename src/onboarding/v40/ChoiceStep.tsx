@@ -64,7 +64,7 @@ export function ChoiceStep({
     <StepFrame number={number} background={background?.(chosen ? choices.indexOf(chosen) : -1)}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-          <Kit.Title>{title}</Kit.Title>
+          <Kit.Title isLong={!!subtitle}>{title}</Kit.Title>
           {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
           <View role="radiogroup" style={styles.options}>
             {choices.map((choice, index) => (

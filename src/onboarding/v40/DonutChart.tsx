@@ -41,8 +41,6 @@ const styles = StyleSheet.create({
     width: FIGURE.width,
     lineHeight: FIGURE.height,
     textAlign: 'center',
-    color: COLORS.white,
-    textShadowColor: 'rgba(1, 14, 22, 0.55)',
-    textShadowRadius: 3,
+    color: COLORS.blues.veryDark,
   },
 });

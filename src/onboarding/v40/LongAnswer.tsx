@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
@@ -13,13 +13,14 @@ type Props = { label: string; value: string; onChange: (value: string) => void }
 /** A few sentences in the member's own words, with a count of their letters. */
 export function LongAnswer({ label, value, onChange }: Props) {
   const input = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
   return (
     <View>
       <Pressable
         accessible={false}
         tabIndex={-1}
         onPress={() => input.current?.focus()}
-        style={[styles.frame, !!value.trim() && styles.filled]}
+        style={[styles.frame, isFocused && styles.focused, !!value.trim() && styles.filled]}
       >
         <TextInput
           ref={input}
@@ -32,6 +33,8 @@ export function LongAnswer({ label, value, onChange }: Props) {
           placeholderTextColor={COLORS.greys.medium}
           value={value}
           onChangeText={onChange}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
           style={styles.input}
         />
       </Pressable>
@@ -49,6 +52,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#12262F',
     cursor: 'auto',
   },
+  focused: { backgroundColor: '#1A323D' },
   filled: { borderColor: COLORS.blues.primary2 },
   input: {
     ...font.paragraphMedium,
@@ -58,6 +62,8 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     textAlignVertical: 'top',
     color: COLORS.white,
+    // The whole frame shows the focus.
+    outlineWidth: 0,
   },
   count: { ...font.small, letterSpacing: 0.2, marginTop: 8, textAlign: 'right', color: COLORS.greys.medium },
 });

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View, type PressableProps } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import {
   BUTTON_SIZES,
@@ -28,10 +29,11 @@ const SafeArea = ({ children }: PropsWithChildren) => <View style={styles.safeAr
 /** On a tablet the lines stay as short as they are on a phone. */
 const ContentWrapper = ({ children }: PropsWithChildren) => <View style={styles.content}>{children}</View>;
 
-const Title = ({ children }: PropsWithChildren) => (
-  <Text role="heading" style={styles.title}>
+/** `isLong`: it would take four lines otherwise. */
+const Title = ({ isLong, children }: PropsWithChildren<{ isLong?: boolean }>) => (
+  <BalancedText role="heading" style={[styles.title, isLong && styles.longTitle]}>
     {children}
-  </Text>
+  </BalancedText>
 );
 const TitleHighlight = ({ children }: PropsWithChildren) => <Text style={styles.highlight}>{children}</Text>;
 
@@ -92,6 +94,7 @@ const styles = StyleSheet.create({
     letterSpacing: -0.4,
     color: COLORS.white,
   },
+  longTitle: IS_SHORT_SCREEN ? { fontSize: 25, lineHeight: 31 } : { fontSize: 28, lineHeight: 35 },
   highlight: { color: COLORS.pink },
   option: {
     width: '100%',

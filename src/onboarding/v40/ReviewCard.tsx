@@ -13,7 +13,7 @@ export const ReviewCard = ({ body }: { body: string }) => (
     <View role="img" aria-label="Five stars">
       <Svg width={96} height={18} viewBox="0 0 96 18">
         {[0, 1, 2, 3, 4].map((star) => (
-          <Path key={star} d={STAR} x={star * 19.5} fill={COLORS.gold} />
+          <Path key={star} d={STAR} transform={`translate(${star * 19.5} 0)`} fill={COLORS.gold} />
         ))}
       </Svg>
     </View>

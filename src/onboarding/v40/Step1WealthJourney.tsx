@@ -18,7 +18,7 @@ export default function Step1WealthJourney({ navigation }: OnboardingScreenProps
       step={step}
       title={
         <>
-          Where are you in your <Kit.TitleHighlight>{'wealth\njourney?'}</Kit.TitleHighlight>
+          Where are you in your <Kit.TitleHighlight>wealth journey?</Kit.TitleHighlight>
         </>
       }
       choices={WEALTH_STAGES}

@@ -12,6 +12,7 @@ import {
   NewOnboardingV40Components as Kit,
 } from '@/onboarding/v40/NewOnboardingV40Components';
 import { ReviewCard } from '@/onboarding/v40/ReviewCard';
+import { ScrollFade } from '@/onboarding/v40/ScrollFade';
 import { StepFrame } from '@/onboarding/v40/StepFrame';
 import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
 import { COLORS } from '@/theme/colors';
@@ -80,6 +81,7 @@ export default function Step5bInvestmentResponse({
           ))}
           {isPraise && <ReviewCard body={REVIEW} />}
         </ScrollView>
+        <ScrollFade />
         <ContinueFoot onPress={onContinue} />
       </Kit.ContentWrapper>
     </StepFrame>
@@ -87,7 +89,7 @@ export default function Step5bInvestmentResponse({
 }
 
 const styles = StyleSheet.create({
-  scroll: { flexGrow: 1, gap: 16, paddingTop: IS_SHORT_SCREEN ? 16 : 28, paddingBottom: 16 },
+  scroll: { flexGrow: 1, gap: 16, paddingTop: IS_SHORT_SCREEN ? 16 : 28, paddingBottom: 40 },
   exclamation: {
     ...font.h0,
     fontSize: IS_SHORT_SCREEN ? 52 : 64,

@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
@@ -59,7 +60,9 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
           <LongAnswer label="A win of this week" value={text} onChange={setText} />
         </KeyboardScroll>
         <ContinueFoot isBusy={isBusy} onPress={onContinue}>
-          <Text style={styles.hint}>Celebrating small wins builds the momentum for big ones.</Text>
+          <BalancedText style={styles.hint}>
+            Celebrating small wins builds the momentum for big ones.
+          </BalancedText>
         </ContinueFoot>
       </Kit.ContentWrapper>
     </StepFrame>

@@ -71,14 +71,12 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
           bottomOffset={60}
         >
           {currentProfile ? (
-            <Kit.Title>
+            <Kit.Title isLong>
               <Kit.TitleHighlight>{currentProfile.firstName}</Kit.TitleHighlight>, what&apos;s the {oneGoal}{' '}
-              that would change{'\n'}everything for you?
+              that would change everything for you?
             </Kit.Title>
           ) : (
-            <Kit.Title>
-              What&apos;s the {oneGoal} that would{'\n'}change everything for you?
-            </Kit.Title>
+            <Kit.Title isLong>What&apos;s the {oneGoal} that would change everything for you?</Kit.Title>
           )}
           <Text style={styles.subtitle}>Be specific.</Text>
           <Text style={styles.label}>{GOAL}</Text>

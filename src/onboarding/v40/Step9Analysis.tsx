@@ -85,7 +85,12 @@ export default function Step9Analysis({ navigation }: OnboardingScreenProps<'New
   }
 
   return (
-    <Gradient colors={[COLORS.blue, COLORS.blues.veryDark]} angle={180} style={styles.screen}>
+    <Gradient
+      colors={[COLORS.blue, COLORS.blues.medium, COLORS.blues.veryDark]}
+      locations={[0, 0.35, 1]}
+      angle={180}
+      style={styles.screen}
+    >
       <View style={styles.title}>{!!lines.length && <AnalysisTitle lines={lines} />}</View>
       <ProgressRing
         size={RING}
