@@ -102,7 +102,7 @@ test('a video stops the audio and starts by itself', async () => {
 test('a downloaded lesson asks for no address', async () => {
   isDownloaded = true;
   urls = undefined;
-  await initialize(lesson, 'library', daily);
+  expect(await initialize(lesson, 'library', daily)).toBe(true);
   expect(fetchAndUpdateSignedUrls).not.toHaveBeenCalled();
   expect(opened()).toMatchObject(['Player', { params: { isDownloaded: true } }]);
 });
@@ -112,7 +112,7 @@ test.each([
   ['Cannot play Kelo content. Please try again later.', {}],
 ])('%s', async (text, held) => {
   urls = held;
-  await initialize(lesson, 'library', daily);
+  expect(await initialize(lesson, 'library', daily)).toBe(false);
   expect(showAlert).toHaveBeenCalledWith('Player Error', text);
   expect(opened()).toBeUndefined();
 });

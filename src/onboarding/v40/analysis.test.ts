@@ -1,0 +1,44 @@
+import { advance, ANALYSIS_QUESTIONS, buildTitleLines, type Progress } from '@/onboarding/v40/analysis';
+
+const spoken = (...args: Parameters<typeof buildTitleLines>) =>
+  buildTitleLines(...args).map((line) => ('subText' in line ? `${line.text} ${line.subText}` : line.text));
+
+const founder = {
+  identity: 'founder_entrepreneur',
+  wealth_stage: 'building_toward_1m',
+  onboarding_goal: 'scale_business',
+  big_goal: 'Two studios',
+};
+
+test.each([
+  [
+    'User',
+    founder,
+    [
+      'Building a path for User, a founder',
+      'who wants to get to $1 million',
+      'Business operations is the highest priority',
+      'the biggest goal is: Two studios',
+    ],
+  ],
+  // What another flow stored in the same place is no code of ours.
+  [
+    undefined,
+    { onboarding_goal: 'Scaling my business', big_goal: '' },
+    ['Building a path for You, a member', 'who wants to reach your goals', 'Growth is the highest priority'],
+  ],
+])('speaks to %s', (name, answers, lines) => expect(spoken(name, answers)).toEqual(lines));
+
+it('stops for each question once, and at the end', () => {
+  let progress: Progress = { count: 0 };
+  const stops: number[] = [];
+  for (let tick = 0; tick < 300; tick += 1) {
+    progress = advance(progress);
+    if (progress.open === undefined) continue;
+    expect(advance(progress)).toBe(progress);
+    stops.push(ANALYSIS_QUESTIONS[progress.open].triggerAt);
+    progress = { count: progress.count };
+  }
+  expect(stops).toEqual([50, 75]);
+  expect(progress).toEqual({ count: 100 });
+});
