@@ -58,3 +58,29 @@ road(
     await page.getByText('00:02').waitFor();
   },
 );
+
+road(
+  'a session kept in the player plays offline, until it is removed',
+  { keepsFiles: true },
+  async (walk) => {
+    const { page, context } = walk;
+    const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
+    await walk.signIn('Nora Ellenby');
+    await button('Play Now').click();
+    await button('Download').click();
+    await page.getByText('Downloaded for offline').waitFor();
+    await page.evaluate(() => navigator.serviceWorker.ready);
+
+    await context.setOffline(true);
+    await page.reload();
+    await button('Play Now').click();
+    // It goes on where it was, so the time alone says nothing.
+    const seek = page.getByRole('slider', { name: 'Seek' });
+    const start = await seek.getAttribute('aria-valuenow');
+    await seek.and(page.locator(`:not([aria-valuenow="${start}"])`)).waitFor();
+    await button('Remove download').click();
+    await page.getByText('Download removed').waitFor();
+    await button('Download').click();
+    await page.getByText("You're offline. Connect to the internet to download.").waitFor();
+  },
+);

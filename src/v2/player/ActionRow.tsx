@@ -5,6 +5,7 @@ import { CONTENT_SHARE_MESSAGE } from '@/defines';
 import { useStore } from '@/utils/createStore';
 import { shareAction } from '@/v2/lib/shareAction';
 import { useChromeLook } from '@/v2/player/chromeLook';
+import { DownloadButton } from '@/v2/player/DownloadButton';
 import { DemoReactions, LessonReactions } from '@/v2/player/LessonReactions';
 import type { Playback } from '@/v2/player/playback';
 import { LiveShareIcon } from '@/v2/player/playerIcons';
@@ -19,6 +20,7 @@ type Props = { playback: Playback; lesson?: Lesson; title: string; isVideo: bool
 export function ActionRow({ playback, lesson, title, isVideo, onToast }: Props) {
   const { actionDisc, actionIcon } = useChromeLook(isVideo);
   const rate = useStore(playback, (state) => state.rate);
+  const collection = useStore(playback, (state) => state.collection);
 
   async function share() {
     const outcome = await shareAction(CONTENT_SHARE_MESSAGE(title));
@@ -39,6 +41,15 @@ export function ActionRow({ playback, lesson, title, isVideo, onToast }: Props) 
         <LessonReactions key={lesson.id} lessonId={lesson.id} isVideo={isVideo} />
       ) : (
         <DemoReactions />
+      )}
+      {lesson && collection?.id && (
+        <DownloadButton
+          key={`${collection.id}/${lesson.id}`}
+          lesson={lesson}
+          collection={collection}
+          isVideo={isVideo}
+          onToast={onToast}
+        />
       )}
       <RoundButton label="Share" size={48} background={actionDisc} onPress={share}>
         <LiveShareIcon size={24} color={actionIcon} />
