@@ -75,7 +75,11 @@ export const rootRoutes: readonly RootRoute[] = [
     options: pushAnimationsAndEnableGesture,
     screen: lazy(() => import('@/screens/ProjectWebView/ProjectWebView')),
   },
-  { name: 'Player', options: pushAnimationOptions, screen: comingSoon('Player') },
+  {
+    name: 'Player',
+    options: pushAnimationOptions,
+    screen: lazy(() => import('@/screens/Player/PlayerNavigator')),
+  },
   { name: 'KeyTakeaways', options: transparentModalAndEnableGestures, screen: comingSoon('Key takeaways') },
   {
     name: 'AddNote',

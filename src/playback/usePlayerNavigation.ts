@@ -99,7 +99,10 @@ export function usePlayerNavigation() {
       show({ screen: 'VideoPlayer', params: { ...common, seekToPlaybackState: begun } }, replace);
     } else {
       const track = { lesson: content, collection, isDownloaded };
-      await behindOverlay(() => player.changeCurrentTrackAndPlay(track, saved));
+      if (!(await behindOverlay(() => player.changeCurrentTrackAndPlay(track, saved)))) {
+        showAlert('Player Error', 'Cannot play Kelo content. Please try again later.');
+        return false;
+      }
       const params = {
         ...common,
         showDismissButton: context === 'onboarding',

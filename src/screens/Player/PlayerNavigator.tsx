@@ -1,0 +1,23 @@
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { comingSoon } from '@/navigation/comingSoon';
+import type { PlayerParams } from '@/navigation/routes';
+import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { nestedScreenOptions, pushAnimationOptions } from '@/navigation/transitions';
+import { AudioPlayer } from '@/screens/Player/AudioPlayer';
+
+const Stack = createStackNavigator<PlayerParams>();
+const VideoPlayer = comingSoon('Video player');
+
+/** The older interface's full-screen players. */
+export default function PlayerNavigator() {
+  return (
+    <Stack.Navigator
+      screenOptions={{ ...nestedScreenOptions, ...pushAnimationOptions }}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+    >
+      <Stack.Screen name="AudioPlayer" component={AudioPlayer} />
+      <Stack.Screen name="VideoPlayer" component={VideoPlayer} />
+    </Stack.Navigator>
+  );
+}
