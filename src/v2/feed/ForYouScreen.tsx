@@ -247,8 +247,8 @@ const useStyles = themed(({ palette, tokens }) => ({
     minHeight: tokens.feedCardHeight || undefined,
     marginTop: 10,
     marginBottom: 22,
-    marginHorizontal: 20,
-    borderRadius: 32,
+    marginHorizontal: tokens.cardMx,
+    borderRadius: tokens.cardRadius,
     justifyContent: 'center',
   },
 }));

@@ -123,6 +123,7 @@ export const SessionCard = memo(function SessionCard({
 
   return (
     <SwipeAway
+      label={card.title}
       enabled={!props.swipeDisabled && faces.open !== 'comments'}
       staysWhenSaved={!!card.isDailyBacklog}
       onDismiss={props.onDismiss}

@@ -17,6 +17,8 @@ const LEAVE = { duration: 320, easing: easeOut };
 const FLY = { duration: 500, easing: easeOut };
 
 type Props = PropsWithChildren<{
+  /** What the card is about, for screen readers. */
+  label: string;
   enabled: boolean;
   /** A saved card springs back instead of leaving. */
   staysWhenSaved: boolean;
@@ -28,7 +30,16 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A card that is dragged off to the left, or to the right to save it. Up and down belong to the list. */
-export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, style, children }: Props) {
+export function SwipeAway({
+  label,
+  enabled,
+  staysWhenSaved,
+  onDismiss,
+  onSave,
+  onFly,
+  style,
+  children,
+}: Props) {
   const [isGone, setGone] = useState(false);
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
@@ -92,7 +103,7 @@ export function SwipeAway({ enabled, staysWhenSaved, onDismiss, onSave, onFly, s
   if (isGone) return null;
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
-      <Animated.View style={[style, dragged]}>
+      <Animated.View role="article" aria-label={label} style={[style, dragged]}>
         {children}
         {enabled && (
           <>

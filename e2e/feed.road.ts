@@ -1,0 +1,151 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+const TODAY = 'Small Steps, Long Roads';
+const SECOND = 'Saying No Kindly';
+
+const card = (page: Page, title: string) => page.getByRole('article', { name: title });
+const press = (page: Page, title: string, button: string | RegExp) =>
+  card(page, title).getByRole('button', { name: button }).first().click();
+
+/** Turns the wheel until the text is there. */
+async function scrollTo(page: Page, text: string) {
+  await card(page, TODAY).waitFor();
+  // Beside the cards: lists on their faces scroll by themselves.
+  await page.mouse.move(6, 300);
+  const wanted = page.getByText(text).first();
+  for (let turn = 0; turn < 80 && !(await wanted.isVisible()); turn += 1) {
+    await page.mouse.wheel(0, 700);
+    await page.waitForTimeout(60);
+  }
+  await wanted.waitFor();
+}
+
+road('the feed opens with today’s session, and ends', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  const today = card(page, TODAY);
+  await today.getByText("TODAY'S KELO SESSION").waitFor();
+  await today.getByRole('button', { name: 'Read' }).waitFor();
+  await today.getByRole('button', { name: 'Play Now' }).waitFor();
+
+  const titles = await page.getByRole('article').evaluateAll((all) => all.map((one) => one.ariaLabel));
+  assert.deepEqual(titles.slice(0, 3), [TODAY, SECOND, 'Three Quiet Hours']);
+  await card(page, SECOND).getByText('COMMUNITY POLL').waitFor();
+  await card(page, 'Three Quiet Hours').getByText('Key Takeaways').waitFor();
+  await card(page, 'Three Quiet Hours').getByText('from Three Quiet Hours').waitFor();
+
+  await scrollTo(page, "Life isn't about endless scrolling.");
+  await page.getByText('Pick a session and grow!').waitFor();
+});
+
+road('the banner leads through the first steps', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.getByText('Swipe down to see the next session').waitFor();
+  await page.mouse.move(6, 300);
+  await page.mouse.wheel(0, 596);
+  await page.getByText('Answer the community poll').waitFor();
+  await press(page, SECOND, 'Letting people down');
+  await page.getByText('Read the Key Takeaways').waitFor();
+  await page.mouse.wheel(0, -596);
+  await press(page, TODAY, 'Read');
+  await page.getByText("You're all set — get to Level 2!").waitFor();
+  await page.getByText("You're all set").waitFor({ state: 'detached' });
+});
+
+road('a vote shows the shares, counts once and is still there after a reload', {}, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  const poll = card(page, SECOND);
+  await poll.getByRole('button', { name: 'Letting people down', exact: true }).click();
+  await poll.getByRole('button', { name: /^Letting people down, \d+%, your answer$/ }).waitFor();
+  await poll.getByText(/^Based on .+ member answers$/).waitFor();
+  await poll.getByText('Do you agree with:').waitFor();
+  assert.ok(await poll.getByRole('button', { name: /^Missing out/ }).isDisabled());
+
+  await page.reload();
+  await card(page, SECOND)
+    .getByRole('button', { name: /your answer$/ })
+    .waitFor();
+  assert.equal(
+    await card(page, SECOND)
+      .getByRole('button', { name: /your answer$/ })
+      .count(),
+    1,
+  );
+});
+
+road('a vote that is refused is taken back', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  const option = card(page, SECOND).getByRole('button', { name: /^Missing out/ });
+  await option.waitFor();
+  backend.switches.set('fail:submitPollAnswer', true);
+  await option.click();
+  await page.getByText('Could not submit your answer. Please try again.').waitFor();
+  await card(page, SECOND)
+    .getByRole('button', { name: /your answer$/ })
+    .waitFor({ state: 'detached' });
+  assert.ok(await option.isEnabled());
+});
+
+road('comments and replies reach the discussion', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  const today = card(page, TODAY);
+  await press(page, TODAY, '8 comments');
+  await today.getByText('8 comments').last().waitFor();
+
+  const composer = today.getByPlaceholder('Add a comment…');
+  await composer.fill('   ');
+  await composer.press('Enter');
+  await composer.fill('Hello');
+  backend.switches.set('social-next-write-fails', true);
+  await press(page, TODAY, 'Send');
+  await page.getByText('Could not post your comment. Please try again.').waitFor();
+  assert.equal(await composer.inputValue(), 'Hello');
+
+  await press(page, TODAY, 'Send');
+  await today.getByText('Hello', { exact: true }).first().waitFor();
+  await today.getByText('9 comments').last().waitFor();
+  await today.getByText('now', { exact: true }).waitFor();
+  assert.equal(await composer.inputValue(), '');
+
+  await today.getByText('Ana Ruvelle').first().waitFor();
+  await today.getByRole('button', { name: 'Reply', exact: true }).nth(1).click();
+  await today.getByPlaceholder('Reply to Ana…').fill('So was I');
+  await today.getByPlaceholder('Reply to Ana…').press('Enter');
+  await today.getByText('So was I').first().waitFor();
+});
+
+road('the discussion comes back with the members’ network', {}, async ({ page, backend, signIn }) => {
+  backend.switches.set('social-token-off', true);
+  await signIn('Nora Ellenby');
+  await press(page, TODAY, /comments?$/);
+  await card(page, TODAY).getByText("Couldn't load comments right now.").waitFor();
+  backend.switches.set('social-token-off', false);
+  await press(page, TODAY, 'Try again');
+  await card(page, TODAY).getByText('Ana Ruvelle').first().waitFor();
+});
+
+road('a session is saved, taken off the list again, and swiped away', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await press(page, TODAY, 'Save');
+  await page.getByText('Saved to your list').waitFor();
+  await press(page, TODAY, 'Save');
+  await page.getByText('Removed from your list').waitFor();
+
+  const box = (await card(page, TODAY).getByText('Play Now').boundingBox())!;
+  const drag = async (distance: number) => {
+    await page.mouse.move(box.x + 20, box.y + 10);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 20 + distance, box.y + 10, { steps: 12 });
+    await page.mouse.up();
+  };
+  // Not far enough: it comes back, and the button under the pointer was not pressed.
+  await drag(-90);
+  await card(page, TODAY).waitFor();
+  assert.equal(await page.getByRole('region', { name: 'Player' }).count(), 0);
+  await drag(-200);
+  await card(page, TODAY).waitFor({ state: 'detached' });
+  await card(page, SECOND).waitFor();
+});
