@@ -2,7 +2,13 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
-import { BUTTON_SIZES, CHIN_HEIGHT_TRIMMED_STRICT, RADIUS, STATUS_BAR_HEIGHT } from '@/theme/layout';
+import {
+  BUTTON_SIZES,
+  CHIN_HEIGHT_TRIMMED_STRICT,
+  RADIUS,
+  SCREEN_HEIGHT,
+  STATUS_BAR_HEIGHT,
+} from '@/theme/layout';
 import { font } from '@/theme/text';
 
 const around = (points: number) => ({ top: points, bottom: points, left: points, right: points });
@@ -34,11 +40,14 @@ const pill = {
   justifyContent: 'center',
 } as const;
 
+/** On a small phone the longest form just fits with less air between its lines. */
+const gap = SCREEN_HEIGHT < 700 ? 8 : 16;
+
 /** What the sign-in screens share. */
 export const loginStyles = StyleSheet.create({
   inputs: { marginTop: STATUS_BAR_HEIGHT + 42 },
-  title: { marginVertical: 16 },
-  description: { ...font.paragraph, marginBottom: 16, color: COLORS.greys.light },
+  title: { marginVertical: gap },
+  description: { ...font.paragraph, marginBottom: gap, color: COLORS.greys.light },
   input: { marginBottom: 8 },
   // Without a bar of the system beneath it, the last line still keeps off the edge.
   footer: { marginTop: 8, marginBottom: CHIN_HEIGHT_TRIMMED_STRICT || 20 },

@@ -9,6 +9,7 @@ import { LoginComponents, loginStyles } from '@/components/signIn/LoginComponent
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
 import { DefaultBackground } from '@/theme/DefaultBackground';
+import { SCREEN_HEIGHT } from '@/theme/layout';
 
 type Props = PropsWithChildren<{
   title: string;
@@ -23,6 +24,9 @@ type Props = PropsWithChildren<{
   onBack?: () => void;
   scroll?: Ref<KeyboardScrollRef>;
 }>;
+
+/** Too little for a form above its footer: they scroll together. */
+const isVeryShort = SCREEN_HEIGHT < 640;
 
 /** The layout of every sign-in screen that has fields. */
 export function SignInForm({
@@ -39,6 +43,8 @@ export function SignInForm({
   children,
 }: Props) {
   const isWhole = accessory.showFooterButtons;
+  const staysBelow = isWhole && !isVeryShort;
+  const foot = <View style={loginStyles.footer}>{isWhole ? footer : reducedFooter}</View>;
   return (
     <ProjectScreenContainer hasSimpleBack={hasSimpleBack} onBack={onBack}>
       <DefaultBackground />
@@ -67,9 +73,9 @@ export function SignInForm({
             ))}
             {children}
           </View>
-          {!isWhole && <View style={loginStyles.footer}>{reducedFooter}</View>}
+          {!staysBelow && foot}
         </KeyboardScroll>
-        {isWhole && <View style={loginStyles.footer}>{footer}</View>}
+        {staysBelow && foot}
       </View>
       <ProjectAccessoryView {...accessory} actionText={actionText} onCallToAction={onSubmit} />
     </ProjectScreenContainer>

@@ -1,23 +1,20 @@
 import { useState, type PropsWithChildren } from 'react';
-import { ActivityIndicator, Platform, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { useNoWayBack } from '@/device/back';
+import { Inert } from '@/device/inert/Inert';
 import { COLORS } from '@/theme/colors';
 
 export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
   const [isLoading, setIsLoading] = useState(false);
   useNoWayBack(isLoading);
 
-  // Keys and screen readers can't reach beneath the overlay either.
-  const mark = (view: View | null) => {
-    if (Platform.OS === 'web') (view as HTMLElement | null)?.toggleAttribute('inert', isLoading);
-  };
   return (
     <ActivityIndicatorContext value={{ isLoading, setIsLoading }}>
-      <View ref={mark} style={styles.content}>
+      <Inert when={isLoading} style={styles.content}>
         {children}
-      </View>
+      </Inert>
       {isLoading && <ActivityIndicatorView />}
     </ActivityIndicatorContext>
   );
