@@ -1,11 +1,8 @@
-import { Platform } from 'react-native';
-
 import type { HealthStore } from '@/device/health/types';
 
-/** This build carries no health store's library, so every device counts as one without a store. */
+// Phones have files of their own; a browser knows no health store.
 export const healthStore: HealthStore = {
-  name: Platform.OS === 'ios' ? 'appleHealth' : 'googleFit',
-  isAvailable: false,
+  name: 'googleFit',
   isConnected: async () => false,
   connect: async () => false,
   save: async () => {},

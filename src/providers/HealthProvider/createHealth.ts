@@ -7,6 +7,8 @@ import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { log } from '@/utils/log';
 
+const STORE = healthStore.name === 'appleHealth' ? '[APPLE HEALTH]' : '[GOOGLE FIT]';
+
 /** Writes finished sessions into the phone's health store, once the member has allowed it. */
 export function createHealth({ setUserProperty }: Pick<AnalyticsContextValue, 'setUserProperty'>) {
   /** As the last check of this run found it: access can be withdrawn in the health store itself. */
@@ -38,7 +40,7 @@ export function createHealth({ setUserProperty }: Pick<AnalyticsContextValue, 's
       try {
         if (!(await healthStore.connect())) return false;
       } catch (error) {
-        log('[HEALTH]', 'Error request permissions:', error);
+        log(STORE, 'Error request permissions:', error);
         return false;
       }
       isAuthorised = true;
@@ -54,7 +56,7 @@ export function createHealth({ setUserProperty }: Pick<AnalyticsContextValue, 's
       const start = new Date(end.getTime() - seconds * 1000);
       await healthStore
         .save({ id, title, start, end })
-        .catch((error) => log('[HEALTH]', 'Error at save data', error));
+        .catch((error) => log(`${STORE}: Error at save data`, error));
     },
   };
 

@@ -1,0 +1,31 @@
+import type { HealthStore } from '@/device/health/types';
+import { log } from '@/utils/log';
+
+const MINDFUL = 'HKCategoryTypeIdentifierMindfulSession';
+
+/** Loaded when first asked for: the library sets up all of its native parts at once. */
+async function healthKit() {
+  const library = await import('@kingstinct/react-native-healthkit');
+  if (library.isHealthDataAvailable()) return library;
+  log('[APPLE HEALTH]', 'HealthKit is not available on this device');
+  return undefined;
+}
+
+async function isConnected() {
+  const library = await healthKit();
+  return (
+    !!library && library.authorizationStatusFor(MINDFUL) === library.AuthorizationStatus.sharingAuthorized
+  );
+}
+
+export const healthStore = {
+  name: 'appleHealth',
+  isConnected,
+  // The request itself only tells that the member has answered, not what.
+  connect: async () => {
+    await (await healthKit())?.requestAuthorization({ toShare: [MINDFUL] });
+    return isConnected();
+  },
+  save: async ({ title, start, end }) =>
+    (await healthKit())?.saveCategorySample(MINDFUL, 0, start, end, { title }),
+} satisfies HealthStore;
