@@ -1,11 +1,14 @@
 import 'tsx/cjs';
+import { execFileSync } from 'node:child_process';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
-import { AndroidConfig, withAndroidManifest, type ConfigPlugin } from 'expo/config-plugins';
 
 // After the line that lets this file read TypeScript.
 const { localBackend, missingSettings, ProjectConfig, RELEASE } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./src/projectConfig') as typeof import('./src/projectConfig');
+const { withBranch, withOlderPhones } =
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./scripts/nativeMods') as typeof import('./scripts/nativeMods');
 
 const { app, appsFlyer, branch, fb, googleLogin, sentry } = ProjectConfig;
 
@@ -15,14 +18,8 @@ const CAMERA = 'We need camera access to let you take pictures for your posts an
 const MICROPHONE = 'We need microphone access to record the sound of your videos.';
 const PHOTOS = 'We need photo library access to let you share pictures from it.';
 const SAVE_PHOTOS = 'We need to save media to your library to keep the pictures you take.';
-
-/** The deep-link service has no plugin of its own. */
-const withBranch: ConfigPlugin = (config) =>
-  withAndroidManifest(config, (given) => {
-    const main = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
-    AndroidConfig.Manifest.addMetaDataItemToMainApplication(main, 'io.branch.sdk.BranchKey', branch.apiKey);
-    return given;
-  });
+const HEALTH =
+  'By allowing us access to your health data, you can start to see your mindful meditation moments automatically, inside the Health app.';
 
 /** Outside services whose native side needs their settings; a build without one leaves the service out. */
 const services = [
@@ -42,8 +39,21 @@ const services = [
     },
   ],
   sentry.dsn && ['@sentry/react-native', {}],
-  branch.apiKey && withBranch,
+  branch.apiKey && [withBranch, branch],
+  withOlderPhones,
 ].filter(Boolean) as NonNullable<ExpoConfig['plugins']>;
+
+/** The source this is built from; a copy without its history doesn't know. */
+function sourceCommit() {
+  try {
+    return execFileSync('git', ['rev-parse', 'HEAD'], {
+      encoding: 'utf8',
+      stdio: ['ignore', 'pipe', 'ignore'],
+    }).trim();
+  } catch {
+    return undefined;
+  }
+}
 
 const domains = [branch.firstLink, branch.alternateLink, appsFlyer.oneLinkDomain].filter(Boolean);
 
@@ -74,7 +84,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       requestHeaders: { 'expo-channel-name': app.updatesChannel },
     },
     extra: {
-      commit: process.env.EAS_BUILD_GIT_COMMIT_HASH,
+      commit: process.env.EAS_BUILD_GIT_COMMIT_HASH ?? sourceCommit(),
       ...(app.easProjectId && { eas: { projectId: app.easProjectId } }),
     },
     ios: {
@@ -83,7 +93,6 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       ...(app.ios.appStoreId && { appStoreUrl: `https://apps.apple.com/app/id${app.ios.appStoreId}` }),
       supportsTablet: true,
       requireFullScreen: false,
-      usesAppleSignIn: true,
       associatedDomains: app.ios.associatedDomains,
       config: { usesNonExemptEncryption: false },
       entitlements: {
@@ -110,6 +119,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
         ...(localBackend && { NSAppTransportSecurity: { NSAllowsLocalNetworking: true } }),
         ...(branch.apiKey && {
           branch_key: { live: branch.apiKey },
+          branch_app_domain: branch.firstLink,
           branch_universal_link_domains: [branch.firstLink, branch.alternateLink].filter(Boolean),
         }),
       },
@@ -150,7 +160,15 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
         'READ_EXTERNAL_STORAGE',
         'WRITE_EXTERNAL_STORAGE',
         'POST_NOTIFICATIONS',
+        'android.permission.health.WRITE_EXERCISE',
       ],
+      // Pictures come through the system's picker, and nothing is drawn over other applications.
+      blockedPermissions: [
+        'READ_MEDIA_IMAGES',
+        'READ_MEDIA_VIDEO',
+        'READ_MEDIA_AUDIO',
+        'SYSTEM_ALERT_WINDOW',
+      ].map((name) => `android.permission.${name}`),
       intentFilters: [
         {
           action: 'VIEW',
@@ -191,13 +209,23 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
         'expo-image-picker',
         { photosPermission: PHOTOS, cameraPermission: CAMERA, microphonePermission: MICROPHONE },
       ],
-      ['expo-notifications', { color: '#000000' }],
+      ['expo-notifications', { icon: './assets/notification-icon.png', color: '#000000' }],
       ['expo-tracking-transparency', { userTrackingPermission: TRACKING }],
       'expo-asset',
       'expo-font',
       'expo-localization',
       'expo-screen-orientation',
+      ['expo-status-bar', { style: 'light' }],
       ['expo-secure-store', { faceIDPermission: false }],
+      [
+        '@kingstinct/react-native-healthkit',
+        {
+          NSHealthShareUsageDescription: HEALTH,
+          NSHealthUpdateUsageDescription: HEALTH,
+          background: false,
+        },
+      ],
+      'react-native-health-connect',
       ...services,
     ],
     experiments: { reactCompiler: true },
