@@ -35,3 +35,21 @@ road('the sign-in comes with little code', { address: '/favicon.ico' }, async ({
   const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
   assert.ok(kilobytes > 100 && kilobytes < 500, `${Math.round(kilobytes)} KB`);
 });
+
+road('a version that is no longer served leads to the store only', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  backend.switches.set('force-update', true);
+  await page.reload();
+  await page.getByRole('button', { name: 'Update', exact: true }).waitFor();
+  assert.equal(await page.getByText('Play Now').count(), 0);
+});
+
+road('a covered screen can not be reached', {}, async ({ page }) => {
+  const start = await page.getByRole('button', { name: 'Start your growth journey' }).elementHandle();
+  const takesFocus = () =>
+    start?.evaluate((button) => ((button as HTMLElement).focus(), button.matches(':focus')));
+  assert.equal(await takesFocus(), true);
+  await start?.click();
+  await page.getByRole('button', { name: 'Continue with Google' }).waitFor();
+  assert.equal(await takesFocus(), false);
+});

@@ -2,6 +2,8 @@ import { createContext, use, useEffect, type PropsWithChildren } from 'react';
 
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { watchUser } from '@/services/auth';
+import { setCrashUser } from '@/services/crashReports';
 import { followCrashUser } from './followCrashUser';
 
 export const SentryContext = createContext<{ currentProfile?: Profile }>({});
@@ -12,5 +14,7 @@ export function SentryProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     void followCrashUser(currentProfile);
   }, [currentProfile]);
+  // A sign-out takes the profile away before the account.
+  useEffect(() => watchUser((user) => void (user ?? setCrashUser(null))), []);
   return <SentryContext value={{ currentProfile }}>{children}</SentryContext>;
 }
