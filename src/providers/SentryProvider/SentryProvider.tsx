@@ -15,6 +15,12 @@ export function SentryProvider({ children }: PropsWithChildren) {
     void followCrashUser(currentProfile);
   }, [currentProfile]);
   // A sign-out takes the profile away before the account.
-  useEffect(() => watchUser((user) => void (user ?? setCrashUser(null))), []);
+  useEffect(
+    () =>
+      watchUser((user) => {
+        if (!user) void setCrashUser(null);
+      }),
+    [],
+  );
   return <SentryContext value={{ currentProfile }}>{children}</SentryContext>;
 }
