@@ -128,7 +128,7 @@ export default function PlayerScreen({
   );
 
   return (
-    <View style={[styles.screen, { backgroundColor: pageColor }]}>
+    <View role="region" aria-label="Player" style={[styles.screen, { backgroundColor: pageColor }]}>
       <Gradient angle={180} colors={[topColor, pageColor]} style={StyleSheet.absoluteFill} />
       {!isVideo && <View style={styles.narrow}>{header}</View>}
       <View style={styles.column}>
