@@ -45,14 +45,14 @@ road(
       page,
       `const [path, ...others] = await downloads.getCollectionsWithDownloadedContent();
        const lessons = await downloads.getDownloadedLessonsFromCollection(path.id);
-       return [path.title, others.length, ...lessons.map(({ title }) => title).sort()];`,
+       return [path.title, others.length, ...lessons.map(({ title }) => title)];`,
     );
     assert.deepEqual(listed, ['One Small Reset', 0, 'Feet on the Floor', 'One Long Breath']);
 
     await insideApp(
       page,
-      `const lessons = await downloads.getDownloadedLessonsFromCollection('path-reset');
-       inside('onPlayExpertLesson').onPlayExpertLesson(lessons.find(({ id }) => id === 'lesson-reset-1'));`,
+      `const [lesson] = await downloads.getDownloadedLessonsFromCollection('path-reset');
+       inside('onPlayExpertLesson').onPlayExpertLesson(lesson);`,
     );
     await page.getByRole('heading', { name: 'Feet on the Floor' }).waitFor();
     await page.getByText('00:02').waitFor();

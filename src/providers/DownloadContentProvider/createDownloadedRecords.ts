@@ -1,4 +1,9 @@
-import { getCollectionsByIds, getDailyKeloCollectionForLessonIds } from '@/api/contentGroup';
+import {
+  getCollectionsByIds,
+  getContentGroupById,
+  getDailyKeloCollectionForLessonIds,
+} from '@/api/contentGroup';
+import { inOrderOf } from '@/api/documents';
 import { getLessonsByIds } from '@/api/lessons';
 import type { DownloadContentContextValue } from '@/contexts/DownloadContentContext';
 import type { SignedUrlContextValue } from '@/contexts/SignedUrlContext';
@@ -15,8 +20,16 @@ export const createDownloadedRecords = (
   fetchAndUpdateSignedUrls: SignedUrlContextValue['fetchAndUpdateSignedUrls'],
 ) =>
   ({
-    getDownloadedLessonsFromCollection: (collectionId) =>
-      getLessonsByIds(read().getDownloadedLessonIdsFromCollection(collectionId), fetchAndUpdateSignedUrls),
+    async getDownloadedLessonsFromCollection(collectionId) {
+      const ids = read().getDownloadedLessonIdsFromCollection(collectionId);
+      if (!ids.length) return [];
+      const [group, lessons] = await Promise.all([
+        getContentGroupById(collectionId),
+        getLessonsByIds(ids, fetchAndUpdateSignedUrls),
+      ]);
+      // Folders are listed in no order that a member would know.
+      return inOrderOf([...new Set([...(group?.itemIds ?? []), ...ids])], lessons);
+    },
 
     async getCollectionsWithDownloadedContent() {
       const ids = read().getCollectionIdsWithDownloadedContent();
