@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { road, signIn as signInOn } from './harness';
 
 road('a new member signs up by e-mail, and is told what is wrong first', {}, async ({ page }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
@@ -69,5 +69,43 @@ road('the back button and Escape close what is open, one thing at a time', {}, a
   await page.getByText('Choose how you want to join').waitFor();
   await page.keyboard.press('Escape');
   await page.getByText('Choose how you want to join').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+});
+
+road('a new Google account confirms its names, then becomes a member', {}, async ({ page }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).click();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByRole('button', { name: 'Sami Vesterholt' }).click();
+  await page.getByRole('heading', { name: 'Confirm your info' }).waitFor();
+  await page.getByLabel('First name').fill('Samuel');
+  await page.getByRole('button', { name: 'Create account' }).click();
+  await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
+});
+
+const LINK = '/?deep_link_value=funnel_activate&deep_link_sub1=handoff-fresh';
+
+road('a link from the website signs in once', { address: LINK }, async ({ page, otherDevice }) => {
+  await page.waitForURL('**/RedesignPreview');
+  const second = await otherDevice();
+  await second.goto(LINK);
+  await second.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await second.waitForURL('**/Onboarding/Login');
+});
+
+road('two pages of one browser never show two members', {}, async ({ page, context, signIn }) => {
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await signIn('Nora Ellenby');
+  await page.getByLabel('Daily streak: 4').waitFor();
+  await signInOn(other, 'Iris Tavenor');
+  await page.getByLabel('Daily streak: 0').waitFor();
+});
+
+road('a silent backend ends at the sign-in, not at an empty page', {}, async ({ page, backend }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  backend.switches.set('hang:all', true);
+  await page.reload();
+  await page.getByRole('img', { name: 'Kelo is starting' }).waitFor();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });
