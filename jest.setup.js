@@ -25,6 +25,8 @@ const mockPlayer = () => {
     remove: jest.fn(),
     setPlaybackRate: jest.fn(),
     setActiveForLockScreen: jest.fn(),
+    updateLockScreenMetadata: jest.fn(),
+    clearLockScreenControls: jest.fn(),
     emit: (event, payload) => events.emit(event, payload),
     addListener: (event, listener) => {
       events.on(event, listener);

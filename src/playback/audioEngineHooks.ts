@@ -1,5 +1,6 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { audioEngine } from '@/device/audio';
+import { repeatWhilePlaying } from '@/device/audio/heartbeat';
 import { PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 
 /** The audio engine's state; every change draws the reader again. */
@@ -21,12 +22,12 @@ export function useCustomProgress(interval = PLAYER_PROGRESS_REFRESH_INTERVAL) {
     });
 
   useEffect(() => {
-    const timer = setInterval(forceUpdate, interval);
-    const releases = [audioEngine.onTrack(forceUpdate), audioEngine.onState(forceUpdate)];
-    return () => {
-      clearInterval(timer);
-      releases.forEach((release) => release());
-    };
+    const releases = [
+      repeatWhilePlaying(forceUpdate, interval),
+      audioEngine.onTrack(forceUpdate),
+      audioEngine.onState(forceUpdate),
+    ];
+    return () => releases.forEach((release) => release());
   }, [interval]);
 
   return { playerProgress, latestPlayerProgress: playerProgress, forceUpdate };

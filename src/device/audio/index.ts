@@ -1,7 +1,10 @@
+import { Platform } from 'react-native';
 import { createAudioPlayer, setAudioModeAsync, type AudioPlayer, type AudioStatus } from 'expo-audio';
+import { watchAppPresence } from '@/device/appState';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
 import { registerSound } from './arbiter';
+import { beat } from './heartbeat';
 import type { AudioEngine, AudioFailure, AudioState, AudioTrack } from './types';
 import { withoutAddresses } from './withoutAddresses';
 
@@ -22,17 +25,17 @@ let rate = 1;
 /** Answers whoever waits for the track: opened, failed, or another one came. */
 let settle: (answer: boolean | AudioFailure) => void = () => {};
 
-function readState(status?: AudioStatus): AudioState {
+function readState(): AudioState {
   if (!track) return 'none';
   if (phase === 'failed') return 'error';
   if (phase === 'opening') return 'loading';
   if (phase === 'ended') return 'ended';
-  if (status?.isBuffering && wanted) return 'buffering';
-  return status?.playing ? 'playing' : 'paused';
+  if (player?.playing) return 'playing';
+  return wanted && player?.isBuffering ? 'buffering' : 'paused';
 }
 
-function update(status = player?.currentStatus) {
-  const next = readState(status);
+function update() {
+  const next = readState();
   if (next === state) return;
   state = next;
   if (next === 'playing') sound.begin();
@@ -46,24 +49,36 @@ const failureOf = (message: string): AudioFailure => ({
   url: track && withoutAddresses(track.url),
 });
 
-function onStatus(status: AudioStatus) {
+function onStatus({ error, didJustFinish }: AudioStatus) {
   if (!track || !player) return;
-  if (status.error) {
-    const failure = failureOf(status.error);
+  if (error) {
+    const failure = failureOf(error);
     if (phase === 'opening') return settle(failure);
     if (phase !== 'failed') fail(failure);
     return;
   }
-  // An event may be older than the track, so the player itself is asked.
+  // A report may be older than the track or the last press, so the player itself is asked.
   if (phase === 'opening' && player.isLoaded) return settle(true);
   if (phase === 'opening' || phase === 'failed') return;
-  if (!jumps) place = player.currentTime;
-  // The lock screen's buttons reach the player without passing through here.
-  if (status.playing) wanted = true;
-  else if (!status.isBuffering) wanted = false;
-  if (status.didJustFinish) phase = 'ended';
-  else if (status.playing) phase = 'ready';
-  update(status);
+  if (didJustFinish) {
+    phase = 'ended';
+    wanted = false;
+    // Or Android would play on from wherever somebody jumps to.
+    player.pause();
+  } else if (!jumps) follow(player);
+  update();
+  beat();
+}
+
+/** The lock screen's buttons and the end of a phone call reach the player without passing through here. */
+function follow(held: AudioPlayer) {
+  place = held.currentTime;
+  if (held.playing) {
+    phase = 'ready';
+    // Started that way, Android plays on beside other applications, and iOS at normal speed.
+    if (!wanted) held.play();
+    wanted = true;
+  } else if (!held.isBuffering) wanted = false;
 }
 
 function fail(failure: AudioFailure) {
@@ -75,10 +90,50 @@ function fail(failure: AudioFailure) {
 
 function getPlayer() {
   if (!player) {
-    player = createAudioPlayer(null, { updateInterval: 500, preferredForwardBufferDuration: 120 });
+    player = createAudioPlayer(null, {
+      updateInterval: 500,
+      preferredForwardBufferDuration: 120,
+      // Given back at every pause, the device's sound can't be had again in the background, and videos fall silent.
+      keepAudioSessionActive: true,
+    });
     player.addListener('playbackStatusUpdate', onStatus);
   }
   return player;
+}
+
+/** On iOS videos, even silent ones, let other applications play along, and then the lock screen shows no buttons. */
+const claimSound = () =>
+  setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' });
+
+watchAppPresence((presence) => {
+  if (presence !== 'background' || state !== 'playing') return;
+  claimSound().then(
+    () => wanted && player?.play(),
+    (error) => log('[PLAYER]', 'The lock screen may lack its buttons', error),
+  );
+});
+
+let isShown = false;
+
+/** iOS adds another set of buttons, which all act at once, whenever a player is made the lock screen's. So it stays. */
+function showOnLockScreen(held: AudioPlayer, { title, artist, artwork }: AudioTrack) {
+  const shown = { title, artist, artworkUrl: artwork || undefined };
+  // The library fixes the length of these jumps at 10 s.
+  const buttons = { showSeekForward: true, showSeekBackward: true };
+  if (isShown) held.updateLockScreenMetadata(shown);
+  else held.setActiveForLockScreen(true, shown, buttons);
+  isShown = true;
+}
+
+function leaveLockScreen(held: AudioPlayer) {
+  if (Platform.OS === 'ios') {
+    held.updateLockScreenMetadata({ title: '', artist: '' });
+    // Its buttons find nothing to play.
+    held.replace({});
+  } else {
+    held.clearLockScreenControls();
+    isShown = false;
+  }
 }
 
 async function jump(held: AudioPlayer) {
@@ -120,11 +175,7 @@ function sounds() {
 export const audioEngine = {
   async setUp() {
     try {
-      await setAudioModeAsync({
-        playsInSilentMode: true,
-        shouldPlayInBackground: true,
-        interruptionMode: 'doNotMix',
-      });
+      await claimSound();
       return true;
     } catch (error) {
       log('[PLAYER]', 'Error at setupPlayer', error);
@@ -138,13 +189,7 @@ export const audioEngine = {
     wanted = false;
     const opened = open(next);
     trackEvent.emit(next);
-    const { title, artist, artwork } = next;
-    // The library fixes the length of these jumps at 10 s.
-    getPlayer().setActiveForLockScreen(
-      true,
-      { title, artist, artworkUrl: artwork || undefined },
-      { showSeekForward: true, showSeekBackward: true },
-    );
+    showOnLockScreen(getPlayer(), next);
     try {
       if (!(await opened)) return false;
     } catch (failure) {
@@ -192,7 +237,7 @@ export const audioEngine = {
     place = 0;
     settle(false);
     player?.pause();
-    player?.clearLockScreenControls();
+    if (player && isShown) leaveLockScreen(player);
     update();
     trackEvent.emit(undefined);
   },

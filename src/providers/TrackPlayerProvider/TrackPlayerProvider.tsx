@@ -6,6 +6,7 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { watchAppPresence } from '@/device/appState';
 import { audioEngine } from '@/device/audio';
+import { repeatWhilePlaying } from '@/device/audio/heartbeat';
 import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
@@ -27,13 +28,12 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     player.makeSurePlayerExists();
-    const timer = setInterval(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL);
     const releases = [
+      repeatWhilePlaying(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL),
       audioEngine.onState(player.onState),
       watchAppPresence((presence) => presence === 'background' && player.keepPlace()),
     ];
     return () => {
-      clearInterval(timer);
       releases.forEach((release) => release());
       player.destroyPlayer();
     };
