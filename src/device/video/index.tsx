@@ -5,12 +5,7 @@ import { registerSound } from '@/device/audio/arbiter';
 import { withoutAddresses } from '@/device/audio/withoutAddresses';
 import type { BufferConfig, VideoViewProps } from './types';
 
-type Settings = Pick<VideoPlayer, 'muted' | 'loop' | 'playbackRate' | 'staysActiveInBackground'> & {
-  showNowPlayingNotification: boolean;
-  timeUpdateEventInterval: number;
-};
-
-const apply = (player: VideoPlayer, settings: Partial<Settings>) => Object.assign(player, settings);
+const apply = (player: VideoPlayer, settings: Partial<VideoPlayer>) => Object.assign(player, settings);
 
 function applyBuffer(player: VideoPlayer, config: BufferConfig) {
   player.bufferOptions = {
@@ -65,8 +60,15 @@ export function VideoView({
   }, []);
 
   useEffect(() => {
-    apply(player, { muted, loop, playbackRate: rate, timeUpdateEventInterval: progressInterval / 1000 });
-  }, [player, muted, loop, rate, progressInterval]);
+    apply(player, {
+      muted,
+      loop,
+      timeUpdateEventInterval: progressInterval / 1000,
+      // Left to themselves, Android raises voices with the speed, and iOS stops other music for a silent video.
+      preservesPitch: true,
+      audioMixingMode: 'auto',
+    });
+  }, [player, muted, loop, progressInterval]);
 
   useEffect(() => {
     apply(player, { staysActiveInBackground: inBackground, showNowPlayingNotification: inBackground });
@@ -115,9 +117,11 @@ export function VideoView({
   }, [player]);
 
   useEffect(() => {
+    // On iOS this starts the video, so what is paused is paused again.
+    apply(player, { playbackRate: rate });
     if (paused) player.pause();
     else play();
-  }, [player, paused, muted]);
+  }, [player, paused, muted, rate]);
 
   useImperativeHandle(ref, () => ({ seek: (seconds, tolerance) => seek(player, seconds, tolerance) }), [
     player,
