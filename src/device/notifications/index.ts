@@ -9,9 +9,9 @@ const isRemote = ({ request: { trigger } }: Native.Notification) =>
   !!trigger && 'type' in trigger && trigger.type === 'push';
 
 Native.setNotificationHandler({
-  // Who is in the application already needs no push that calls them there; a reminder they set is shown.
+  // While the application is open, Android keeps pushes to itself; a reminder is shown everywhere.
   handleNotification: async (notification) => {
-    const isShown = !isRemote(notification);
+    const isShown = Platform.OS === 'ios' || !isRemote(notification);
     return {
       shouldShowBanner: isShown,
       shouldShowList: isShown,
@@ -47,10 +47,21 @@ function statusOf({ status, granted, canAskAgain }: Native.NotificationPermissio
 
 const dataOf = ({ notification }: Native.NotificationResponse) => {
   const { content, trigger } = notification.request;
-  // Android hands a remote message's values over with its trigger.
-  const message = trigger && 'remoteMessage' in trigger ? trigger.remoteMessage?.data : undefined;
-  return { ...message, ...content.data } as PushData;
+  // A push brings its values with the trigger: iOS as its payload, Android as a message.
+  const push = trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+  return { ...push?.payload, ...push?.remoteMessage?.data, ...content.data } as PushData;
 };
+
+/** iOS answers only once it has reached its own service, which some networks never let through. */
+const TOKEN_LIMIT_MS = 5000;
+
+function readToken() {
+  let timer: ReturnType<typeof setTimeout>;
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('No answer yet')), TOKEN_LIMIT_MS);
+  });
+  return Promise.race([Native.getDevicePushTokenAsync(), late]).finally(() => clearTimeout(timer));
+}
 
 export const notifications = {
   permission: async () => {
@@ -61,7 +72,7 @@ export const notifications = {
     mustAskAndroid ? askAndroid() : statusOf(await Native.requestPermissionsAsync()),
   pushToken: async () => {
     try {
-      const { data } = await Native.getDevicePushTokenAsync();
+      const { data } = await readToken();
       return typeof data === 'string' && data ? data : undefined;
     } catch (error) {
       log('Push token error:', error);
@@ -75,14 +86,14 @@ export const notifications = {
     return () => subscription.remove();
   },
   onTapped: (listener) => {
-    const opening = Native.getLastNotificationResponse();
-    if (opening) {
+    const tell = (response: Native.NotificationResponse) => {
+      // It would come again with the next listener.
       Native.clearLastNotificationResponse();
-      listener(dataOf(opening));
-    }
-    const subscription = Native.addNotificationResponseReceivedListener((response) =>
-      listener(dataOf(response)),
-    );
+      listener(dataOf(response));
+    };
+    const opening = Native.getLastNotificationResponse();
+    if (opening) tell(opening);
+    const subscription = Native.addNotificationResponseReceivedListener(tell);
     return () => subscription.remove();
   },
   schedule: async ({ id, title, body, at, channel }) => {
