@@ -54,7 +54,10 @@ export const signInWithToken = (customToken: string) =>
 
 export const socialCredential = {
   google: (idToken: string): AuthCredential => GoogleAuthProvider.credential(idToken),
-  facebook: (accessToken: string): AuthCredential => FacebookAuthProvider.credential(accessToken),
+  facebook: (token: string, rawNonce?: string): AuthCredential =>
+    rawNonce
+      ? new OAuthProvider('facebook.com').credential({ idToken: token, rawNonce })
+      : FacebookAuthProvider.credential(token),
   apple: (idToken: string, rawNonce?: string): AuthCredential =>
     new OAuthProvider('apple.com').credential({ idToken, rawNonce }),
 };

@@ -19,7 +19,7 @@ export type AuthHelpers = SessionHelpers & SocialLogins & { getAssignedOnboardin
 
 const CREDENTIALS = {
   Google: ({ accessToken }: SocialLoginData) => socialCredential.google(accessToken),
-  Facebook: ({ accessToken }: SocialLoginData) => socialCredential.facebook(accessToken),
+  Facebook: ({ accessToken, nonce }: SocialLoginData) => socialCredential.facebook(accessToken, nonce),
   Apple: ({ accessToken, nonce }: SocialLoginData) => socialCredential.apple(accessToken, nonce),
 };
 type SocialMethod = keyof typeof CREDENTIALS;

@@ -1,8 +1,11 @@
 import { Platform } from 'react-native';
+import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
 
 import { APPLE_ANDROID_CLIENT_ID, APPLE_ANDROID_RETURN_URL } from '@/defines';
 import { ProjectConfig } from '@/projectConfig';
+import { newId } from '@/utils/newId';
 import { facebookMe } from './facebookMe';
+import { readClaims } from './readClaims';
 import { LoginError, type LoginClients, type LoginProblem } from './types';
 
 /** Gives an error of a maker's client its name here. */
@@ -12,13 +15,21 @@ function named(error: unknown, problems: Record<string, LoginProblem>) {
   return new LoginError(known, message);
 }
 
+/** "com.googleusercontent.apps.1-a" is the address scheme of the client "1-a.apps.googleusercontent.com". */
+const iosClientId = ProjectConfig.googleLogin.iosUrlScheme.split('.').reverse().join('.');
+
+// Without its settings it can't even forget the last account, and would offer no choice.
+async function googleClient() {
+  const client = await import('@react-native-google-signin/google-signin');
+  client.GoogleSignin.configure({ webClientId: ProjectConfig.googleLogin.webClientId, iosClientId });
+  return client;
+}
+
 const google: LoginClients['google'] = {
-  signOut: async () => (await import('@react-native-google-signin/google-signin')).GoogleSignin.signOut(),
+  signOut: async () => (await googleClient()).GoogleSignin.signOut(),
   signIn: async () => {
-    const { GoogleSignin, isSuccessResponse, statusCodes } =
-      await import('@react-native-google-signin/google-signin');
+    const { GoogleSignin, isSuccessResponse, statusCodes } = await googleClient();
     try {
-      GoogleSignin.configure({ webClientId: ProjectConfig.googleLogin.webClientId });
       await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
       const answer = await GoogleSignin.signIn();
       if (!isSuccessResponse(answer)) throw new LoginError('cancelled');
@@ -89,12 +100,27 @@ async function appleOnAndroid() {
 const facebook: LoginClients['facebook'] = {
   logOut: async () => (await import('react-native-fbsdk-next')).LoginManager.logOut(),
   logIn: async () => {
-    const { AccessToken, LoginManager } = await import('react-native-fbsdk-next');
-    const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
+    const { AccessToken, AuthenticationToken, LoginManager, Settings } =
+      await import('react-native-fbsdk-next');
+    Settings.initializeSDK();
+    // On iOS whoever refuses to be tracked gets no access token, but a signed statement of who they are.
+    const isLimited = !(await Settings.getAdvertiserTrackingEnabled());
+    const nonce = newId(32);
+    const { isCancelled } = await LoginManager.logInWithPermissions(
+      ['public_profile', 'email'],
+      isLimited ? 'limited' : 'enabled',
+      isLimited ? await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce) : undefined,
+    );
     if (isCancelled) throw new LoginError('cancelled');
-    return { accessToken: (await AccessToken.getCurrentAccessToken())?.accessToken };
+    if (!isLimited) return { accessToken: (await AccessToken.getCurrentAccessToken())?.accessToken };
+    const statement = await AuthenticationToken.getAuthenticationTokenIOS();
+    return { accessToken: statement?.authenticationToken, nonce };
   },
-  me: facebookMe,
+  me: async (token) => {
+    if (!token.includes('.')) return facebookMe(token);
+    const { email, given_name, family_name } = readClaims(token);
+    return { email, first_name: given_name, last_name: family_name };
+  },
 };
 
 export const loginClients: LoginClients = {

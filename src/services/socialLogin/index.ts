@@ -84,7 +84,7 @@ const facebookLogin = {
 async function facebookAccount(): Promise<SocialLoginResult> {
   await facebookLogin.logout();
   try {
-    const { accessToken } = await clients.facebook.logIn();
+    const { accessToken, nonce } = await clients.facebook.logIn();
     if (!accessToken) return getProjectErrorForCode('facebookInvalidAccessToken');
     const person = await clients.facebook.me(accessToken);
     if (!person) return getProjectErrorForCode('generic');
@@ -94,6 +94,7 @@ async function facebookAccount(): Promise<SocialLoginResult> {
       firstName: person.first_name || DEFAULT_USER_FIRST_NAME,
       lastName: person.last_name || DEFAULT_USER_LAST_NAME,
       userEmail: person.email,
+      ...(nonce && { nonce }),
     };
   } catch (error) {
     return failed(error, {});

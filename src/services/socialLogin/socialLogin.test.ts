@@ -66,6 +66,9 @@ it('Facebook: answers once, whatever happens', async () => {
     lastName: 'Kelo',
     userEmail: 'a@b.c',
   });
+  logIn.mockResolvedValueOnce({ accessToken: 'statement', nonce: 'n' });
+  me.mockResolvedValueOnce({ email: 'a@b.c' });
+  expect(await facebook()).toMatchObject({ accessToken: 'statement', nonce: 'n' });
   me.mockResolvedValueOnce({ first_name: 'Ana' });
   expect(outcome(await facebook())).toBe('facebookInvalidEmail');
   me.mockRejectedValueOnce(new Error('Graph is down'));

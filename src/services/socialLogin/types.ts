@@ -6,7 +6,7 @@ export type SocialLoginData = {
   firstName: string;
   lastName: string;
   userEmail: string;
-  /** Apple's only. */
+  /** Apple's, and Facebook's for members who refuse to be tracked. */
   nonce?: string;
 };
 
@@ -51,7 +51,8 @@ export type LoginClients = {
   };
   facebook: {
     logOut: () => Promise<unknown>;
-    logIn: () => Promise<{ accessToken?: string }>;
+    /** With a `nonce`, the token is a signed statement of who somebody is. */
+    logIn: () => Promise<{ accessToken?: string; nonce?: string }>;
     /** Who the token belongs to. */
     me: (
       accessToken: string,
