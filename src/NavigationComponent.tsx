@@ -51,9 +51,13 @@ function useHousekeeping() {
   useEffect(() => {
     void setFirstOpenedDate();
     void forceUpdate.check();
-    const memoryWarning = AppState.addEventListener('memoryWarning', () => void reportMemory());
+    // Browsers warn of nothing, and the toolkit gives no subscription there.
+    const memoryWarning: { remove: () => void } | undefined = AppState.addEventListener(
+      'memoryWarning',
+      () => void reportMemory(),
+    );
     const releases = [
-      () => memoryWarning.remove(),
+      () => memoryWarning?.remove(),
       watchAppPresence((presence) => {
         if (presence === 'active') void forceUpdate.checkAgain();
         void reportMemory(presence === 'active' ? 'onForeground' : 'onBackground');
