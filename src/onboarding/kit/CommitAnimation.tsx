@@ -112,6 +112,7 @@ export default function CommitAnimation({
 
   function onStep(reached: CommitStep) {
     if (reached === 3) {
+      setHeld(false);
       const name = currentProfile?.firstName ?? 'Kelo User';
       setText(`🚀 ${name},\nlet's crush your goal\ntogether!`);
       complete();
@@ -234,7 +235,7 @@ export default function CommitAnimation({
           </View>
         </Pressable>
       </View>
-      <Animated.View style={[styles.lower, lowerStyle]}>
+      <Animated.View aria-hidden style={[styles.lower, lowerStyle]}>
         <Text style={styles.lowerText}>
           {isHeld && text ? text : disabled ? TEXTS.hintDisabled : TEXTS.hint}
         </Text>
