@@ -4,6 +4,7 @@ import * as ImagePicker from 'expo-image-picker';
 
 import { showDialog } from '@/device/dialogs';
 import type { DateChoice, PickDate, PickMedia, PickTime } from '@/device/pickers/types';
+import { log } from '@/utils/log';
 
 type Choice = DateChoice & { mode: 'date' | 'time' };
 
@@ -16,7 +17,12 @@ const picked = ({ mode, value, earliest, latest }: Choice) =>
         minimumDate: earliest,
         maximumDate: latest,
         is24Hour: false,
-        onChange: (event, date) => resolve(event.type === 'set' ? date : undefined),
+        onValueChange: (_, date) => resolve(date),
+        onDismiss: () => resolve(undefined),
+        onError: (error) => {
+          log('[DEVICE]', 'The date picker cannot be shown', error);
+          resolve(undefined);
+        },
       });
       return;
     }
@@ -49,7 +55,7 @@ function Wheels({ mode, value, earliest, latest, onChange }: Choice & { onChange
       value={value}
       minimumDate={earliest}
       maximumDate={latest}
-      onChange={(_, date) => date && onChange(date)}
+      onValueChange={(_, date) => onChange(date)}
     />
   );
 }

@@ -1,9 +1,8 @@
 import { Platform } from 'react-native';
-import { CryptoDigestAlgorithm, digestStringAsync } from 'expo-crypto';
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 
 import { APPLE_ANDROID_CLIENT_ID, APPLE_ANDROID_RETURN_URL } from '@/defines';
 import { ProjectConfig } from '@/projectConfig';
-import { newId } from '@/utils/newId';
 import { facebookMe } from './facebookMe';
 import { readClaims } from './readClaims';
 import { LoginError, type LoginClients, type LoginProblem } from './types';
@@ -105,7 +104,7 @@ const facebook: LoginClients['facebook'] = {
     Settings.initializeSDK();
     // On iOS whoever refuses to be tracked gets no access token, but a signed statement of who they are.
     const isLimited = !(await Settings.getAdvertiserTrackingEnabled());
-    const nonce = newId(32);
+    const nonce = randomUUID();
     const { isCancelled } = await LoginManager.logInWithPermissions(
       ['public_profile', 'email'],
       isLimited ? 'limited' : 'enabled',
