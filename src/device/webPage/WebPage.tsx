@@ -3,10 +3,23 @@ import { WebView } from 'react-native-webview';
 
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from '@/device/webPage/types';
+import { ProjectConfig } from '@/projectConfig';
+
+/** Makers of embedded videos play them only for somebody who says who they are. */
+const headers = { Referer: `https://${ProjectConfig.app.bundleIdOrPackageName}` };
 
 export function WebPage({ url, title }: WebPageProps) {
   if (!isOutsideAddress(url)) return null;
-  return <WebView source={{ uri: url }} aria-label={title} style={styles.page} startInLoadingState />;
+  return (
+    <WebView
+      source={{ uri: url, headers }}
+      aria-label={title}
+      style={styles.page}
+      startInLoadingState
+      allowsInlineMediaPlayback
+      allowsFullscreenVideo
+    />
+  );
 }
 
 WebPage satisfies WebPageComponent;
