@@ -1,12 +1,12 @@
 import { memo, use, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { Inert } from '@/device/inert/Inert';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
 import { kickerOf, membersText } from '@/v2/feed/cards/cardTexts';
 import { CommentsFace } from '@/v2/feed/cards/CommentsFace';
+import { FaceLayer } from '@/v2/feed/cards/FaceLayer';
 import { PollFace } from '@/v2/feed/cards/PollFace';
 import { SessionCardFront } from '@/v2/feed/cards/SessionCardFront';
 import { SwipeAway } from '@/v2/feed/cards/SwipeAway';
@@ -15,7 +15,6 @@ import { useCardFaces, type CardFaceName } from '@/v2/feed/cards/useCardFaces';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
 import type { SessionCardModel } from '@/v2/models';
-import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
 
 export type SessionCardProps = {
@@ -53,18 +52,6 @@ export type SessionCardProps = {
   faceRequest?: { face: string };
 };
 
-const TURN_MS = 480;
-
-/** While the card turns, its face is drawn as one picture. */
-function useIsTurning(isOpen: boolean) {
-  const [settled, setSettled] = useState(isOpen);
-  useEffect(() => {
-    const timer = setTimeout(setSettled, TURN_MS, isOpen);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
-  return settled !== isOpen;
-}
-
 const isFaceName = (name: string): name is CardFaceName => ['poll', 'takes', 'comments'].includes(name);
 
 /** A session as a card, which turns over to its poll, its takeaways and its discussion. */
@@ -83,7 +70,7 @@ export const SessionCard = memo(function SessionCard({
   const styles = useStyles();
   const { isRozadInitialized } = use(RozadIntegrationContext);
   const faces = useCardFaces(card, index, props.forcedFace);
-  const isTurning = useIsTurning(!!faces.open);
+  const [startsOpen] = useState(!!faces.open);
   const [ownSaved, setOwnSaved] = useState(false);
 
   const { realLesson } = card;
@@ -149,51 +136,49 @@ export const SessionCard = memo(function SessionCard({
           onPressComments={() => open('comments')}
         />
       </Inert>
-      <Animated.View
-        shouldRasterizeIOS={isTurning}
-        renderToHardwareTextureAndroid={isTurning}
-        style={[styles.faces, faces.open && styles.facesOpen]}
-      >
-        {faces.made.includes('poll') && (
-          <View style={place('poll')}>
-            <PollFace
-              {...face('poll')}
-              {...hosted}
-              question={card.poll.q}
-              total={card.poll.total}
-              options={card.poll.opts}
-              isToday={isTop}
-              onVote={props.onVotePoll}
-              teaserComment={teaser}
-              onPressTeaser={() => open('comments')}
-            />
-          </View>
-        )}
-        {faces.made.includes('takes') && (
-          <View style={place('takes')}>
-            <TakeawaysFace
-              {...face('takes')}
-              title={card.title}
-              takes={card.takes}
-              onPressPlay={props.onPressPlay}
-              onReadToEnd={props.onReadTakeaways}
-            />
-          </View>
-        )}
-        {faces.made.includes('comments') && (
-          <View style={place('comments')}>
-            <CommentsFace
-              {...face('comments')}
-              title={card.title}
-              comments={card.cmts}
-              realPostId={postId}
-              realCommentCount={postComments}
-              isRealLesson={!!realLesson}
-              onRevealInput={props.onRevealInput}
-            />
-          </View>
-        )}
-      </Animated.View>
+      {faces.made.length > 0 && (
+        <FaceLayer isOpen={!!faces.open} startsOpen={startsOpen}>
+          {faces.made.includes('poll') && (
+            <View style={place('poll')}>
+              <PollFace
+                {...face('poll')}
+                {...hosted}
+                question={card.poll.q}
+                total={card.poll.total}
+                options={card.poll.opts}
+                isToday={isTop}
+                onVote={props.onVotePoll}
+                teaserComment={teaser}
+                onPressTeaser={() => open('comments')}
+              />
+            </View>
+          )}
+          {faces.made.includes('takes') && (
+            <View style={place('takes')}>
+              <TakeawaysFace
+                {...face('takes')}
+                title={card.title}
+                takes={card.takes}
+                onPressPlay={props.onPressPlay}
+                onReadToEnd={props.onReadTakeaways}
+              />
+            </View>
+          )}
+          {faces.made.includes('comments') && (
+            <View style={place('comments')}>
+              <CommentsFace
+                {...face('comments')}
+                title={card.title}
+                comments={card.cmts}
+                realPostId={postId}
+                realCommentCount={postComments}
+                isRealLesson={!!realLesson}
+                onRevealInput={props.onRevealInput}
+              />
+            </View>
+          )}
+        </FaceLayer>
+      )}
     </SwipeAway>
   );
 });
@@ -204,20 +189,4 @@ const useStyles = themed(({ tokens }) => ({
   fixed: { marginTop: 0, marginBottom: 0 },
   whole: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   unseen: { opacity: 0 },
-  // Closed, the faces stand edge-on over the front. The browser and the phones turn them by themselves.
-  faces: {
-    position: 'absolute',
-    inset: 0,
-    pointerEvents: 'box-none',
-    opacity: 0,
-    transform: [{ perspective: 1200 }, { rotateY: '90deg' }],
-    transitionProperty: ['transform', 'opacity'],
-    transitionDuration: [TURN_MS, 250],
-    transitionTimingFunction: [curves.turn, curves.easeOut],
-  },
-  facesOpen: {
-    opacity: 1,
-    transform: [{ perspective: 1200 }, { rotateY: '0deg' }],
-    transitionDuration: [TURN_MS, 0],
-  },
 }));

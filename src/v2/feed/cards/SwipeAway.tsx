@@ -41,6 +41,7 @@ export function SwipeAway({
   children,
 }: Props) {
   const [isGone, setGone] = useState(false);
+  const [wasDragged, setDragged] = useState(false);
   const offset = useSharedValue(0);
   const opacity = useSharedValue(1);
   const scale = useSharedValue(1);
@@ -66,6 +67,7 @@ export function SwipeAway({
     .enabled(enabled)
     .activeOffsetX([-12, 12])
     .failOffsetY([-30, 30])
+    .onStart(() => scheduleOnRN(setDragged, true))
     .onUpdate(({ translationX }) => {
       offset.set(translationX);
       opacity.set(Math.max(0.35, 1 - Math.abs(translationX) / 320));
@@ -105,7 +107,7 @@ export function SwipeAway({
     <GestureDetector gesture={pan} touchAction="pan-y">
       <Animated.View role="article" aria-label={label} style={[style, dragged]}>
         {children}
-        {enabled && (
+        {enabled && wasDragged && (
           <>
             <SwipeTag label="Not interested" direction={-1} offset={offset} />
             <SwipeTag label="Saved" direction={1} offset={offset} />

@@ -1,0 +1,54 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import Animated from 'react-native-reanimated';
+
+import { useIsDrawn } from '@/v2/feed/cards/useIsDrawn';
+import { curves } from '@/v2/theme/motion';
+
+const TURN_MS = 480;
+
+type Props = PropsWithChildren<{
+  isOpen: boolean;
+  /** A card that is made with an open face has it there at once. */
+  startsOpen: boolean;
+}>;
+
+/** Turns a card's faces in over its front, and out again. It is made with the first face that opens. */
+export function FaceLayer({ isOpen, startsOpen, children }: Props) {
+  const isDrawn = useIsDrawn();
+  const isIn = isOpen && (startsOpen || isDrawn);
+  const [settled, setSettled] = useState(isIn);
+  useEffect(() => {
+    const timer = setTimeout(setSettled, TURN_MS, isIn);
+    return () => clearTimeout(timer);
+  }, [isIn]);
+
+  // While it turns, phones draw it as one picture.
+  const isTurning = settled !== isIn;
+  return (
+    <Animated.View
+      shouldRasterizeIOS={isTurning}
+      renderToHardwareTextureAndroid={isTurning}
+      style={[out, isIn && inPlace]}
+    >
+      {children}
+    </Animated.View>
+  );
+}
+
+// Out, it stands edge-on. The browser and the phones turn it by themselves, whatever the script is busy with.
+const out = {
+  position: 'absolute',
+  inset: 0,
+  pointerEvents: 'box-none',
+  opacity: 0,
+  transform: [{ perspective: 1200 }, { rotateY: '90deg' }],
+  transitionProperty: ['transform', 'opacity'],
+  transitionDuration: [TURN_MS, 250],
+  transitionTimingFunction: [curves.turn, curves.easeOut],
+} as const;
+
+const inPlace = {
+  opacity: 1,
+  transform: [{ perspective: 1200 }, { rotateY: '0deg' }],
+  transitionDuration: [TURN_MS, 0],
+} as const;
