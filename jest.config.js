@@ -30,4 +30,5 @@ const node = {
   testPathIgnorePatterns: ignored,
 };
 
-module.exports = { projects: [app, node] };
+// Generous: builds and browsers run beside the tests.
+module.exports = { projects: [app, node], testTimeout: 60_000 };

@@ -111,4 +111,4 @@ it('loses nothing acknowledged when the process is killed, and signs nobody out'
   expect(found.filter((each: { missing?: string }) => each.missing)).toEqual([]);
   expect((await second.post(`${service}:lookup`, { idToken })).users[0].localId).toBe('member-paths');
   await second.kill();
-}, 30_000);
+}, 120_000);

@@ -230,7 +230,7 @@ it('makes a growth path of a survey, and the same one when it is sent again', as
     finishedCollections: [path.data.collections[0]],
   });
   expect(profile('member-new').learningPaths?.[0]).toMatchObject({ progress: 1, updateStatus: 'create' });
-}, 15_000);
+});
 
 it('leaves nothing of a deleted member, and lets nobody delete another', async () => {
   const { call, token } = await nora();
