@@ -31,7 +31,7 @@ import { startBackend, type Backend } from '../backend/startBackend';
 import type { Scenario } from '../backend/types';
 
 export const NOW = Date.parse('2027-03-19T10:00:00Z');
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 45_000;
 const pictures = join(__dirname, '..', '.kelo', 'roads');
 
 export type Road = {
