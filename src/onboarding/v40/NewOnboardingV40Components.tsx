@@ -19,7 +19,7 @@ const Container = ({ children }: PropsWithChildren) => <View style={styles.conta
 
 /** Behind the whole step. */
 const BackgroundImage = ({ children }: PropsWithChildren) => (
-  <View aria-hidden style={[StyleSheet.absoluteFill, styles.untouchable]}>
+  <View aria-hidden style={[StyleSheet.absoluteFill, styles.background]}>
     {children}
   </View>
 );
@@ -85,7 +85,7 @@ const OPTION_HEIGHT = IS_SHORT_SCREEN ? 50 : 56;
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: COLORS.blues.veryDark },
-  untouchable: { pointerEvents: 'none' },
+  background: { overflow: 'hidden', pointerEvents: 'none' },
   safeArea: { flex: 1, paddingTop: STATUS_BAR_HEIGHT, paddingBottom: CHIN_HEIGHT_TRIMMED_STRICT },
   content: { flex: 1, width: '100%', maxWidth: 528, alignSelf: 'center', paddingHorizontal: 24 },
   title: {

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { DonutChart } from '@/onboarding/v40/DonutChart';
+import { IS_SHORT_SCREEN } from '@/onboarding/v40/NewOnboardingV40Components';
 import type { ProofSlide } from '@/onboarding/v40/proofSlides';
 import { ReviewCard } from '@/onboarding/v40/ReviewCard';
 import { COLORS } from '@/theme/colors';
@@ -25,7 +26,9 @@ const CardHeader = () => (
 
 const Headline = ({ highlightedStat, highlightedLabel }: Charted) => (
   <View style={styles.headline}>
-    <Text style={styles.stat}>{highlightedStat}</Text>
+    <Text numberOfLines={1} style={styles.stat}>
+      {highlightedStat}
+    </Text>
     <Text style={styles.label}>{highlightedLabel}</Text>
   </View>
 );
@@ -100,14 +103,20 @@ const styles = StyleSheet.create({
   },
   caption: { ...font.smallBold, color: COLORS.greys.dark },
   headline: { flex: 1, justifyContent: 'center' },
-  stat: { ...font.h0, fontSize: 56, lineHeight: 64, letterSpacing: -1.5, color: COLORS.white },
+  stat: {
+    ...font.h0,
+    fontSize: IS_SHORT_SCREEN ? 46 : 52,
+    lineHeight: IS_SHORT_SCREEN ? 54 : 62,
+    letterSpacing: -1.5,
+    color: COLORS.white,
+  },
   label: { ...font.h4Bold, lineHeight: 22, color: COLORS.white },
   beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   bar: { flexDirection: 'row', gap: 4, marginTop: 4, marginBottom: 2 },
   segment: {
     flexBasis: 0,
     minWidth: 0,
-    height: 44,
+    height: IS_SHORT_SCREEN ? 36 : 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: RADIUS.default,

@@ -12,6 +12,7 @@ import {
 } from '@/onboarding/v40/NewOnboardingV40Components';
 import { ProofCard } from '@/onboarding/v40/ProofCard';
 import { PROOF_SLIDES } from '@/onboarding/v40/proofSlides';
+import { ScrollFade } from '@/onboarding/v40/ScrollFade';
 import { SlideDots } from '@/onboarding/v40/SlideDots';
 import { StepFrame } from '@/onboarding/v40/StepFrame';
 import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
@@ -65,6 +66,7 @@ export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'
           </ScrollView>
         )}
       />
+      <ScrollFade />
       <View style={styles.column}>
         <ContinueFoot isBusy={isBusy} busyText="Loading..." onPress={onContinue} />
       </View>
@@ -78,6 +80,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   column,
   heading: { ...column, marginTop: IS_SHORT_SCREEN ? 16 : 28, marginBottom: 10 },
-  slide: { ...column, paddingBottom: 8 },
+  slide: { ...column, paddingBottom: 16 },
   subtitle: { ...font.paragraph, marginBottom: IS_SHORT_SCREEN ? 14 : 20, color: COLORS.greys.dark },
 });

@@ -87,6 +87,7 @@ export function AudioPlayer({ navigation, route }: StackScreenProps<PlayerParams
     >
       <CustomImage url={picture} style={StyleSheet.absoluteFill} />
       <BlurView intensity={60} tint="dark" style={StyleSheet.absoluteFill} />
+      <View style={[StyleSheet.absoluteFill, styles.shade]} />
       <View style={styles.content}>
         <View style={styles.cover}>
           <View style={styles.frame}>
@@ -126,6 +127,8 @@ export function AudioPlayer({ navigation, route }: StackScreenProps<PlayerParams
 const COVER = Math.min(SCREEN_WIDTH * 0.6, SCREEN_HEIGHT * 0.34);
 
 const styles = StyleSheet.create({
+  // The words stay readable over a bright picture.
+  shade: { backgroundColor: COLORS.blues.veryDarkTransparent },
   content: {
     flex: 1,
     width: '100%',

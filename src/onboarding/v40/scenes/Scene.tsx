@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
 import Svg, { LinearGradient, Path, RadialGradient, Stop } from 'react-native-svg';
+
+import { IS_ON_WIDE_SCREEN } from '@/theme/layout';
 
 export const SCENE = { width: 1600, height: 1700 } as const;
 
@@ -8,10 +9,11 @@ export const SCENE = { width: 1600, height: 1700 } as const;
 export const Scene = ({ children }: PropsWithChildren) => (
   <Svg
     width="100%"
-    height="100%"
+    // In a wide window the answers would hide what is in the middle: it moves down a little.
+    height={IS_ON_WIDE_SCREEN ? '109%' : '100%'}
+    style={{ flexShrink: 0 }}
     viewBox={`0 0 ${SCENE.width} ${SCENE.height}`}
     preserveAspectRatio="xMidYMax slice"
-    style={StyleSheet.absoluteFill}
   >
     {children}
   </Svg>
