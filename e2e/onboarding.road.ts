@@ -70,7 +70,7 @@ road('a new member goes through the first minutes', { scenario: 'sign-up' }, asy
     await page.waitForFunction((text) => {
       const found = [...document.querySelectorAll('*')].filter((one) => one.textContent === text).pop();
       const left = found?.getBoundingClientRect().left ?? -1;
-      return left >= 0 && left < window.innerWidth;
+      return left >= 0 && left < 100;
     }, shown);
     await press(page, 'Continue');
   }

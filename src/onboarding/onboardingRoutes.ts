@@ -21,6 +21,9 @@ const fadingStep = (name: keyof OnboardingParams, screen: OnboardingRoute['scree
   options: crossFadeInOnboarding,
 });
 
+const v40 = (name: keyof typeof import('@/onboarding/v40/steps')) =>
+  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v40/steps'))[name] }));
+
 /** Every screen of sign-in and onboarding. Whoever makes one replaces its placeholder: `lazy(() => import(…))`. */
 export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('Login', Login),
@@ -73,44 +76,14 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('NewOnboardingV35Step10', comingSoon('Step 10')),
   step('NewOnboardingV35Analysis', comingSoon('Analysis')),
 
-  fadingStep(
-    'NewOnboardingV40Step1',
-    lazy(() => import('@/onboarding/v40/Step1WealthJourney')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step2',
-    lazy(() => import('@/onboarding/v40/Step2WealthIdentity')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step3',
-    lazy(() => import('@/onboarding/v40/Step3SocialProof')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step5',
-    lazy(() => import('@/onboarding/v40/Step5InvestmentLevel')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step5b',
-    lazy(() => import('@/onboarding/v40/Step5bInvestmentResponse')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step6',
-    lazy(() => import('@/onboarding/v40/Step6WeeklyWin')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step7',
-    lazy(() => import('@/onboarding/v40/Step7Breakthrough')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step8',
-    lazy(() => import('@/onboarding/v40/Step8BigGoal')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step9',
-    lazy(() => import('@/onboarding/v40/Step9Analysis')),
-  ),
-  fadingStep(
-    'NewOnboardingV40Step10',
-    lazy(() => import('@/onboarding/v40/Step10AudioLesson')),
-  ),
+  fadingStep('NewOnboardingV40Step1', v40('Step1WealthJourney')),
+  fadingStep('NewOnboardingV40Step2', v40('Step2WealthIdentity')),
+  fadingStep('NewOnboardingV40Step3', v40('Step3SocialProof')),
+  fadingStep('NewOnboardingV40Step5', v40('Step5InvestmentLevel')),
+  fadingStep('NewOnboardingV40Step5b', v40('Step5bInvestmentResponse')),
+  fadingStep('NewOnboardingV40Step6', v40('Step6WeeklyWin')),
+  fadingStep('NewOnboardingV40Step7', v40('Step7Breakthrough')),
+  fadingStep('NewOnboardingV40Step8', v40('Step8BigGoal')),
+  fadingStep('NewOnboardingV40Step9', v40('Step9Analysis')),
+  fadingStep('NewOnboardingV40Step10', v40('Step10AudioLesson')),
 ];

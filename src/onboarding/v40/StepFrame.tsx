@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     left: 8,
     width: 44,
     height: 44,
+    borderRadius: 22,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -10,7 +10,7 @@ export const Scene = ({ children }: PropsWithChildren) => (
   <Svg
     width="100%"
     // In a wide window the answers would hide what is in the middle: it moves down a little.
-    height={IS_ON_WIDE_SCREEN ? '109%' : '100%'}
+    height={IS_ON_WIDE_SCREEN ? '112%' : '100%'}
     style={{ flexShrink: 0 }}
     viewBox={`0 0 ${SCENE.width} ${SCENE.height}`}
     preserveAspectRatio="xMidYMax slice"
