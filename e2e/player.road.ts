@@ -1,5 +1,5 @@
 import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { road } from './harness';
 
@@ -10,23 +10,28 @@ const press = (page: Page, name: string) =>
 const seekBar = (page: Page) => playerOf(page).getByRole('slider', { name: 'Seek' });
 const place = async (page: Page) => Number(await seekBar(page).getAttribute('aria-valuenow'));
 
-/** Taps the middle of the bar, and gives the lesson's length. */
-async function seekToMiddle(page: Page) {
+/** Taps the bar, and gives the lesson's length. */
+async function seek(page: Page, share: number) {
   const box = (await seekBar(page).boundingBox())!;
-  await page.mouse.click(box.x + box.width / 2, box.y + box.height / 2);
+  await page.mouse.click(box.x + box.width * share, box.y + box.height / 2);
   return Number(await seekBar(page).getAttribute('aria-valuemax'));
 }
 
-/** Scrolls the feed to a session and plays it. */
-async function play(page: Page, title: string) {
-  const card = page.locator(`//*[text()="${title}"]`).first();
-  await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
-  await page.mouse.move(195, 300);
-  for (let turn = 0; turn < 60 && !(await card.isVisible()); turn += 1) {
+/** Scrolls the feed until it is there. */
+async function scrollTo(page: Page, wanted: Locator) {
+  await page.getByRole('article').first().waitFor();
+  // Beside the cards: lists on their faces scroll by themselves.
+  await page.mouse.move(6, 300);
+  for (let turn = 0; turn < 80 && !(await wanted.isVisible()); turn += 1) {
     await page.mouse.wheel(0, 500);
-    await page.waitForTimeout(100);
+    await page.waitForTimeout(80);
   }
-  await card.locator('//following::*[@role="button" and contains(., "Play Now")]').first().click();
+}
+
+async function play(page: Page, title: string) {
+  const card = page.getByRole('article', { name: title });
+  await scrollTo(page, card);
+  await card.getByRole('button', { name: 'Play Now' }).click();
   await playerOf(page).getByRole('heading', { name: title }).waitFor();
 }
 
@@ -42,7 +47,7 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', {
     await speed.getByText(rate, { exact: true }).waitFor();
   }
 
-  const total = await seekToMiddle(page);
+  const total = await seek(page, 0.5);
   await page.waitForTimeout(1500);
   const reached = await place(page);
   assert.ok(Math.abs(reached - total / 2) < 4, `at ${reached} of ${total}`);
@@ -64,7 +69,7 @@ road('a lesson that is saved during its first play keeps its place', {}, async (
   await page.getByText('00:01').waitFor();
   await press(page, 'Save');
   await page.getByText('Saved to your list').waitFor();
-  const total = await seekToMiddle(page);
+  const total = await seek(page, 0.5);
   await page.getByText(`00:${Math.floor(total / 2) + 1}`).waitFor();
   await press(page, 'Back');
   await page.reload();
@@ -110,8 +115,23 @@ road('the next session starts by itself after the last seconds', {}, async ({ pa
   await signIn('Nora Ellenby');
   await play(page, 'Small Steps, Long Roads');
   await page.getByText('00:01').waitFor();
-  for (let jump = 0; jump < 7; jump += 1) await press(page, 'Forward 10 seconds');
-  await page.getByText(/^Playing next in \d+s$/).waitFor();
+  const countdown = page.getByText(/^Playing next in \d+s$/).waitFor();
+  await seek(page, 0.9);
+  await countdown;
   await playerOf(page).getByRole('heading', { name: 'Saying No Kindly' }).waitFor();
   await page.getByText('00:01').waitFor();
+});
+
+road('an answer to a reflection is kept, and can be changed', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  const field = page.getByRole('textbox', { name: 'Add your answer…' }).first();
+  await scrollTo(page, field);
+  const submit = page.getByRole('button', { name: 'Submit' }).first();
+  await field.fill('   ');
+  await submit.click();
+  assert.equal(await field.inputValue(), '   ');
+  await field.fill('The quiet after lunch');
+  await submit.click();
+  await page.getByText('The quiet after lunch').waitFor();
+  await page.getByRole('button', { name: 'Edit' }).first().waitFor();
 });

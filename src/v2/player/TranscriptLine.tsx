@@ -2,7 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, type LayoutRectangle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+
+const AnimatedText = Animated.createAnimatedComponent(BalancedText);
 
 type Props = {
   index: number;
@@ -15,13 +18,12 @@ type Props = {
 export const TranscriptLine = memo(function TranscriptLine(props: Props) {
   const { index, text, color, isCurrent, onMeasured } = props;
   return (
-    <Animated.Text
-      textBreakStrategy="balanced"
+    <AnimatedText
       onLayout={({ nativeEvent }) => onMeasured(index, nativeEvent.layout)}
       style={[styles.line, { color }, isCurrent && styles.current]}
     >
       {text}
-    </Animated.Text>
+    </AnimatedText>
   );
 });
 
@@ -35,8 +37,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     transitionProperty: 'color',
     transitionDuration: 350,
-    // In browsers; phones have a property for it, or break lines well by themselves.
-    textWrap: 'balance',
   } as object,
   current: { fontFamily: FONT_FAMILY_V2.bold },
 });
