@@ -97,11 +97,19 @@ export async function readSession(): Promise<Session> {
 
 const preloadImages = () => prefetchPictures([introPicture, drawerPicture]);
 
+/** In the browser the first screen's code is a file of its own: it comes while the rest is prepared. */
+const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session) =>
+  initialUser && !shouldOnboard
+    ? import('@/v2/shell/V2AppShell')
+    : import('@/onboarding/OnboardingNavigator');
+
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
   await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
+  const reading = readSession();
+  void reading.then(fetchFirstScreen).catch(ignored);
   const [session, initialRemoteConfig] = await Promise.all([
-    readSession(),
+    reading,
     runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
     runPrepareStep('prepareFonts', prepareFonts).catch(ignored),
     runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
