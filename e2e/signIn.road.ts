@@ -99,7 +99,8 @@ road('two pages of one browser never show two members', {}, async ({ page, conte
   await signIn('Nora Ellenby');
   await page.getByLabel('Daily streak: 4').waitFor();
   await signInOn(other, 'Iris Tavenor');
-  await page.getByLabel('Daily streak: 0').waitFor();
+  // For a moment the former member's page fades out beside it.
+  await page.getByLabel('Daily streak: 0').last().waitFor();
 });
 
 road('a silent backend ends at the sign-in, not at an empty page', {}, async ({ page, backend }) => {
