@@ -19,6 +19,8 @@ export function RoundButton({ label, size, background, selected, disabled, child
       role="button"
       aria-label={label}
       aria-pressed={selected}
+      // Phones know no pressed buttons, and browsers no such record.
+      accessibilityState={{ selected }}
       aria-disabled={!!disabled}
       disabled={disabled}
       style={({ pressed }) => [
