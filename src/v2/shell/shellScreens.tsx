@@ -24,6 +24,7 @@ const later = (label: string) =>
 
 export const ForYouScreen: ComponentType<ForYouScreenProps> = lazy(() => import('@/v2/feed/ForYouScreen'));
 export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
+export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
 export const PathsScreen: ComponentType<PathsScreenProps> = later('Paths');
 export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
 export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
@@ -40,9 +41,6 @@ export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = 
 );
 export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = ({ mentor, onBack }) => (
   <PlaceholderScreen label={mentor.name} onBack={onBack} />
-);
-export const ProfileFlow: ComponentType<ProfileFlowProps> = ({ onClose }) => (
-  <PlaceholderScreen label="Profile" onBack={onClose} />
 );
 export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = ({ isOpen, mode, onClose }) =>
   isOpen && (

@@ -1,0 +1,82 @@
+import { lazy, useState } from 'react';
+
+import { useSystemBack } from '@/device/back';
+import type { MyListItem } from '@/v2/models';
+import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
+import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
+import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
+import type { ActivityFilter } from '@/v2/profile/tables';
+import type { ProfileFlowProps } from '@/v2/screenProps';
+import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
+
+const ActivityScreen = lazy(() => import('@/v2/profile/activity/ActivityScreen'));
+const MyListScreen = lazy(() => import('@/v2/profile/lists/MyListScreen'));
+
+const listScreens = { downloads: 'downloads', list: 'myList', recent: 'recentlyPlayed' } as const;
+
+type Place = {
+  screen:
+    'profile' | 'settings' | 'editAccount' | 'activity' | (typeof listScreens)[keyof typeof listScreens];
+  filter: ActivityFilter;
+};
+
+const activityFilter = (target: string): ActivityFilter =>
+  target === 'session' || target === 'note' || target === 'reflection' ? target : 'all';
+
+/** A list has a screen of its own; everything else is a view of the member's activity. */
+const placeOf = (target: string): Place =>
+  target in listScreens
+    ? { screen: listScreens[target as keyof typeof listScreens], filter: 'all' }
+    : { screen: 'activity', filter: activityFilter(target) };
+
+/** The member's own area: one screen at a time. Opened at one of its lists, it closes from there. */
+export default function ProfileFlow({ initialTarget, onClose, ...props }: ProfileFlowProps) {
+  const [{ screen, filter }, setPlace] = useState<Place>(() =>
+    initialTarget ? placeOf(initialTarget) : { screen: 'profile', filter: 'all' },
+  );
+  const show = (next: Place['screen']) => setPlace({ screen: next, filter });
+  const back = () => (initialTarget ? onClose() : show('profile'));
+  const backToSettings = () => show('settings');
+  useSystemBack(back, !initialTarget && screen !== 'profile');
+
+  function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
+    if (contentGroupId) props.onRemoveRealMyListItem(contentGroupId);
+    else if (lessonId) props.onRemoveSessionFavorite(lessonId);
+  }
+
+  switch (screen) {
+    case 'settings':
+      return <SettingsScreen onBack={back} onPressEditAccount={() => show('editAccount')} />;
+    case 'editAccount':
+      return <EditAccountScreen onBack={backToSettings} onToast={props.onToast} />;
+    case 'activity':
+      return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
+    case 'downloads':
+      return <PlaceholderScreen label="Downloads" onBack={back} />;
+    case 'myList':
+      return (
+        <MyListScreen
+          onBack={back}
+          items={props.myList}
+          onPressItem={props.onPlaySession}
+          onPressGroup={props.onOpenSavedGroup}
+          onRemoveItem={removeItem}
+          onToast={props.onToast}
+        />
+      );
+    case 'recentlyPlayed':
+      return <PlaceholderScreen label="Recently played" onBack={back} />;
+    default:
+      return (
+        <ProfileScreen
+          {...props}
+          onBack={onClose}
+          onPressGear={() => show('settings')}
+          onPressAll={(key: string) => setPlace(placeOf(key))}
+          onPressSession={props.onPlaySession}
+          onPressSavedGroup={props.onOpenSavedGroup}
+          onRemoveSavedGroup={props.onRemoveRealMyListItem}
+        />
+      );
+  }
+}

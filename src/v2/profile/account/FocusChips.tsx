@@ -1,0 +1,64 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+const options = [
+  ['financial', 'Financial'],
+  ['intellectual', 'Intellectual'],
+  ['emotional', 'Emotional'],
+  ['relationship', 'Relationships'],
+  ['physical', 'Physical'],
+] as const;
+
+type Props = { value?: string; onChoose: (code: string) => void };
+
+export function FocusChips({ value, onChoose }: Props) {
+  const styles = useStyles();
+  return (
+    <View style={styles.block}>
+      <Text style={styles.label}>Primary focus</Text>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.rail}
+        contentContainerStyle={styles.chips}
+      >
+        {options.map(([code, label]) => {
+          const isOn = code === value;
+          return (
+            <Pressable
+              key={code}
+              role="button"
+              aria-pressed={isOn}
+              aria-selected={isOn}
+              onPress={() => onChoose(code)}
+              style={[styles.chip, isOn && styles.chipOn]}
+            >
+              <Text style={[styles.text, isOn && styles.textOn]}>{label}</Text>
+            </Pressable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  block: { gap: 10 },
+  label: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 13.5, color: palette.eaLabelText },
+  // To the page's edges, past its margin.
+  rail: { marginHorizontal: -20, flexGrow: 0 },
+  chips: { gap: 8, paddingHorizontal: 20 },
+  chip: {
+    height: 42,
+    justifyContent: 'center',
+    paddingHorizontal: 17,
+    borderWidth: 1,
+    borderRadius: 21,
+    borderColor: palette.eaSegBorder,
+  },
+  chipOn: { borderColor: palette.eaSegOnBorder, backgroundColor: palette.eaSegOnBg },
+  text: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.eaSegText },
+  textOn: { color: palette.eaSegOnText },
+}));

@@ -1,0 +1,64 @@
+import { useRef, useState } from 'react';
+
+import type { AccountKey, AccountModel } from '@/v2/profile/account/useRealAccount';
+import type { OnToast } from '@/v2/screenProps';
+import type { ProjectError } from '@/utils/errors';
+
+const textKeys = ['firstName', 'lastName', 'country'] as const;
+type TextKey = (typeof textKeys)[number];
+type ChoiceKey = Exclude<AccountKey, TextKey> | 'focus';
+
+const REFUSED = 'Your change could not be saved. Please try again.';
+
+/** What is typed and chosen on the page. It is saved piece by piece; what was refused stays to be tried again. */
+export function useAccountForm(account: AccountModel, onToast: OnToast) {
+  const { firstName, lastName, country } = account;
+  const [texts, setTexts] = useState({ firstName, lastName, country });
+  const [choices, setChoices] = useState<Partial<Record<ChoiceKey, string>>>({});
+  const [isSaving, setIsSaving] = useState(false);
+  const sent = useRef<Partial<Record<TextKey, { text: string; answer: Promise<ProjectError | undefined> }>>>(
+    {},
+  );
+
+  async function send(key: TextKey, text: string) {
+    const error = await account.save(key, text);
+    if (!error) return undefined;
+    if (sent.current[key]?.text === text) delete sent.current[key];
+    onToast(REFUSED);
+    return error;
+  }
+
+  /** A text is sent once, however often the page asks. */
+  function saveText(key: TextKey) {
+    const text = texts[key].trim();
+    const earlier = sent.current[key];
+    if (!text || text === (earlier?.text ?? account[key])) return earlier?.answer;
+    const answer = send(key, text);
+    sent.current[key] = { text, answer };
+    return answer;
+  }
+
+  return {
+    texts,
+    isSaving,
+    valueOf: (key: ChoiceKey) => choices[key] ?? account[key],
+    type: (key: TextKey, text: string) => setTexts((held) => ({ ...held, [key]: text })),
+    saveText,
+    /** Gives whether everything was saved. */
+    async saveTexts() {
+      setIsSaving(true);
+      const errors = [];
+      for (const key of textKeys) errors.push(await saveText(key));
+      setIsSaving(false);
+      return !errors.some(Boolean);
+    },
+    async choose(key: ChoiceKey, code: string) {
+      if (code === (choices[key] ?? account[key])) return;
+      setChoices((held) => ({ ...held, [key]: code }));
+      const error = await (key === 'focus' ? account.saveFocus(code) : account.save(key, code));
+      if (!error) return;
+      setChoices((held) => (held[key] === code ? { ...held, [key]: undefined } : held));
+      onToast(REFUSED);
+    },
+  };
+}
