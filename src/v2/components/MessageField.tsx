@@ -116,6 +116,8 @@ const useStyles = themed(({ palette }) => ({
     padding: 0,
     fontFamily: FONT_FAMILY_V2.regular,
     color: palette.faceComposeText,
+    // Both: a browser's own ring has no width to take away.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   send: {

@@ -150,7 +150,8 @@ const useStyles = themed(({ palette }) => ({
     lineHeight: 22,
     textAlignVertical: 'top',
     color: palette.playerNotesInputText,
-    outlineStyle: 'none',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   focused: { borderColor: '#1FA2F0' },
 }));
