@@ -4,7 +4,7 @@ import type { DiagnosticSubmission } from '@/api/diagnostic/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { PlayContext } from '@/playback/playContext';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import type { ExpertVideo, MentorCardModel, PathCardModel, SessionCardModel } from '@/v2/models';
+import type { ExpertVideo, MentorCardModel, MyListEntry, PathCardModel, SessionCardModel } from '@/v2/models';
 import type { ColorScheme } from '@/v2/theme/palettes';
 
 export type OnToast = (text: string) => void;
@@ -144,6 +144,9 @@ export type CourseDetailScreenProps = {
 
 export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';
 
+/** An empty list may still be on its way, or may not have been read. */
+export type MyListLoad = { isLoading: boolean; hasFailed: boolean; retry: () => void };
+
 export type ProfileFlowProps = DiagnosticState & {
   initialTarget?: ProfileTarget;
   onPressDiagnostic: () => void;
@@ -151,7 +154,8 @@ export type ProfileFlowProps = DiagnosticState & {
   onPlaySession: PlaySessionByTitle;
   scheme: ColorScheme;
   onClose: () => void;
-  myList: any[];
+  myList: readonly MyListEntry[];
+  myListLoad: MyListLoad;
   onRemoveRealMyListItem: (contentGroupId: string) => void;
   onRemoveSessionFavorite: (lessonId: string) => void;
   onToast: OnToast;

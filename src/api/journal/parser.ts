@@ -73,11 +73,14 @@ export function processHomeAndJournalTabDataFromRawData({
 }: RawJournalDay): JournalTabData {
   const lesson = dailyLesson ? parseLesson(dailyLesson) : undefined;
   const daily = isProjectError(lesson) ? undefined : lesson;
+  const allNotes = parseNotesFromObjects(notesList);
+  const dailyLessonNote = allNotes.find(({ linkedContentId }) => linkedContentId === daily?.id);
   return {
     journalQuestions: processJournalQuestionsAndAnswers(journalData),
     reflectionQuestions: processJournalQuestionsAndAnswers(reflectionData),
-    notes: parseNotesFromObjects(notesList).filter(({ linkedContentId }) => linkedContentId !== daily?.id),
+    notes: allNotes.filter(({ linkedContentId }) => linkedContentId !== daily?.id),
     dailyLesson: daily,
+    ...(dailyLessonNote && { dailyLessonNote }),
   };
 }
 

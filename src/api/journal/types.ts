@@ -30,6 +30,8 @@ export type JournalTabData = {
   reflectionQuestions: JournalQuestion[];
   notes: Note[];
   dailyLesson?: Lesson;
+  /** For lists of all that was written on the day. */
+  dailyLessonNote?: Note;
 };
 
 /** Which marks a day has in the calendar. */

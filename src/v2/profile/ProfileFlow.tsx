@@ -11,6 +11,7 @@ import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
 
 const ActivityScreen = lazy(() => import('@/v2/profile/activity/ActivityScreen'));
 const MyListScreen = lazy(() => import('@/v2/profile/lists/MyListScreen'));
+const RecentlyPlayedScreen = lazy(() => import('@/v2/profile/lists/RecentlyPlayedScreen'));
 
 const listScreens = { downloads: 'downloads', list: 'myList', recent: 'recentlyPlayed' } as const;
 
@@ -58,6 +59,7 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
         <MyListScreen
           onBack={back}
           items={props.myList}
+          load={props.myListLoad}
           onPressItem={props.onPlaySession}
           onPressGroup={props.onOpenSavedGroup}
           onRemoveItem={removeItem}
@@ -65,17 +67,14 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
         />
       );
     case 'recentlyPlayed':
-      return <PlaceholderScreen label="Recently played" onBack={back} />;
+      return <RecentlyPlayedScreen onBack={back} onPlay={props.onPlaySession} />;
     default:
       return (
         <ProfileScreen
           {...props}
           onBack={onClose}
           onPressGear={() => show('settings')}
-          onPressAll={(key: string) => setPlace(placeOf(key))}
-          onPressSession={props.onPlaySession}
-          onPressSavedGroup={props.onOpenSavedGroup}
-          onRemoveSavedGroup={props.onRemoveRealMyListItem}
+          onPressAll={(key) => setPlace(placeOf(key))}
         />
       );
   }

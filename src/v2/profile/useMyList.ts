@@ -4,7 +4,17 @@ import { useRealSessionFavorites } from '@/v2/profile/useRealSessionFavorites';
 
 /** All that the member keeps, as one list. Groups of a mentor of the directory count as experts. */
 export function useMyList(mentorAuthorIds: readonly string[]) {
-  const { items: sessions } = useRealSessionFavorites();
-  const { items: groups, removeFromList } = useRealMyList();
-  return { myList: buildMyList(sessions, groups, new Set(mentorAuthorIds)), removeFromList };
+  const sessions = useRealSessionFavorites();
+  const groups = useRealMyList();
+  const sources = [sessions, groups];
+  return {
+    myList: buildMyList(sessions.items, groups.items, new Set(mentorAuthorIds)),
+    /** How far the reading of the list has come. */
+    myListLoad: {
+      isLoading: sources.some(({ isLoading }) => isLoading),
+      hasFailed: sources.some(({ hasFailed }) => hasFailed),
+      retry: () => sources.filter(({ hasFailed }) => hasFailed).forEach(({ retry }) => retry()),
+    },
+    removeFromList: groups.removeFromList,
+  };
 }

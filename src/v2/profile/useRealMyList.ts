@@ -24,7 +24,7 @@ export function useRealMyList() {
   const [removedIds, setRemovedIds] = useState<readonly string[]>([]);
 
   const key = savedIds.length ? JSON.stringify([profileId, savedIds, savedItemsSavedAt]) : undefined;
-  const { data } = useLoad(key, async () => {
+  const { data, state, retry } = useLoad(key, async () => {
     const sections = await getFavoritesData(saveSignedUrls);
     const list: ContentGroup[] = sections.find(({ type }) => type === 'savedContentGroups')?.list ?? [];
     return list.length ? list : readGroups(savedIds);
@@ -36,7 +36,11 @@ export function useRealMyList() {
   const shown = new Map(
     (savedIds.length ? (groups ?? []) : []).filter(isShown).map((group) => [group.id, group]),
   );
+  const isMissing = key !== undefined && !groups;
   return {
+    isLoading: isMissing && state === 'loading',
+    hasFailed: isMissing && state === 'failed',
+    retry,
     items: [...shown.values()].map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
     async removeFromList(contentGroupId: string) {
       setRemovedIds((held) => [...held, contentGroupId]);

@@ -18,16 +18,23 @@ export function useRealSessionFavorites() {
   const { id: profileId, lessonFavorites = [] } = use(ProfileContext).currentProfile ?? {};
   const lessonIds = lessonFavorites.map(({ linkedContentId }) => linkedContentId);
   const key = lessonIds.length ? [profileId, ...lessonIds].join(',') : undefined;
-  const { data } = useLoad(key, async () => {
+  const { data, state, retry } = useLoad(key, async () => {
     const answers = await Promise.all(lessonIds.map(readLesson));
     const lessons = answers.filter((lesson): lesson is Lesson => !!lesson && !isProjectError(lesson));
     return lessons.length ? lessons : (answers.find(isProjectError) ?? lessons);
   });
 
-  const lessons = new Map(useLastData(data, profileId)?.map((lesson) => [lesson.id, lesson]));
+  const held = useLastData(data, profileId);
+  const lessons = new Map(held?.map((lesson) => [lesson.id, lesson]));
   const items = lessonFavorites.flatMap((favorite, order) => {
     const lesson = lessons.get(favorite.linkedContentId);
     return lesson ? [sessionItem(favorite, lesson, order)] : [];
   });
-  return { items: items.reverse() };
+  const isMissing = key !== undefined && !held;
+  return {
+    items: items.reverse(),
+    isLoading: isMissing && state === 'loading',
+    hasFailed: isMissing && state === 'failed',
+    retry,
+  };
 }

@@ -23,7 +23,7 @@ export function useShell() {
   const overlays = useShellOverlays(tabs, diagnostic, onToast);
   const bookmarks = useBookmarks();
   const { removeFromFavorites } = useFavorites();
-  const { myList, removeFromList } = useMyList(overlays.mentorAuthorIds);
+  const { myList, myListLoad, removeFromList } = useMyList(overlays.mentorAuthorIds);
   const [youtubeId, setYoutubeId] = useState<string>();
   const [avatarPulseKey, setAvatarPulseKey] = useState<number>();
 
@@ -48,6 +48,7 @@ export function useShell() {
     overlays,
     bookmarks,
     myList,
+    myListLoad,
     removeFromList,
     removeFromFavorites,
     youtubeId,

@@ -23,6 +23,7 @@ export function ProfileBranch({ shell, target }: { shell: Shell; target?: Profil
             scheme={scheme}
             onClose={overlays.closeProfile}
             myList={shell.myList}
+            myListLoad={shell.myListLoad}
             onRemoveRealMyListItem={shell.removeFromList}
             onRemoveSessionFavorite={shell.removeFromFavorites}
             onToast={onToast}

@@ -1,0 +1,69 @@
+import { Pressable, ScrollView, Text } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+type Chip<Key extends string> = { key: Key; label: string };
+
+type Props<Key extends string> = {
+  chips: readonly Chip<Key>[];
+  selected: Key;
+  onSelect: (key: Key) => void;
+  /** The fill of the selected chip, where kinds have colours of their own. */
+  fills?: Record<Key, readonly string[]>;
+  /** The space before the first chip and after the last one. */
+  inset: number;
+};
+
+const BLUE = ['#2EA6F0', '#1774B0'];
+
+/** A row of filters, one of which is chosen. */
+export function FilterChips<Key extends string>({ chips, selected, onSelect, fills, inset }: Props<Key>) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      horizontal
+      role="radiogroup"
+      aria-label="Show"
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={[styles.chips, { paddingHorizontal: inset }]}
+    >
+      {chips.map(({ key, label }) => {
+        const isOn = key === selected;
+        return (
+          <Pressable
+            key={key}
+            role="radio"
+            aria-checked={isOn}
+            hitSlop={4}
+            onPress={() => onSelect(key)}
+            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+          >
+            {isOn && <Gradient angle={100} colors={fills?.[key] ?? BLUE} style={styles.fill} />}
+            <Text style={[styles.label, isOn && styles.labelOn]}>{label}</Text>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  row: { flexGrow: 0 },
+  chips: { gap: 8 },
+  chip: {
+    height: 38,
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    borderRadius: 19,
+    overflow: 'hidden',
+    backgroundColor: palette.acChipBg,
+  },
+  pressed: { opacity: 0.7 },
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  label: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.acChipText },
+  labelOn: { color: palette.acChipOnText },
+}));

@@ -1,0 +1,164 @@
+import { use, useRef, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
+import { BlurView } from 'expo-blur';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { getLessonsByIds } from '@/api/lessons';
+import type { Lesson } from '@/api/lessons/types';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
+import type { DayEntry } from '@/v2/profile/activity/activityEntries';
+import { DayRow } from '@/v2/profile/activity/DayRow';
+import { dayKeyOf, type CalendarDay } from '@/v2/profile/activity/days';
+import { ErrorLine } from '@/v2/profile/ErrorLine';
+import { HitRow } from '@/v2/profile/activity/HitRow';
+import { FILTER_FILLS } from '@/v2/profile/activity/kindLooks';
+import { MonthCalendar } from '@/v2/profile/activity/MonthCalendar';
+import { SearchBox } from '@/v2/profile/activity/SearchBox';
+import type { ActivitySearchHit } from '@/v2/profile/activity/searchHits';
+import { useActivityContent } from '@/v2/profile/activity/useActivityContent';
+import { FilterChips } from '@/v2/profile/FilterChips';
+import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
+import { TOP_BAR_HEIGHT, TopBar } from '@/v2/profile/TopBar';
+import type { PlaySessionByTitle } from '@/v2/screenProps';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+type Props = { onBack: () => void; initialFilter?: ActivityFilter; onPlaySession: PlaySessionByTitle };
+
+const filterWords: Record<ActivityFilter, string> = {
+  all: 'activity',
+  journal: 'journal entries',
+  reflection: 'reflections',
+  note: 'notes',
+  session: 'sessions',
+};
+
+const keyOf = (row: DayEntry | ActivitySearchHit) => ('key' in row ? row.key : String(row.day));
+
+/** What the member heard and wrote, by month, with a search over all of it. */
+export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySession }: Props) {
+  const styles = useStyles();
+  const { pageMaxWidth, scheme } = useV2Theme();
+  const { top, bottom } = useSafeAreaInsets();
+  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const list = useRef<FlatList<DayEntry | ActivitySearchHit>>(null);
+  const [chosen, setChosen] = useState({ filter: initialFilter, initialFilter });
+  const filter = chosen.initialFilter === initialFilter ? chosen.filter : initialFilter;
+  const [query, setQuery] = useState('');
+  const isSearching = !!query.trim();
+  const { place, marks, lessons, days, search, ...moves } = useActivityContent(filter, query);
+
+  const playLesson = (lesson: Lesson) =>
+    onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
+  const rowHandlers = useStableHandlers({
+    playLesson,
+    async playById(lessonId?: string) {
+      const [lesson] = lessonId ? await getLessonsByIds([lessonId], fetchAndUpdateSignedUrls) : [];
+      if (lesson) playLesson(lesson);
+    },
+  });
+  const { openDay } = useStableHandlers({
+    openDay(date: CalendarDay) {
+      setQuery('');
+      moves.openDay(date);
+      list.current?.scrollToOffset({ offset: 0, animated: true });
+    },
+  });
+
+  const { isLoading, hasError, retry } = isSearching ? search : days;
+  const rows = isSearching ? search.hits : hasError && !isLoading ? [] : days.entries;
+  const emptyText = isSearching
+    ? `No ${filterWords[filter]} match “${query}”.`
+    : `Nothing logged ${place.day ? 'on this day' : 'this month yet'}.`;
+
+  const status = (
+    <>
+      {hasError && !isLoading && (
+        <ErrorLine text="Couldn’t load activity." retryLabel="Retry loading activity" onRetry={retry} />
+      )}
+      {isLoading && (isSearching || !rows.length) && (
+        <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
+      )}
+      {!isLoading && !hasError && !rows.length && <Text style={styles.empty}>{emptyText}</Text>}
+    </>
+  );
+
+  return (
+    <View style={[styles.screen, { maxWidth: pageMaxWidth('activity') }]}>
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={keyOf}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        initialNumToRender={6}
+        contentContainerStyle={[
+          {
+            maxWidth: pageMaxWidth('activity'),
+            paddingTop: top + TOP_BAR_HEIGHT + 8,
+            paddingBottom: bottom + 48,
+          },
+        ]}
+        ListHeaderComponent={
+          <View style={styles.head}>
+            <SearchBox query={query} onChange={setQuery} />
+            {!isSearching && (
+              <MonthCalendar
+                year={place.year}
+                month={place.month}
+                marks={marks}
+                selectedDay={place.day}
+                onSelectDay={moves.toggleDay}
+                onMove={moves.moveMonth}
+              />
+            )}
+            <FilterChips
+              chips={AC_FILTERS}
+              selected={filter}
+              onSelect={(key) => setChosen({ filter: key, initialFilter })}
+              fills={FILTER_FILLS}
+              inset={16}
+            />
+            {status}
+          </View>
+        }
+        renderItem={({ item }) =>
+          'key' in item ? (
+            <HitRow
+              hit={item}
+              lesson={item.date && lessons.get(dayKeyOf(item.date.year, item.date.month, item.date.day))}
+              onOpenDay={openDay}
+              {...rowHandlers}
+            />
+          ) : (
+            <DayRow entry={item} {...rowHandlers} />
+          )
+        }
+      />
+      <TopBar title="Your activity" onBack={onBack} style={styles.bar}>
+        <BlurView intensity={60} tint={scheme} style={StyleSheet.absoluteFill} />
+        <View style={[StyleSheet.absoluteFill, styles.barTint]} />
+      </TopBar>
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  screen: { flex: 1, width: '100%', alignSelf: 'center', backgroundColor: palette.acBg },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  barTint: { backgroundColor: palette.acTopbarBg },
+  head: { gap: 16 },
+  spinner: { marginTop: 28 },
+  empty: {
+    marginTop: 28,
+    paddingHorizontal: 32,
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: palette.acEmpty,
+  },
+}));

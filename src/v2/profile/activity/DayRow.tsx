@@ -1,0 +1,55 @@
+import { memo } from 'react';
+import { Text, View } from 'react-native';
+
+import type { Note } from '@/api/notes/types';
+import type { DayEntry } from '@/v2/profile/activity/activityEntries';
+import { AnsweredReflectionCard } from '@/v2/profile/activity/AnsweredReflectionCard';
+import { useCardStyles } from '@/v2/profile/activity/cardStyles';
+import { DailySessionCard } from '@/v2/profile/activity/DailySessionCard';
+import { JournalCard } from '@/v2/profile/activity/JournalCard';
+import { NoteCard } from '@/v2/profile/activity/NoteCard';
+import type { Playing } from '@/v2/profile/activity/playing';
+import { useRowStyles } from '@/v2/profile/activity/rowStyles';
+import { SessionButton } from '@/v2/profile/activity/SessionButton';
+
+function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] }) {
+  const card = useCardStyles();
+  const { linkedContentId, linkedContentTitle, linkedContentType } = note;
+  if (linkedContentType !== 'lesson' || !linkedContentTitle) return null;
+  return (
+    <SessionButton
+      label={`Play ${linkedContentTitle}`}
+      thumbSize={38}
+      disabled={!linkedContentId}
+      onPress={() => onPlay(linkedContentId)}
+      style={card.divided}
+    >
+      <Text numberOfLines={1} style={card.title}>
+        {linkedContentTitle}
+      </Text>
+    </SessionButton>
+  );
+}
+
+/** A day with its session and all that was written on it. */
+export const DayRow = memo(function DayRow({ entry, playLesson, playById }: { entry: DayEntry } & Playing) {
+  const styles = useRowStyles();
+  const { label, lesson, journal, reflections, notes } = entry;
+  return (
+    <View style={styles.row}>
+      <Text role="heading" aria-level={2} style={styles.label}>
+        {label}
+      </Text>
+      {lesson && <DailySessionCard lesson={lesson} onPlay={playLesson} />}
+      {journal && <JournalCard journal={journal} />}
+      {reflections.map((reflection, index) => (
+        <AnsweredReflectionCard key={index} {...reflection} />
+      ))}
+      {notes.map((note) => (
+        <NoteCard key={note.id} text={note.text}>
+          <NoteSource note={note} onPlay={playById} />
+        </NoteCard>
+      ))}
+    </View>
+  );
+});

@@ -1,0 +1,90 @@
+import { memo } from 'react';
+import { Pressable, Text, View } from 'react-native';
+
+import type { Lesson } from '@/api/lessons/types';
+import { presentUrls } from '@/v2/player/presentUrls';
+import { AnsweredReflectionCard } from '@/v2/profile/activity/AnsweredReflectionCard';
+import { DailySessionCard } from '@/v2/profile/activity/DailySessionCard';
+import { formatDayLabel, noonOf, type CalendarDay } from '@/v2/profile/activity/days';
+import { JournalCard } from '@/v2/profile/activity/JournalCard';
+import { NoteCard } from '@/v2/profile/activity/NoteCard';
+import type { Playing } from '@/v2/profile/activity/playing';
+import { Relisten } from '@/v2/profile/activity/Relisten';
+import { useRowStyles } from '@/v2/profile/activity/rowStyles';
+import type { ActivitySearchHit } from '@/v2/profile/activity/searchHits';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
+import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+const kindWords = { session: 'Session', journal: 'Journal', reflection: 'Reflection', note: 'Note' };
+
+function headOf(hit: ActivitySearchHit) {
+  const when = hit.date
+    ? formatDayLabel(noonOf(hit.date))
+    : (hit.kind === 'note' && hit.note.linkedContentTitle) || 'Note';
+  return `${when} · ${kindWords[hit.kind]}`.toUpperCase();
+}
+
+function Written({ hit }: { hit: ActivitySearchHit }) {
+  if (hit.kind === 'journal') return <JournalCard journal={hit.journal} />;
+  if (hit.kind === 'note') return <NoteCard text={hit.note.text} />;
+  if (hit.kind === 'session') return null;
+  const { question, answer, quote, quoteAuthor } = hit.reflection;
+  return <AnsweredReflectionCard {...{ question, answer, quote, quoteAuthor }} />;
+}
+
+/** What plays stands beside the way to the day, not in it: no button lies inside another. */
+function Playable({
+  hit,
+  lesson,
+  playLesson,
+  playById,
+}: { hit: ActivitySearchHit; lesson?: Lesson } & Playing) {
+  if (hit.kind === 'session') return <DailySessionCard lesson={hit.lesson} onPlay={playLesson} />;
+  if (hit.kind === 'note') {
+    const { linkedContentId, linkedContentTitle } = hit.note;
+    if (!linkedContentId || !linkedContentTitle) return null;
+    return <Relisten title={linkedContentTitle} onPress={() => playById(linkedContentId)} />;
+  }
+  if (!lesson) return null;
+  return (
+    <Relisten
+      title={lesson.title}
+      color={colorForPillarType(lesson.pillarType)}
+      imageUrls={presentUrls(lesson.thumbImageUrl, lesson.imageUrl)}
+      onPress={() => playLesson(lesson)}
+    />
+  );
+}
+
+type Props = Playing & {
+  hit: ActivitySearchHit;
+  /** The session of that day. */
+  lesson?: Lesson;
+  onOpenDay: (date: CalendarDay) => void;
+};
+
+/** Something that the search found. A press opens its day. */
+export const HitRow = memo(function HitRow({ hit, lesson, onOpenDay, ...playing }: Props) {
+  const styles = useRowStyles();
+  const { palette } = useV2Theme();
+  const { date } = hit;
+  return (
+    <View style={styles.row}>
+      <Pressable
+        role={date && 'button'}
+        disabled={!date}
+        hitSlop={{ top: 10, bottom: hit.kind === 'session' ? 8 : 0 }}
+        onPress={() => date && onOpenDay(date)}
+        style={({ pressed }) => [styles.found, pressed && styles.pressed]}
+      >
+        <View style={styles.head}>
+          <Text style={styles.label}>{headOf(hit)}</Text>
+          {date && <NavChevronIcon dir={1} size={14} color={palette.acGlabel} />}
+        </View>
+        <Written hit={hit} />
+      </Pressable>
+      <Playable hit={hit} lesson={lesson} {...playing} />
+    </View>
+  );
+});

@@ -1,0 +1,77 @@
+import { use, useState } from 'react';
+
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { isFinishedLesson } from '@/playback/isFinishedLesson';
+import { clock } from '@/utils/clock';
+import { dayEntries, kindsByDay, marksByDay } from '@/v2/profile/activity/activityEntries';
+import { calendarDayOf, type CalendarDay } from '@/v2/profile/activity/days';
+import { searchHits } from '@/v2/profile/activity/searchHits';
+import { useDailyLessonHistory } from '@/v2/profile/activity/useDailyLessonHistory';
+import { useRealActivityDays } from '@/v2/profile/activity/useRealActivityDays';
+import { useRealActivityMonth } from '@/v2/profile/activity/useRealActivityMonth';
+import { useRealActivitySearch } from '@/v2/profile/activity/useRealActivitySearch';
+import type { ActivityFilter } from '@/v2/profile/tables';
+
+type Place = { year: number; month: number; day?: number };
+
+function thisMonth(): Place {
+  const { year, month } = calendarDayOf(clock.date());
+  return { year, month };
+}
+
+/** The month and day that are shown. */
+function usePlace() {
+  const [place, setPlace] = useState(thisMonth);
+  return {
+    place,
+    openDay: (date: CalendarDay) => setPlace(date),
+    toggleDay: (day: number) => setPlace({ ...place, day: place.day === day ? undefined : day }),
+    moveMonth(months: number) {
+      const next = new Date(place.year, place.month + months, 1);
+      setPlace({ year: next.getFullYear(), month: next.getMonth() });
+    },
+  };
+}
+
+/** What the activity screen shows: the month's days, or what a search finds. */
+export function useActivityContent(filter: ActivityFilter, query: string) {
+  const { playbackStates, currentProfile } = use(ProfileContext);
+  const { place, ...moves } = usePlace();
+  const { year, month } = place;
+  const isSearching = !!query.trim();
+  const selectedDay = isSearching ? undefined : place.day;
+
+  const history = useDailyLessonHistory();
+  const overview = useRealActivityMonth(year, month);
+  const kinds = kindsByDay(overview.datesByDay);
+  const wanted = selectedDay ? [selectedDay] : [...kinds.keys()].sort((one, other) => other - one);
+  const details = useRealActivityDays(year, month, wanted);
+  const search = useRealActivitySearch(query);
+
+  const shown = { year, month, kinds, lessons: history.byDay };
+  const entries = dayEntries({ ...shown, filter, selectedDay, loaded: details.days });
+  const sources = [overview, details, history];
+  return {
+    ...moves,
+    place,
+    lessons: history.byDay,
+    marks: marksByDay(shown, (id) => isFinishedLesson(id, playbackStates, currentProfile?.finishedLessons)),
+    days: {
+      entries,
+      isLoading: sources.some(({ isLoading }) => isLoading),
+      // What was written can be shown without the sessions.
+      hasError: overview.hasError || details.hasError || (history.hasError && !entries.length),
+      retry: () => sources.filter(({ hasError }) => hasError).forEach(({ retry }) => retry()),
+    },
+    search: {
+      ...search,
+      hits: searchHits({
+        query,
+        filter,
+        history: history.list,
+        loaded: details.allLoaded,
+        result: search.result,
+      }),
+    },
+  };
+}
