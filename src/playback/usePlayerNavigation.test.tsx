@@ -117,6 +117,13 @@ test.each([
   expect(opened()).toBeUndefined();
 });
 
+test('audio that can not be loaded opens no player', async () => {
+  changeCurrentTrackAndPlay.mockResolvedValueOnce(false);
+  expect(await initialize(lesson, 'onboarding', daily)).toBe(false);
+  expect(showAlert).toHaveBeenCalled();
+  expect(opened()).toBeUndefined();
+});
+
 test('a lesson without a collection plays from the limited home only', async () => {
   await initialize(lesson, 'library');
   expect(showToast).toHaveBeenCalledWith('Access to content is restricted. Please try again.');

@@ -1,30 +1,14 @@
-import { useContext, useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { useNavigation } from '@react-navigation/native';
-import Animated, {
-  cancelAnimation,
-  Easing,
-  ReduceMotion,
-  useAnimatedReaction,
-  useAnimatedStyle,
-  useDerivedValue,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-  type SharedValue,
-} from 'react-native-reanimated';
-import { scheduleOnRN } from 'react-native-worklets';
+import Animated, { useAnimatedStyle, useReducedMotion, type SharedValue } from 'react-native-reanimated';
 
-import { ProfileContext } from '@/contexts/ProfileContext';
 import { Gradient } from '@/device/gradient/Gradient';
-import { commitStep, type CommitStep } from '@/onboarding/kit/commitSteps';
 import { FingerprintIcon } from '@/onboarding/kit/FingerprintIcon';
+import { useCommit } from '@/onboarding/kit/useCommit';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-/** From the full circle to `onComplete`, and from there until the control goes. */
-export const DELAY_ON_FINISH_ANIMATION = 1000;
+export { DELAY_ON_FINISH_ANIMATION } from '@/onboarding/kit/useCommit';
 
 const FINGERPRINT_OFFSET = 60;
 const FINGERPRINT_BUTTON_SIZE = 96;
@@ -39,16 +23,7 @@ const FINGERPRINT_CIRCLE_FULL_SCALE =
 /** From here on the circle hides the words under the button, and those above it take over. */
 const TEXT_SCALE = 3.5;
 
-const HOLD_MS = 2500;
-const TAP_MS = 1200;
-const FADE_MS = 1000;
-
-const TEXTS = {
-  hint: 'Tap to seal the promise to yourself',
-  hintDisabled: 'Tap to seal the promise to yourself',
-  step1: 'Hold it',
-  step2: 'Just keep holding',
-};
+const HINT = 'Tap to seal the promise to yourself';
 
 type Props = {
   disabled?: boolean;
@@ -67,124 +42,16 @@ export default function CommitAnimation({
   commitAnimationScale: scale,
   tapToComplete = false,
 }: Props) {
-  const navigation = useNavigation();
-  const { currentProfile } = useContext(ProfileContext);
   const isMotionReduced = useReducedMotion();
-  const containerOpacity = useSharedValue(0);
-  const pressed = useSharedValue(false);
-  const isFinished = useSharedValue(false);
-  const tapStarted = useSharedValue(false);
-  const [isHeld, setHeld] = useState(false);
-  const [text, setText] = useState('');
-  const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
-  const wasTouched = useRef(false);
-  const latest = useRef(onComplete);
-  useEffect(() => {
-    latest.current = onComplete;
+  const { opacity, pressed, isFinished, isHeld, text, touch, letGo, click } = useCommit({
+    disabled,
+    onComplete,
+    scale,
+    fullScale: FINGERPRINT_CIRCLE_FULL_SCALE,
+    tapToComplete,
   });
 
-  const step = useDerivedValue(() =>
-    commitStep(scale.get(), FINGERPRINT_CIRCLE_FULL_SCALE, isFinished.get()),
-  );
-
-  // The time to hold is part of the promise, whether or not things move.
-  const grow = (duration: number) =>
-    scale.set(
-      withTiming(FINGERPRINT_CIRCLE_FULL_SCALE, {
-        duration,
-        easing: Easing.inOut(Easing.quad),
-        reduceMotion: ReduceMotion.Never,
-      }),
-    );
-
-  const stopTimers = () => timers.current.splice(0).forEach(clearTimeout);
-  const after = (run: () => void) => timers.current.push(setTimeout(run, DELAY_ON_FINISH_ANIMATION));
-
-  function complete() {
-    after(() => {
-      latest.current();
-      after(() => {
-        containerOpacity.set(0);
-        scale.set(1);
-      });
-    });
-  }
-
-  function onStep(reached: CommitStep) {
-    if (reached === 3) {
-      setHeld(false);
-      const name = currentProfile?.firstName ?? 'Kelo User';
-      setText(`🚀 ${name},\nlet's crush your goal\ntogether!`);
-      complete();
-    } else if (reached === 0 || tapToComplete) setText('');
-    else setText(reached === 1 ? TEXTS.step1 : TEXTS.step2);
-  }
-
-  useAnimatedReaction(
-    () => step.get(),
-    (reached, before) => {
-      if (reached === before || before === null) return;
-      if (reached === 3) {
-        pressed.set(false);
-        isFinished.set(true);
-      }
-      scheduleOnRN(onStep, reached);
-    },
-  );
-
-  function appear() {
-    containerOpacity.set(withTiming(1, { duration: FADE_MS }));
-  }
-
-  useEffect(() => {
-    // A control that was sealed before leaves the host's circle full.
-    scale.set(1);
-    appear();
-    const release = navigation.addListener('focus', () => {
-      if (!isFinished.get() && !tapStarted.get()) return;
-      stopTimers();
-      isFinished.set(false);
-      tapStarted.set(false);
-      pressed.set(false);
-      scale.set(1);
-      setText('');
-      appear();
-    });
-    return () => {
-      release();
-      stopTimers();
-    };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each control
-  }, []);
-
-  function tap() {
-    if (disabled || tapStarted.get() || isFinished.get()) return;
-    tapStarted.set(true);
-    grow(TAP_MS);
-  }
-
-  function touch() {
-    wasTouched.current = true;
-    if (tapToComplete) tap();
-    else if (!disabled && !isFinished.get() && !tapStarted.get()) {
-      pressed.set(true);
-      setHeld(true);
-      grow(HOLD_MS);
-    }
-  }
-
-  function letGo() {
-    // A click follows at once; one without a touch before it comes from a screen reader, which can't hold.
-    setTimeout(() => (wasTouched.current = false), 100);
-    if (tapToComplete) return;
-    setHeld(false);
-    pressed.set(false);
-    if (disabled || isFinished.get() || tapStarted.get()) return;
-    cancelAnimation(scale);
-    scale.set(withTiming(1));
-  }
-
-  const wholeStyle = useAnimatedStyle(() => ({ opacity: containerOpacity.get() }));
+  const wholeStyle = useAnimatedStyle(() => ({ opacity: opacity.get() }));
   const circleStyle = useAnimatedStyle(() => {
     const grown = isFinished.get() ? FINGERPRINT_CIRCLE_FULL_SCALE : scale.get();
     if (!isMotionReduced) return { opacity: 1, transform: [{ scale: grown }] };
@@ -212,7 +79,7 @@ export default function CommitAnimation({
         </Animated.View>
         <Pressable
           role="button"
-          aria-label={disabled ? TEXTS.hintDisabled : TEXTS.hint}
+          aria-label={HINT}
           aria-disabled={disabled}
           accessibilityHint={tapToComplete ? undefined : 'Hold it'}
           // A finger that drifts while it holds still holds, and no scroll or menu takes it over.
@@ -222,9 +89,7 @@ export default function CommitAnimation({
           unstable_pressDelay={0}
           onPressIn={touch}
           onPressOut={letGo}
-          onPress={() => {
-            if (!wasTouched.current) tap();
-          }}
+          onPress={click}
           style={[styles.rim, dim]}
         >
           <View style={[styles.button, dim]}>
@@ -236,9 +101,7 @@ export default function CommitAnimation({
         </Pressable>
       </View>
       <Animated.View aria-hidden style={[styles.lower, lowerStyle]}>
-        <Text style={styles.lowerText}>
-          {isHeld && text ? text : disabled ? TEXTS.hintDisabled : TEXTS.hint}
-        </Text>
+        <Text style={styles.lowerText}>{(isHeld && text) || HINT}</Text>
       </Animated.View>
     </Animated.View>
   );
