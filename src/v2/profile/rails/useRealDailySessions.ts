@@ -15,7 +15,11 @@ export function useRealDailySessions(limit = 3) {
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const played = playedLessons(playbackStates).slice(0, Math.max(limit, LOOKED_AT));
   const ids = played.map(({ linkedContentId }) => linkedContentId);
-  const { data = [], state } = useLoad(ids.length ? ids.join(',') : undefined, () =>
+  const {
+    data = [],
+    state,
+    retry,
+  } = useLoad(ids.length ? ids.join(',') : undefined, () =>
     getLessonsByIds.orError(ids, fetchAndUpdateSignedUrls),
   );
 
@@ -24,5 +28,10 @@ export function useRealDailySessions(limit = 3) {
     const lesson = lessons.get(each.linkedContentId);
     return lesson && (lesson.isDailyLesson || each.isDailyLesson) ? [lessonEntry(lesson, each)] : [];
   });
-  return { sessions: sessions.slice(0, limit), isLoading: ids.length > 0 && state === 'loading' };
+  return {
+    sessions: sessions.slice(0, limit),
+    isLoading: ids.length > 0 && state === 'loading',
+    hasFailed: state === 'failed',
+    retry,
+  };
 }

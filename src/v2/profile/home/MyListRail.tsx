@@ -1,0 +1,58 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { SnapList } from '@/device/scrolling/SnapList';
+import { useLessonPolls } from '@/hooks/useLessonPolls';
+import type { MyListEntry } from '@/v2/models';
+import { SavedSessionCard } from '@/v2/profile/home/SavedSessionCard';
+import { BookmarkCard } from '@/v2/profile/rails/BookmarkCard';
+import type { PlaySessionByTitle } from '@/v2/screenProps';
+import { usePageWidthV2, useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
+
+type Props = {
+  items: readonly MyListEntry[];
+  onPlay: PlaySessionByTitle;
+  onOpenGroup: (group: ContentGroup) => void;
+  onRemoveGroup: (contentGroupId: string) => void;
+  onRemoveSession: (lessonId: string) => void;
+};
+
+export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup, onRemoveSession }: Props) {
+  const { tokens, isTablet } = useV2Theme();
+  const { width, height, gap } = useRailCardSizeV2();
+  const polls = useLessonPolls();
+  const pageWidth = usePageWidthV2();
+  // On phones each card comes to rest in the middle of the page.
+  const inset = isTablet ? tokens.cardMx : Math.max(0, Math.round((pageWidth - width) / 2));
+  return (
+    <SnapList
+      label="My list"
+      data={items}
+      keyOf={({ contentGroupId, lessonId }) => `${contentGroupId ?? ''}/${lessonId ?? ''}`}
+      itemSize={width}
+      gap={gap}
+      inset={inset}
+      style={{ height, marginHorizontal: -tokens.cardMx }}
+      render={({ contentGroup, lessonId, realLesson, ...item }) =>
+        contentGroup ? (
+          <BookmarkCard
+            title={item.title}
+            meta={item.meta}
+            color={item.color}
+            imageUrl={item.imageUrl}
+            ctaLabel="Open course"
+            onPress={() => onOpenGroup(contentGroup)}
+            onRemove={() => onRemoveGroup(contentGroup.id)}
+          />
+        ) : (
+          realLesson && (
+            <SavedSessionCard
+              lesson={realLesson}
+              polls={polls}
+              onPlay={onPlay}
+              onRemove={() => onRemoveSession(lessonId ?? realLesson.id)}
+            />
+          )
+        )
+      }
+    />
+  );
+}
