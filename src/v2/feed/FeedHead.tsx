@@ -19,7 +19,7 @@ export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) 
   return (
     <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
       {isShowingSkeleton && (
-        <View aria-busy aria-label="Loading sessions" style={styles.skeleton}>
+        <View aria-busy aria-label="Loading sessions">
           <SessionCardSkeleton isTop />
           <SessionCardSkeleton />
           <SessionCardSkeleton />
@@ -49,7 +49,6 @@ const hasSessions = (feed: RealFeed) =>
   );
 
 const useStyles = themed(({ palette }) => ({
-  skeleton: { paddingTop: 10 },
   notice: { alignItems: 'center', gap: 16, paddingVertical: 48, paddingHorizontal: 32 },
   text: {
     fontFamily: FONT_FAMILY_V2.medium,

@@ -67,7 +67,9 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   });
 
   const isShowingSkeleton = feed.isShowingSkeleton && !isRefreshing;
-  const rows = isShowingSkeleton ? NO_ITEMS : items;
+  // After a failure nobody knows whether there is a session today.
+  const known = feed.hasFailed ? items.filter(({ type }) => type !== 'noDailySession') : items;
+  const rows = isShowingSkeleton ? NO_ITEMS : known;
   const keys = rows.map(getFeedItemKey);
   const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
   const scroll = useFeedScroll({ list, items: rows, keys, onScrolled });
@@ -203,6 +205,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
             {renderRow(item, index)}
           </Animated.View>
         )}
+        ListHeaderComponentStyle={isSnapping && snapPages.page}
+        ListFooterComponentStyle={isSnapping && snapPages.page}
         ListHeaderComponent={
           <FeedHead
             feed={feed}

@@ -27,10 +27,14 @@ export function SessionCardSkeleton({ isTop = false }: { isTop?: boolean }) {
       {isTop && bar(140, 13)}
       {bar(share(90), 20, isTop ? { marginTop: 14 } : undefined)}
       {bar(share(70), 20)}
-      {bar(artwork, artwork, { alignSelf: 'center', borderRadius: 20, marginVertical: 14 })}
+      <View style={styles.spacer} />
+      {bar(artwork, artwork, { borderRadius: 20, marginVertical: 14 })}
+      <View style={styles.spacer} />
       {bar(share(60), 17)}
       {bar(share(45), 13)}
+      <View style={styles.spacer} />
       {bar(share(100), tokens.btnH, { marginTop: 24, borderRadius: tokens.btnH / 2 })}
+      <View style={styles.spacer} />
       <View style={styles.counters}>
         {bar(40, 13)}
         {bar(40, 13)}
@@ -41,6 +45,7 @@ export function SessionCardSkeleton({ isTop = false }: { isTop?: boolean }) {
 
 const useStyles = themed(({ tokens, scheme }) => ({
   card: {
+    marginTop: 10,
     marginHorizontal: tokens.cardMx,
     marginBottom: 22,
     minHeight: tokens.feedCardHeight || undefined,
@@ -48,8 +53,10 @@ const useStyles = themed(({ tokens, scheme }) => ({
     paddingBottom: tokens.cardPad - 2,
     borderRadius: tokens.cardRadius,
     overflow: 'hidden',
+    alignItems: 'center',
     backgroundColor: scheme === 'dark' ? '#101B28' : '#EEF2F5',
   },
   bar: { borderRadius: 8, marginBottom: 10 },
-  counters: { flexDirection: 'row', gap: 18, marginTop: 6 },
+  spacer: { flexGrow: 1 },
+  counters: { alignSelf: 'flex-start', flexDirection: 'row', gap: 18, marginTop: 6 },
 }));
