@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, ScrollView, Text } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
@@ -21,8 +22,15 @@ const BLUE = ['#2EA6F0', '#1774B0'];
 /** A row of filters, one of which is chosen. */
 export function FilterChips<Key extends string>({ chips, selected, onSelect, fills, inset }: Props<Key>) {
   const styles = useStyles();
+  const row = useRef<ScrollView>(null);
+  const places = useRef(new Map<Key, number>());
+  /** The chip before it stays in sight, so that one sees where the row goes on. */
+  const reveal = (key: Key, animated: boolean) =>
+    row.current?.scrollTo({ x: Math.max(0, (places.current.get(key) ?? 0) - inset - 72), animated });
+
   return (
     <ScrollView
+      ref={row}
       horizontal
       role="radiogroup"
       aria-label="Show"
@@ -39,7 +47,14 @@ export function FilterChips<Key extends string>({ chips, selected, onSelect, fil
             role="radio"
             aria-checked={isOn}
             hitSlop={4}
-            onPress={() => onSelect(key)}
+            onLayout={({ nativeEvent: { layout } }) => {
+              places.current.set(key, layout.x);
+              if (isOn) reveal(key, false);
+            }}
+            onPress={() => {
+              onSelect(key);
+              reveal(key, true);
+            }}
             style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
           >
             {isOn && <Gradient angle={100} colors={fills?.[key] ?? BLUE} style={styles.fill} />}

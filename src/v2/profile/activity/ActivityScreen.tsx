@@ -88,6 +88,10 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
 
   return (
     <View style={[styles.screen, { maxWidth: pageMaxWidth('activity') }]}>
+      <TopBar title="Your activity" onBack={onBack} style={styles.bar}>
+        <BlurView intensity={60} tint={scheme} style={StyleSheet.absoluteFill} />
+        <View style={[StyleSheet.absoluteFill, styles.barTint]} />
+      </TopBar>
       <FlatList
         ref={list}
         data={rows}
@@ -138,17 +142,13 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
           )
         }
       />
-      <TopBar title="Your activity" onBack={onBack} style={styles.bar}>
-        <BlurView intensity={60} tint={scheme} style={StyleSheet.absoluteFill} />
-        <View style={[StyleSheet.absoluteFill, styles.barTint]} />
-      </TopBar>
     </View>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
   screen: { flex: 1, width: '100%', alignSelf: 'center', backgroundColor: palette.acBg },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0 },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   barTint: { backgroundColor: palette.acTopbarBg },
   head: { gap: 16 },
   spinner: { marginTop: 28 },
