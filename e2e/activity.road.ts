@@ -1,0 +1,38 @@
+import { road } from './harness';
+
+road('what was written is found by its day and by its words', {}, async ({ page, signIn, backend }) => {
+  await signIn('Nora Ellenby');
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'All: My notes' }).click();
+  await page.getByRole('radio', { name: 'Notes', checked: true }).waitFor();
+
+  await page.getByPlaceholder('Search journal').fill('lemon tree');
+  await page.getByText('No notes match “lemon tree”.').waitFor();
+  await page.getByRole('radio', { name: 'Journal' }).click();
+  const entry = page.getByRole('button', { name: /· JOURNAL/ }).first();
+  await entry.click();
+  await page.getByRole('button', { name: /^March \d+,.* journal/, pressed: true }).waitFor();
+  await page.getByText(/lemon tree/).waitFor();
+
+  backend.switches.set('fail:getJournalOverview', true);
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  const retry = page.getByRole('button', { name: 'Retry loading activity' });
+  await retry.waitFor();
+  backend.switches.set('fail:getJournalOverview', false);
+  await retry.click();
+  await page.getByText('DAILY JOURNAL').first().waitFor();
+});
+
+road('a saved lesson leaves the list, and a bundle without a path says so', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'All: My list' }).click();
+  await page.getByRole('radio', { name: 'All 8' }).waitFor();
+  await page.getByRole('button', { name: 'Open Weekend Basket' }).click();
+  await page.getByText("This bundle isn't available in the new app yet").waitFor();
+
+  await page.getByRole('radio', { name: 'Sessions 3' }).click();
+  await page.getByRole('button', { name: 'Remove bookmark' }).first().click();
+  await page.getByText('Removed from bookmarks').waitFor();
+  await page.getByRole('radio', { name: 'Sessions 2' }).waitFor();
+});
