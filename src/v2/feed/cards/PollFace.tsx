@@ -131,9 +131,10 @@ const useStyles = themed(({ palette, tokens, bucket }) => {
     content: {
       flexGrow: 1,
       justifyContent: isCompact ? 'flex-start' : 'center',
-      paddingTop: isCompact ? 28 : 26,
+      // A question that fills the face still starts below the back button.
+      paddingTop: isCompact ? 28 : 30,
       paddingHorizontal: isCompact ? 20 : 26,
-      paddingBottom: isCompact ? 18 : 26,
+      paddingBottom: isCompact ? 18 : 30,
     },
     eyebrow: {
       marginBottom: isCompact ? 14 : 12,

@@ -1,0 +1,29 @@
+import type { Lesson } from '@/api/lessons/types';
+import { firstLessonOf, formatTime, isWatched } from '@/v2/feed/cards/expertRules';
+
+test('a short video counts as watched from nine tenths on, by the length that is known', () => {
+  expect([isWatched(53.9, 0, 60), isWatched(54, 0, 60), isWatched(54, 100, 60)]).toEqual([
+    false,
+    true,
+    false,
+  ]);
+  expect(isWatched(54, 0)).toBe(false);
+});
+
+test.each([
+  [0, '0:00'],
+  [59.9, '0:59'],
+  [75.4, '1:15'],
+  [-1, '0:00'],
+  [NaN, '0:00'],
+])('%d s read %s', (seconds, text) => {
+  expect(formatTime(seconds)).toBe(text);
+});
+
+test('a course starts with a lesson; with a question only when it has nothing else', () => {
+  const question = { id: 'q', isQuestionAndAnswer: true } as Lesson;
+  const lesson = { id: 'l' } as Lesson;
+  expect(firstLessonOf([question, lesson])).toBe(lesson);
+  expect(firstLessonOf([question])).toBe(question);
+  expect(firstLessonOf([])).toBeUndefined();
+});

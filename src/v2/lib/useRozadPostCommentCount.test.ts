@@ -1,0 +1,21 @@
+import { getRozadPostStats } from '@/api/rozad';
+import { clock } from '@/utils/clock';
+import { loadServerCount } from '@/v2/lib/useRozadPostCommentCount';
+
+jest.mock('@/api/rozad', () => ({ getRozadPostStats: jest.fn() }));
+const stats = jest.mocked(getRozadPostStats);
+
+afterEach(() => clock.reset());
+
+test('cards that ask at once cost one call, and none for a minute', async () => {
+  stats.mockResolvedValueOnce({ a: { commentsCount: 3 }, b: { commentsCount: 0 } });
+  expect(await Promise.all(['a', 'b', 'a'].map(loadServerCount))).toEqual([3, 0, 3]);
+  expect(await loadServerCount('a')).toBe(3);
+  expect(stats.mock.calls).toEqual([[['a', 'b']]]);
+
+  // A call that fails leaves what was known.
+  clock.set(Date.now() + 61_000);
+  stats.mockResolvedValueOnce({});
+  expect(await loadServerCount('a')).toBe(3);
+  expect(stats).toHaveBeenCalledTimes(2);
+});
