@@ -7,13 +7,15 @@ import { QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 
 const AMBER = '#E0A85A';
+/** A preview: the whole note stands in the member's activity. */
+const NOTE_LINES = 6;
 
 /** A note of the member's, and what it was taken on. */
 export function RecentNoteCard({ note }: { note: Note }) {
   const styles = useStyles();
   return (
     <View style={styles.card}>
-      <Text style={styles.text}>{`“${note.text.trim()}”`}</Text>
+      <Text numberOfLines={NOTE_LINES} style={styles.text}>{`“${note.text.trim()}”`}</Text>
       {!!note.linkedContentTitle && (
         <View style={styles.foot}>
           <Text numberOfLines={1} style={styles.source}>

@@ -8,7 +8,7 @@ export const useCardStyles = themed(({ palette }) => ({
     borderWidth: 1,
     borderRadius: 22,
     overflow: 'hidden',
-    borderColor: palette.profileCardBorder,
-    backgroundColor: palette.profileCardBg,
+    borderColor: palette.profileNoteBorder,
+    backgroundColor: palette.profileNoteBg,
   },
 }));

@@ -1,0 +1,82 @@
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+async function openSettings(page: Page) {
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+}
+
+road('the chosen appearance outlives a reload', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openSettings(page);
+  await page.getByRole('radio', { name: 'Light appearance' }).click();
+  await page.reload();
+  await openSettings(page);
+  await page.getByRole('radio', { name: 'Light appearance', checked: true }).waitFor();
+});
+
+road('signing out in the settings leads to the intro', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openSettings(page);
+  const question = page.getByText('Are you sure you want to log out?');
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await question.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Log out' }).click();
+  await question.waitFor();
+  await page.getByRole('button', { name: 'Log out' }).last().click();
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await page.reload();
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+});
+
+road('an account that could not be deleted stays', {}, async ({ page, signIn, backend }) => {
+  await signIn('Nora Ellenby');
+  await openSettings(page);
+  const deleteAccount = async () => {
+    await page.getByRole('button', { name: 'Delete account' }).click();
+    await page.getByRole('button', { name: 'Continue', exact: true }).click();
+    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  };
+  backend.switches.set('fail:deleteAccount', true);
+  await deleteAccount();
+  await page.getByText('We could not delete your account.').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+
+  backend.switches.set('fail:deleteAccount', false);
+  await deleteAccount();
+  await page.getByText('Your account has been successfully deleted.').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+});
+
+road(
+  'account details: what was typed is kept, and a refusal is told',
+  {},
+  async ({ page, signIn, backend }) => {
+    await signIn('Nora Ellenby');
+    await openSettings(page);
+    const editAccount = page.getByRole('button', { name: 'Edit account details' });
+    const firstName = page.getByLabel('First name');
+    await editAccount.click();
+    await firstName.fill(' Norah ');
+    // One level up at a time, here with the field still being edited.
+    await page.goBack();
+    await editAccount.waitFor();
+    await page.goBack();
+    await page.getByRole('heading', { name: 'Norah Ellenby' }).waitFor();
+
+    await page.getByRole('button', { name: 'Settings' }).click();
+    await editAccount.click();
+    backend.switches.set('refuse-writes:profiles', true);
+    await firstName.fill('Eleonora');
+    await page.getByRole('button', { name: 'Save' }).click();
+    await page.getByText('Your change could not be saved.').waitFor();
+    backend.switches.set('refuse-writes:profiles', false);
+    await page.getByRole('button', { name: 'Save' }).click();
+    await editAccount.waitFor();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await page.getByRole('heading', { name: 'Eleonora Ellenby' }).waitFor();
+  },
+);
