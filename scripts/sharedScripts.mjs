@@ -20,13 +20,24 @@ function modulesOf(script) {
     });
 }
 
-/** Runs in the page before everything else. */
+/**
+ * Runs in the page before everything else. A screen's own file comes last: once it is there the screen may start,
+ * and a piece that is missing then would stay missing.
+ */
 const loader = (pieces) => `
 {
   const pieces = ${JSON.stringify(pieces)};
+  const announce = (href) =>
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
   let load;
   Object.defineProperty(globalThis, '__loadBundleAsync', {
-    get: () => load && ((path) => Promise.all([...(pieces[path] ?? []), path].map((each) => load(each)))),
+    get: () => load && (async (path) => {
+      if (pieces[path]?.length) {
+        announce(path);
+        await Promise.all(pieces[path].map((piece) => load(piece)));
+      }
+      return load(path);
+    }),
     set: (given) => { load = given; },
   });
 }
@@ -50,29 +61,35 @@ export function spreadSharedScripts(folder) {
 
   const shared = new Map(modulesOf(read(common[1])).map((module) => [module.id, module]));
   const usedBy = new Map([...shared.keys()].map((id) => [id, []]));
-  const screens = readdirSync(scripts).filter((name) => !loaded.some(([, first]) => first === name));
-  for (const screen of screens) {
+  const users = readdirSync(scripts).filter((name) => name !== common[1] && name !== runtime[1]);
+  for (const user of users) {
     const seen = new Set();
-    const waiting = modulesOf(read(screen)).flatMap(({ needs }) => needs);
+    const waiting = modulesOf(read(user)).flatMap(({ needs }) => needs);
     while (waiting.length) {
       const id = waiting.pop();
       if (!shared.has(id) || seen.has(id)) continue;
       seen.add(id);
-      usedBy.get(id).push(screen);
+      usedBy.get(id).push(user);
       waiting.push(...shared.get(id).needs);
     }
   }
 
   const groups = new Map();
-  for (const [id, users] of usedBy) groups.set(users.join(), [...(groups.get(users.join()) ?? []), id]);
-  const pieces = Object.fromEntries(screens.map((name) => [place + name, []]));
+  for (const [id, names] of usedBy) {
+    // What the page itself needs comes with the page.
+    const key = names.find((name) => loaded.some(([, first]) => first === name)) ?? names.join();
+    groups.set(key, [...(groups.get(key) ?? []), id]);
+  }
+  const pieces = Object.fromEntries(users.map((name) => [place + name, []]));
+  let withPage = '';
   let small = '';
-  for (const [users, ids] of groups) {
+  for (const [key, ids] of groups) {
     const text = ids.map((id) => shared.get(id).text).join('');
-    if (text.length < SMALLEST_PIECE) small += text;
+    if (loaded.some(([, first]) => first === key)) withPage += text;
+    else if (text.length < SMALLEST_PIECE) small += text;
     else {
       const name = write('shared', text);
-      for (const user of users.split(',')) pieces[place + user]?.push(place + name);
+      for (const user of key.split(',')) pieces[place + user]?.push(place + name);
     }
   }
   if (small) {
@@ -80,7 +97,7 @@ export function spreadSharedScripts(folder) {
     for (const list of Object.values(pieces)) list.push(place + name);
   }
 
-  const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces));
+  const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces) + withPage);
   writeFileSync(join(folder, 'index.html'), page.replace(common[0], '').replace(runtime[1], changed));
   rmSync(join(scripts, common[1]));
   rmSync(join(scripts, runtime[1]));
