@@ -53,3 +53,13 @@ road('a covered screen can not be reached', {}, async ({ page }) => {
   await page.getByRole('button', { name: 'Continue with Google' }).waitFor();
   assert.equal(await takesFocus(), false);
 });
+
+road('a screen whose code did not arrive comes with the next try', {}, async ({ page }) => {
+  const cut = (url: URL) => url.pathname.includes('OnboardingNavigator');
+  await page.context().route(cut, (route) => route.abort());
+  await page.reload();
+  await page.getByText('Something went wrong').waitFor();
+  await page.context().unroute(cut);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+});

@@ -1,6 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { renewPage } from '@/device/keptPage';
 import { reportCrash } from '@/services/crashReports';
 import { COLORS } from '@/theme/colors';
 import { log } from '@/utils/log';
@@ -9,16 +10,20 @@ import { log } from '@/utils/log';
 type Props = PropsWithChildren<{ area: string; onError?: () => void }>;
 
 /** Keeps a failure to the part that it happened in, and offers to build that part anew. */
-export class AppErrorBoundary extends Component<Props, { failed: boolean }> {
-  state = { failed: false };
+export class AppErrorBoundary extends Component<Props, { failed: boolean; error?: unknown }> {
+  state = { failed: false, error: undefined };
 
-  static getDerivedStateFromError = () => ({ failed: true });
+  static getDerivedStateFromError = (error: unknown) => ({ failed: true, error });
 
   componentDidCatch(error: unknown) {
     log('[APP]', `The part "${this.props.area}" failed`, error);
     void reportCrash(error, this.props.area);
     this.props.onError?.();
   }
+
+  tryAgain = () => {
+    if (!renewPage(this.state.error)) this.setState({ failed: false });
+  };
 
   render() {
     if (!this.state.failed) return this.props.children;
@@ -28,7 +33,7 @@ export class AppErrorBoundary extends Component<Props, { failed: boolean }> {
           Something went wrong
         </Text>
         <Text style={styles.text}>This part of the app hit a problem. Try again.</Text>
-        <Pressable role="button" style={styles.button} onPress={() => this.setState({ failed: false })}>
+        <Pressable role="button" style={styles.button} onPress={this.tryAgain}>
           <Text style={styles.label}>Try again</Text>
         </Pressable>
       </View>
