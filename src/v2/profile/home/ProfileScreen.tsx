@@ -40,6 +40,8 @@ type Props = Omit<ProfileFlowProps, 'initialTarget' | 'onClose' | 'scheme' | 'on
   onPressAll: (key: string) => void;
 };
 
+type SectionLoad = { isLoading: boolean; hasFailed?: boolean; retry?: () => void };
+
 const timeOf = ({ date }: ReflectionEntry) => Date.parse(date) || 0;
 const newestFirst = (reflections: readonly ReflectionEntry[]) =>
   [...reflections].sort((one, other) => timeOf(other) - timeOf(one)).slice(0, ROWS);
@@ -59,10 +61,11 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
   const reflections = newestFirst(member.recentReflections);
   const hasDownloads = downloads.paths.length + downloads.sessions.length > 0;
 
-  /** A section says that it is empty only once that is known. */
-  const section = (key: string, count: number, isLoading: boolean, emptyText: string) => ({
+  /** A section says that it is empty only once that is known, and shows what it has although the rest failed. */
+  const section = (key: string, count: number, load: SectionLoad, emptyText: string) => ({
     onPressAll: () => onPressAll(key),
-    emptyText: count || isLoading ? undefined : emptyText,
+    emptyText: count || load.isLoading ? undefined : emptyText,
+    onRetry: !count && load.hasFailed ? load.retry : undefined,
   });
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     setIsScrolled(nativeEvent.contentOffset.y > SCROLLED_FROM);
@@ -99,37 +102,37 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
           {...section(
             'session',
             daily.sessions.length,
-            daily.isLoading,
+            daily,
             'Play an KELO session of the day to see it here.',
           )}
           title="Your daily sessions"
-          onRetry={daily.hasFailed ? daily.retry : undefined}
         >
           {daily.sessions.map((item) => (
             <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
           ))}
         </Section>
         <Section
-          {...section('list', saved.length, false, 'Sessions and courses you save will appear here.')}
+          {...section(
+            'list',
+            saved.length,
+            props.myListLoad,
+            'Sessions and courses you save will appear here.',
+          )}
           title="My list"
         >
-          <MyListRail
-            items={saved.slice(0, RAIL_LENGTH)}
-            onPlay={onPlaySession}
-            onOpenGroup={props.onOpenSavedGroup}
-            onRemoveGroup={props.onRemoveRealMyListItem}
-            onRemoveSession={props.onRemoveSessionFavorite}
-          />
+          {saved.length > 0 && (
+            <MyListRail
+              items={saved.slice(0, RAIL_LENGTH)}
+              onPlay={onPlaySession}
+              onOpenGroup={props.onOpenSavedGroup}
+              onRemoveGroup={props.onRemoveRealMyListItem}
+              onRemoveSession={props.onRemoveSessionFavorite}
+            />
+          )}
         </Section>
         <Section
-          {...section(
-            'recent',
-            recent.entries.length,
-            recent.isLoading,
-            'Sessions you play will appear here.',
-          )}
+          {...section('recent', recent.entries.length, recent, 'Sessions you play will appear here.')}
           title="Recently played"
-          onRetry={recent.hasFailed ? recent.retry : undefined}
         >
           {recent.entries.map((item) => (
             <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
@@ -139,7 +142,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
           {...section(
             'note',
             member.recentNotes.length,
-            member.isLoading,
+            member,
             'Notes you take while listening will appear here.',
           )}
           title="My notes"
@@ -154,7 +157,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
           {...section(
             'reflection',
             reflections.length,
-            member.isLoading,
+            member,
             'Your answered reflections will appear here.',
           )}
           title="My reflections"
@@ -172,7 +175,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
           {...section(
             'downloads',
             Number(hasDownloads),
-            downloads.isLoading,
+            downloads,
             'Download a path or session to listen offline.',
           )}
           title="My downloads"
