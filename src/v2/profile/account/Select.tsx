@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSystemBack } from '@/device/back';
 import { fieldStyles } from '@/v2/profile/account/fieldStyles';
 import { opensUpwards, ROW_HEIGHT } from '@/v2/profile/account/selectDirection';
+import { TOP_BAR_HEIGHT } from '@/v2/profile/TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CheckIcon, ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { Palette } from '@/v2/theme/palettes';
@@ -54,7 +55,8 @@ export function Select({
       return;
     }
     box.current?.measureInWindow((_x, top, _width, height) => {
-      const above = top - insets.top;
+      // The page's bar covers what would reach under it.
+      const above = top - insets.top - TOP_BAR_HEIGHT;
       const below = windowHeight - insets.bottom - (top + height);
       setUpwards(opensUpwards(Object.keys(options).length, above, below));
       onToggle();
