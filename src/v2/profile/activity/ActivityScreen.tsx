@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react';
+import { use, useDeferredValue, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
 import { BlurView } from 'expo-blur';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -47,7 +47,9 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   const list = useRef<FlatList<DayEntry | ActivitySearchHit>>(null);
   const [chosen, setChosen] = useState({ filter: initialFilter, initialFilter });
   const filter = chosen.initialFilter === initialFilter ? chosen.filter : initialFilter;
-  const [query, setQuery] = useState('');
+  const [typed, setTyped] = useState('');
+  // The field keeps up with the typing, the list follows when there is time.
+  const query = useDeferredValue(typed);
   const isSearching = !!query.trim();
   const { place, marks, lessons, days, search, ...moves } = useActivityContent(filter, query);
 
@@ -62,7 +64,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   });
   const { openDay } = useStableHandlers({
     openDay(date: CalendarDay) {
-      setQuery('');
+      setTyped('');
       moves.openDay(date);
       list.current?.scrollToOffset({ offset: 0, animated: true });
     },
@@ -98,17 +100,13 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
         keyExtractor={keyOf}
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
-        initialNumToRender={6}
-        contentContainerStyle={[
-          {
-            maxWidth: pageMaxWidth('activity'),
-            paddingTop: top + TOP_BAR_HEIGHT + 8,
-            paddingBottom: bottom + 48,
-          },
-        ]}
+        initialNumToRender={5}
+        maxToRenderPerBatch={4}
+        windowSize={9}
+        contentContainerStyle={{ paddingTop: top + TOP_BAR_HEIGHT + 8, paddingBottom: bottom + 48 }}
         ListHeaderComponent={
           <View style={styles.head}>
-            <SearchBox query={query} onChange={setQuery} />
+            <SearchBox query={typed} onChange={setTyped} />
             {!isSearching && (
               <MonthCalendar
                 year={place.year}
