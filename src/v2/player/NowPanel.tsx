@@ -16,7 +16,7 @@ import type { Playback } from '@/v2/player/playback';
 import { playerStyles } from '@/v2/player/playerStyles';
 import { SeekBar } from '@/v2/player/SeekBar';
 import { TransportRow } from '@/v2/player/TransportRow';
-import { presentUrls } from '@/v2/player/presentUrls';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import type { useLessonChanges } from '@/v2/player/useLessonChanges';
 import type { useSelfHidingControls } from '@/v2/player/useSelfHidingControls';
 import type { OnToast } from '@/v2/screenProps';

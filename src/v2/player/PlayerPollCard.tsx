@@ -3,8 +3,8 @@ import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { PollResults } from '@/api/lessonPolls';
-import { PollOptionRow } from '@/v2/feed/cards/PollOptionRow';
-import { useIsDrawn } from '@/v2/feed/cards/useIsDrawn';
+import { PollOptionRow } from '@/v2/components/PollOptionRow';
+import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { fmtK } from '@/v2/lib/fmtK';
 import { pollResultsToMock } from '@/v2/lib/sessionCards';
 import type { PollSummary } from '@/v2/models';

@@ -1,7 +1,7 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import Animated from 'react-native-reanimated';
 
-import { useIsDrawn } from '@/v2/feed/cards/useIsDrawn';
+import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { curves } from '@/v2/theme/motion';
 
 const TURN_MS = 480;

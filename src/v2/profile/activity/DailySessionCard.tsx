@@ -2,7 +2,7 @@ import { Text } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
-import { presentUrls } from '@/v2/player/presentUrls';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import { useCardStyles } from '@/v2/profile/activity/cardStyles';
 import { SessionButton } from '@/v2/profile/activity/SessionButton';
 import { colorForPillarType } from '@/v2/theme/pillarColors';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
-import { presentUrls } from '@/v2/player/presentUrls';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import { AnsweredReflectionCard } from '@/v2/profile/activity/AnsweredReflectionCard';
 import { DailySessionCard } from '@/v2/profile/activity/DailySessionCard';
 import { formatDayLabel, noonOf, type CalendarDay } from '@/v2/profile/activity/days';

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import type { MyListEntry } from '@/v2/models';
-import { presentUrls } from '@/v2/player/presentUrls';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BookmarkFilledIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

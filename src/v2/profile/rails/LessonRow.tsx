@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
-import { presentUrls } from '@/v2/player/presentUrls';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import type { LessonEntry } from '@/v2/profile/rails/lessonEntries';
 import type { PlaySessionByTitle } from '@/v2/screenProps';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
