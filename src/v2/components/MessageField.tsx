@@ -43,7 +43,8 @@ export function MessageField({
   const { palette } = useV2Theme();
   const [text, setText] = useState(initialText);
   const [isSending, setSending] = useState(false);
-  const reveal = useInputReveal(onRevealInput);
+  const [isFocused, setFocused] = useState(false);
+  const { ref, onFocus, onBlur } = useInputReveal(onRevealInput);
   const { height, button, inset, fontSize } = SIZES[small ? 'small' : large ? 'large' : 'medium'];
 
   async function send() {
@@ -62,10 +63,19 @@ export function MessageField({
       style={[
         styles.pill,
         { height, borderRadius: height / 2, paddingLeft: inset, paddingRight: (height - button) / 2 - 1 },
+        isFocused && styles.focused,
       ]}
     >
       <TextInput
-        {...reveal}
+        ref={ref}
+        onFocus={() => {
+          setFocused(true);
+          onFocus();
+        }}
+        onBlur={() => {
+          setFocused(false);
+          onBlur();
+        }}
         value={text}
         onChangeText={setText}
         placeholder={placeholder}
@@ -109,6 +119,7 @@ const useStyles = themed(({ palette }) => ({
     borderColor: palette.faceComposeBorder,
     backgroundColor: palette.faceComposeBg,
   },
+  focused: { borderColor: COLORS_V2.blue },
   input: {
     flex: 1,
     minWidth: 0,

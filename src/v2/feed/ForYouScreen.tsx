@@ -230,7 +230,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         scrollEventThrottle={16}
         disableIntervalMomentum
         initialNumToRender={3}
-        maxToRenderPerBatch={5}
+        maxToRenderPerBatch={2}
         windowSize={11}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -1,5 +1,5 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { curves } from '@/v2/theme/motion';
@@ -15,6 +15,7 @@ type Props = PropsWithChildren<{
 /** Turns a card's faces in over its front, and out again. It is made with the first face that opens. */
 export function FaceLayer({ isOpen, startsOpen, children }: Props) {
   const isDrawn = useIsDrawn();
+  const isStill = useReducedMotion();
   const isIn = isOpen && (startsOpen || isDrawn);
   const [settled, setSettled] = useState(isIn);
   useEffect(() => {
@@ -28,7 +29,7 @@ export function FaceLayer({ isOpen, startsOpen, children }: Props) {
     <Animated.View
       shouldRasterizeIOS={isTurning}
       renderToHardwareTextureAndroid={isTurning}
-      style={[out, isIn && inPlace]}
+      style={[out, isIn && inPlace, isStill && atOnce]}
     >
       {children}
     </Animated.View>
@@ -52,3 +53,5 @@ const inPlace = {
   transform: [{ perspective: 1200 }, { rotateY: '0deg' }],
   transitionDuration: [TURN_MS, 0],
 } as const;
+
+const atOnce = { transitionDuration: 0 } as const;
