@@ -16,7 +16,8 @@
  * - `backend` is in the same process: `backend.switches.set('offline', true)`, `backend.clock.set(...)`,
  *   `backend.store.get('profiles/member-new')`, `backend.recorded()`.
  * - Find things as a person does: by role and name, or by their text. Wait for what shows up
- *   (`await page.getByText('Saved').waitFor()`), never for a time.
+ *   (`await page.getByText('Saved').waitFor()`), never for a time. What is written reaches the backend a moment
+ *   later: `await eventually(() => assert.equal(...))`.
  * - An error that the page doesn't catch fails the road. A failed road leaves a picture in `.kelo/roads/`.
  *
  * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser. Without
@@ -138,6 +139,16 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       await Promise.all(contexts.map((context) => context.close()));
     }
   });
+}
+
+/** For what reaches the backend a moment after it shows: repeats the check until it passes. */
+export async function eventually(check: () => void) {
+  for (const end = Date.now() + PATIENCE_MS; ; await new Promise((resolve) => setTimeout(resolve, 100)))
+    try {
+      return check();
+    } catch (error) {
+      if (Date.now() > end) throw error;
+    }
 }
 
 export async function signIn(page: Page, person: string) {

@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 
-import { road } from './harness';
+import { eventually, road } from './harness';
 
 const asked = { address: '/?open_survey=true&campaign=spring%20sale' };
 
@@ -16,12 +16,11 @@ road('what a link asks for is done after the sign-in, and once', asked, async ({
       .flatMap(({ service: by, call, args }) =>
         by === service && call === 'track' ? [(args as [string])[0]] : [],
       );
-  const deadline = Date.now() + 10_000;
-  while (!trackedBy('customer-io').includes('did_open_app') && Date.now() < deadline)
-    await page.waitForTimeout(100);
-  for (const service of ['mixpanel', 'customer-io'])
-    assert.deepEqual(trackedBy(service).slice(0, 2), ['did_trigger_deeplink', 'did_open_app']);
-  assert.deepEqual(backend.store.get('profiles/member-established')?.campaigns, ['spring sale']);
+  await eventually(() => {
+    for (const service of ['mixpanel', 'customer-io'])
+      assert.deepEqual(trackedBy(service).slice(0, 2), ['did_trigger_deeplink', 'did_open_app']);
+    assert.deepEqual(backend.store.get('profiles/member-established')?.campaigns, ['spring sale']);
+  });
 });
 
 road('a member follows links to a mentor', {}, async ({ page, signIn }) => {
