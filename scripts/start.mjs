@@ -59,10 +59,9 @@ const bundler = start(bin('expo'), ['start', '--port', String(port), lan ? '--la
 for (const child of [backend, bundler]) child.on('exit', (code) => process.exit(code ?? 1));
 await untilAnswer(`http://${here}:${port}/status`, bundler, 'The development server');
 
-const names = (await people.json()).people.map(({ name, email, provider }) =>
-  provider === 'password'
-    ? `  ${name}, ${email}, by e-mail with the password above`
-    : `  ${name}, "Continue with Google"`,
+const names = (await people.json()).people.map(
+  ({ name, email, provider }) =>
+    `  ${name}, ${email}, ${provider === 'password' ? 'with the password above' : '"Continue with Google"'}`,
 );
 console.log(`
 Kelo        http://${lan ? host : 'localhost'}:${port}
@@ -72,7 +71,7 @@ ${names.join('\n')}
 
 On a phone  ${
   lan
-    ? `open a development build (npx expo run:android, npx expo run:ios) and enter http://${host}:${port}`
+    ? `open a development build (npx expo run:android, npx expo run:ios) and enter http://${host}:${port}.\n            There the account chooser takes a demo member's e-mail.`
     : 'npm start -- --lan, with the phone on the same network'
 }
 `);
