@@ -15,7 +15,18 @@ import type { SessionCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BarsIcon, ChatIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
+
+/** How many lines a text takes; counted anew when the text or the page's width changes. */
+function useLines(text: string, pageWidth: number) {
+  const [{ of, lines }, setCounted] = useState({ of: '', lines: 2 });
+  const asked = `${pageWidth} ${text}`;
+  return {
+    lines,
+    isCounted: of === asked,
+    setLines: (count: number) => setCounted({ of: asked, lines: count }),
+  };
+}
 
 type Props = {
   card: SessionCardModel;
@@ -53,9 +64,10 @@ export function SessionCardFront({
 }: Props) {
   const styles = useStyles();
   const { palette, scheme, tokens } = useV2Theme();
-  const [headlineLines, setHeadlineLines] = useState(2);
-  const [titleLines, setTitleLines] = useState(2);
-  const layout = cardLayout(tokens, { height, hugContent }, { headline: headlineLines, title: titleLines });
+  const pageWidth = usePageWidthV2();
+  const headline = useLines(card.headline, pageWidth);
+  const title = useLines(card.title, pageWidth);
+  const layout = cardLayout(tokens, { height, hugContent }, { headline: headline.lines, title: title.lines });
   const full = fullTextSizes(tokens);
   const space = THUMB_SIZE * (1 - layout.artworkScale);
   const hasPoll = card.poll.opts.length > 0;
@@ -67,12 +79,16 @@ export function SessionCardFront({
     >
       {layout.isFitted && (
         <View aria-hidden style={styles.counted}>
-          <LineCounter
-            text={card.headline}
-            style={[styles.headline, full.headline]}
-            onCount={setHeadlineLines}
-          />
-          <LineCounter text={card.title} style={[styles.title, full.title]} onCount={setTitleLines} />
+          {!headline.isCounted && (
+            <LineCounter
+              text={card.headline}
+              style={[styles.headline, full.headline]}
+              onCount={headline.setLines}
+            />
+          )}
+          {!title.isCounted && (
+            <LineCounter text={card.title} style={[styles.title, full.title]} onCount={title.setLines} />
+          )}
         </View>
       )}
       <View style={styles.top}>
