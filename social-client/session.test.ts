@@ -85,12 +85,13 @@ it('makes up for a logout without connection', async () => {
 });
 
 describe('renewal', () => {
-  const { setTimeout: realTimeout } = globalThis;
-  /** In steps, so that the connection can answer whether it still lives. */
-  async function passHour() {
+  type Member = ReturnType<typeof network.newMember>;
+
+  /** In steps: the connection answers in order, so with this answer it has also said that it still lives. */
+  async function passHour(member: Member) {
     for (let minutes = 0; minutes < 56; minutes += 0.25) {
       jest.advanceTimersByTime(15_000);
-      await new Promise((resolve) => realTimeout(resolve, 2));
+      await member.UserRepository.getUserByIds(['ann']).catch(() => undefined);
     }
     jest.useRealTimers();
   }
@@ -116,7 +117,7 @@ describe('renewal', () => {
     ['the present access', ({ renew }: Renewal) => renew()],
   ])('with %s keeps the queries open', async (_, answer) => {
     const { ann, renewals, states, user } = await signIn(answer);
-    await passHour();
+    await passHour(ann);
     expect(renewals).toHaveBeenCalledTimes(1);
     await ann.UserRepository.updateUser('ann', { description: 'Still here' });
     await user.until(({ data }) => data?.description === 'Still here');
@@ -128,7 +129,7 @@ describe('renewal', () => {
     const { ann, states, user } = await signIn(({ unableToRetrieveAuthToken }) =>
       unableToRetrieveAuthToken(),
     );
-    await passHour();
+    await passHour(ann);
     await user.until(({ error }) => error?.kind === 'notSignedIn');
     expect(states).toEqual(['established', 'terminated']);
     expect(await refusal(ann.PostRepository.createPost({ ...open, data: { text: 'x' } }))).toBe(
