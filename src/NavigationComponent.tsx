@@ -26,6 +26,7 @@ import { LEGACY_PHONE_COLUMN_WIDTH } from '@/theme/layout';
 import { clock } from '@/utils/clock';
 
 const TRANSITION_MS = 400;
+const FIRST_SCREEN_MS = 500;
 
 const Stack = createStackNavigator<RootParams>();
 
@@ -50,13 +51,15 @@ function useHousekeeping() {
   const [forceUpdate] = useState(createForceUpdateCheck);
   useEffect(() => {
     void setFirstOpenedDate();
-    void forceUpdate.check();
+    // The question costs as much as drawing a screen, so the first one goes before it.
+    const firstCheck = setTimeout(() => void forceUpdate.check(), FIRST_SCREEN_MS);
     // Browsers warn of nothing, and the toolkit gives no subscription there.
     const memoryWarning: { remove: () => void } | undefined = AppState.addEventListener(
       'memoryWarning',
       () => void reportMemory(),
     );
     const releases = [
+      () => clearTimeout(firstCheck),
       () => memoryWarning?.remove(),
       watchAppPresence((presence) => {
         if (presence === 'active') void forceUpdate.checkAgain();

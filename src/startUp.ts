@@ -6,6 +6,7 @@ import { STORAGE_KEYS } from '@/defines';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
+import { homeScreen, onboardingScreen } from '@/navigation/rootRoutes';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
 import { fetchRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser } from '@/services/auth';
@@ -97,22 +98,22 @@ export async function readSession(): Promise<Session> {
 
 const preloadImages = () => prefetchPictures([introPicture, drawerPicture]);
 
-/** In the browser the first screen's code is a file of its own: it comes while the rest is prepared. */
-const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session) =>
+/** In the browser the first screen's code is a file of its own, and comes while the rest is prepared. */
+const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session): Promise<unknown> =>
   initialUser && !shouldOnboard
-    ? import('@/v2/shell/V2AppShell')
-    : import('@/onboarding/OnboardingNavigator');
+    ? Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')])
+    : onboardingScreen.fetch();
 
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
   await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
   const reading = readSession();
-  void reading.then(fetchFirstScreen).catch(ignored);
   const [session, initialRemoteConfig] = await Promise.all([
     reading,
     runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
     runPrepareStep('prepareFonts', prepareFonts).catch(ignored),
     runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
+    reading.then((found) => runPrepareStep('fetchFirstScreen', () => fetchFirstScreen(found))).catch(ignored),
   ]);
   // Only the sign-in shows them.
   if (!session.initialUser) void runPrepareStep('preloadImages', preloadImages).catch(ignored);

@@ -1,7 +1,6 @@
-import { getCalendars } from 'expo-localization';
-
 import type { StreamPaths } from '@/api/signedUrls/types';
 import { BUILD_VERSION, SHORT_VERSION } from '@/constants';
+import { timeZone } from '@/device/info/timeZone';
 import { auth } from '@/services/firebase';
 import { callFunction } from '@/services/call';
 import { writesSettled } from '@/services/documents';
@@ -55,7 +54,7 @@ async function dispatch(name: string, payload: Payload | undefined, generation: 
     ...payload,
     appVersion: SHORT_VERSION,
     buildNumber: BUILD_VERSION,
-    timezone: getCalendars()[0]?.timeZone ?? undefined,
+    timezone: timeZone(),
   };
   try {
     const answer = await callFunction(name + generation, data, budget);

@@ -2,6 +2,7 @@ import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { comingSoon } from '@/navigation/comingSoon';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
 import {
   crossFadeIn,
@@ -26,6 +27,10 @@ export type RootRoute = {
 
 const member = { for: 'member' } as const;
 
+// What a start may open with.
+export const onboardingScreen = lazyScreen(() => import('@/onboarding/OnboardingNavigator'));
+export const homeScreen = lazyScreen(() => import('@/v2/shell/V2AppShell'));
+
 /** Every root route. A finished screen takes its row: `lazy(() => import('@/screens/Settings/Settings'))`. */
 export const rootRoutes: readonly RootRoute[] = [
   {
@@ -36,7 +41,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'Onboarding',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/onboarding/OnboardingNavigator')),
+    screen: onboardingScreen,
     address: {
       for: 'visitor',
       nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
@@ -51,7 +56,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'RedesignPreview',
     options: crossFadeIn,
-    screen: lazy(() => import('@/v2/shell/V2AppShell')),
+    screen: homeScreen,
     address: member,
   },
   { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },

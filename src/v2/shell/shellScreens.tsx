@@ -1,6 +1,7 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
 import { lazy, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import type {
   CourseDetailScreenProps,
   DiagnosticResultsScreenProps,
@@ -22,7 +23,10 @@ const later = (label: string) =>
     return <PlaceholderScreen label={label} />;
   };
 
-export const ForYouScreen: ComponentType<ForYouScreenProps> = lazy(() => import('@/v2/feed/ForYouScreen'));
+export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/feed/ForYouScreen'));
+// The shell opens with it. A failure shows when it is drawn.
+ForYouScreen.fetch().catch(() => {});
+
 export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
 export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
 export const PathsScreen: ComponentType<PathsScreenProps> = later('Paths');
