@@ -43,7 +43,10 @@ road(
     await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
     const listed = await insideApp(
       page,
-      `const [path, ...others] = await downloads.getCollectionsWithDownloadedContent();
+      // The files are looked through after the start.
+      `while (!downloads.getCollectionIdsWithDownloadedContent().length)
+         await new Promise((resolve) => setTimeout(resolve, 50));
+       const [path, ...others] = await downloads.getCollectionsWithDownloadedContent();
        const lessons = await downloads.getDownloadedLessonsFromCollection(path.id);
        return [path.title, others.length, ...lessons.map(({ title }) => title)];`,
     );
