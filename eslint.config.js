@@ -10,6 +10,7 @@ module.exports = defineConfig([
     plugins: { house },
     rules: {
       'house/floors': 'error',
+      'house/one-way': 'error',
       'house/animated-values': 'error',
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-duplicates': 'off',

@@ -7,6 +7,7 @@ import type { Duplex } from 'stream';
 
 import { createAuth, isSignInCall } from './auth';
 import { createBuiltFiles } from './builtFiles';
+import { createBundlerFiles } from './bundler';
 import { answerCall, functionOf } from './callables';
 import { createClock } from './clock';
 import { isConfigCall, remoteValues } from './config';
@@ -38,7 +39,7 @@ export type BackendOptions = {
   host?: string;
   /** Where everything is kept; without it, in memory. */
   dataDir?: string;
-  /** The built application, served beside everything else. */
+  /** The application, served beside everything else: a finished build, or a development server's address. */
   staticDir?: string;
   /** Where the clock starts. */
   now?: number;
@@ -86,7 +87,8 @@ export async function startBackend(options: BackendOptions = {}) {
     view: (at, data, origin) => catalogueFor(origin).view(at, data),
     written: (at, before, after) => noteWrite(store, clock, at, before, after),
   });
-  const builtFiles = staticDir ? createBuiltFiles(staticDir) : undefined;
+  const createFiles = staticDir?.startsWith('http:') ? createBundlerFiles : createBuiltFiles;
+  const builtFiles = staticDir ? createFiles(staticDir) : undefined;
 
   function reset({ scenario, now }: { scenario?: Scenario; now?: number }) {
     if (now !== undefined) clock.set(now);

@@ -21,7 +21,8 @@
  * - An error that the page doesn't catch fails the road. A failed road leaves a picture in `.kelo/roads/`.
  *
  * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser. Without
- * building anew: `CHROMIUM=/usr/bin/chromium npx tsx --test e2e/today.road.ts`.
+ * building anew: `CHROMIUM=/usr/bin/chromium npx tsx --test e2e/today.road.ts`. Against what is being written, with
+ * `EXPO_PUBLIC_LOCAL_BACKEND=/ npx expo start` beside it: `KELO_BUILD=http://localhost:8081`.
  */
 import { mkdirSync, readdirSync, statSync } from 'fs';
 import { join } from 'path';

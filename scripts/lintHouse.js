@@ -1,4 +1,4 @@
-/** The house's own lint rules: which way imports run, and how animated values are set. */
+/** The house's own lint rules: which way imports run, which one way there is for a thing, how animated values are set. */
 const path = require('path');
 
 const root = path.join(__dirname, '..');
@@ -27,8 +27,8 @@ const guests = [
   },
   {
     from: /^social-kit\//,
-    may: /^social-(kit|client)\//,
-    says: 'social-kit is a guest: hand it its settings, theme and openings instead.',
+    may: /^(social-(kit|client)|src\/(device|utils))\//,
+    says: 'social-kit stands on device and utils: hand it its settings, theme and openings instead.',
   },
   {
     from: /^backend\//,
@@ -36,6 +36,8 @@ const guests = [
     says: 'The backend takes types, constants and default tables only.',
   },
 ];
+
+const routeTable = /(Routes|Screens|screens)\.tsx?$/;
 
 const floorOf = (file) => floors.findIndex((floor) => floor.at.test(file));
 const newerLook = /^src\/v2\//;
@@ -54,6 +56,11 @@ function complaint(file, name) {
     if (/^date-fns/.test(name) && file.startsWith('src/') && !/utils\/dateFormat/.test(file))
       return 'Dates go through @/utils/dateFormat.';
     return undefined;
+  }
+  if (file.startsWith('src/')) {
+    if (name.startsWith('../') && to.startsWith('src/')) return 'Other folders are imported by "@/".';
+    if (name.startsWith('@/') && path.posix.dirname(to) === path.posix.dirname(file))
+      return 'The own folder is imported by "./".';
   }
   if (/\.test\.tsx?$/.test(file)) return undefined;
   const guest = guests.find(({ from }) => from.test(file));
@@ -80,7 +87,50 @@ const importsRunDown = {
       const message = node.source && complaint(file, node.source.value);
       if (message) context.report({ node, message });
     };
-    return { ImportDeclaration: check, ExportNamedDeclaration: check, ExportAllDeclaration: check };
+    return {
+      ImportDeclaration: check,
+      ExportNamedDeclaration: check,
+      ExportAllDeclaration: check,
+      // Route tables open screens of every floor.
+      ...(!routeTable.test(file) && { ImportExpression: check }),
+    };
+  },
+};
+
+// What the toolkit offers and the house has one place for.
+const homes = {
+  Alert: 'showAlert of @/device/dialogs',
+  Image: 'Picture of @/device/pictures',
+  BackHandler: 'useSystemBack of @/device/back',
+  Linking: '@/device/links',
+  Share: '@/device/links',
+};
+const ground = /^src\/(device|services|local)(\/|\.)|\.test\.tsx?$/;
+
+const oneWay = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const file = path.relative(root, context.filename).split(path.sep).join('/');
+    if (!/^(src|social-kit)\//.test(file)) return {};
+    const report = (node, message) => context.report({ node, message });
+    const rules = {
+      'ImportDeclaration[source.value="react"] > ImportSpecifier[imported.name="useContext"]'(node) {
+        report(node, 'Contexts are read by use(Context).');
+      },
+    };
+    if (ground.test(file)) return rules;
+    return {
+      ...rules,
+      'ImportDeclaration[source.value="react-native"] > ImportSpecifier'(node) {
+        const home = homes[node.imported.name];
+        if (home) report(node, `Use ${home} instead.`);
+      },
+      'CallExpression[callee.name="fetch"]'(node) {
+        const { references } = context.sourceCode.getScope(node);
+        const found = references.find(({ identifier }) => identifier === node.callee);
+        if (!found?.resolved?.defs.length) report(node, 'Requests go through @/services.');
+      },
+    };
   },
 };
 
@@ -96,4 +146,6 @@ const animatedValues = {
   },
 };
 
-module.exports = { rules: { floors: importsRunDown, 'animated-values': animatedValues } };
+module.exports = {
+  rules: { floors: importsRunDown, 'one-way': oneWay, 'animated-values': animatedValues },
+};

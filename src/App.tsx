@@ -7,10 +7,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { DialogHost } from '@/device/dialogs/DialogHost';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
 import { keepPage } from '@/device/keptPage';
-import { NavigationComponent } from '@/NavigationComponent';
+import { NavigationComponent } from './NavigationComponent';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { startSendingWrites } from '@/services/documents';
-import { prepare, readSession, type StartUp } from '@/startUp';
+import { prepare, readSession, type StartUp } from './startUp';
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 

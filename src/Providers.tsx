@@ -19,7 +19,7 @@ import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvid
 import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
 import { ToastProvider } from '@/providers/ToastProvider/ToastProvider';
 import { TrackPlayerProvider } from '@/providers/TrackPlayerProvider/TrackPlayerProvider';
-import type { StartUp } from '@/startUp';
+import type { StartUp } from './startUp';
 
 type Props = PropsWithChildren<Pick<StartUp, 'initialUser' | 'initialRemoteConfig'>>;
 

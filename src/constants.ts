@@ -2,7 +2,7 @@ import * as Application from 'expo-application';
 import { Platform } from 'react-native';
 
 import { deviceName } from '@/device/info/deviceName';
-import { RELEASE } from '@/projectConfig';
+import { RELEASE } from './projectConfig';
 
 // A browser knows no version of the application: there it is the one that was built.
 export const SHORT_VERSION = Application.nativeApplicationVersion ?? RELEASE.version;

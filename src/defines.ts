@@ -2,7 +2,7 @@
  * The application's named constants. The local backend reads them too, so this file is plain data: nothing of
  * React Native comes in here.
  */
-import { localBackend, ProjectConfig } from '@/projectConfig';
+import { localBackend, ProjectConfig } from './projectConfig';
 
 // Service settings
 

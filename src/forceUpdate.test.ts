@@ -1,9 +1,9 @@
-import { getForcedUpdate } from '@/api';
-import { createForceUpdateCheck } from '@/forceUpdate';
+import { getForcedUpdate } from './api';
+import { createForceUpdateCheck } from './forceUpdate';
 import { resetTo } from '@/navigation/navigationRef';
 import { clock } from '@/utils/clock';
 
-jest.mock('@/api', () => ({ getForcedUpdate: jest.fn() }));
+jest.mock('./api', () => ({ getForcedUpdate: jest.fn() }));
 jest.mock('@/navigation/navigationRef', () => ({
   navigationRef: { isReady: () => false },
   resetTo: jest.fn(),

@@ -1,11 +1,11 @@
-import { getForcedUpdate } from '@/api';
+import { getForcedUpdate } from './api';
 import {
   FORCE_UPDATE_CHECK_INTERVAL_MS,
   UPDATE_DEFAULT_CTA,
   UPDATE_DEFAULT_DESCRIPTION,
   UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
   UPDATE_DEFAULT_TITLE,
-} from '@/defines';
+} from './defines';
 import { navigationRef, resetTo } from '@/navigation/navigationRef';
 import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';

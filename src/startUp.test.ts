@@ -1,10 +1,10 @@
 import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
-import { STORAGE_KEYS } from '@/defines';
+import { STORAGE_KEYS } from './defines';
 import { ProjectStorage } from '@/device/storage';
 import { currentUser } from '@/services/auth';
 import { auth } from '@/services/firebase';
-import { readSession, runPrepareStep } from '@/startUp';
+import { readSession, runPrepareStep } from './startUp';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 jest.mock('@/services/firebase', () => ({ auth: jest.fn() }));

@@ -2,7 +2,7 @@ import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
 import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
-import { STORAGE_KEYS } from '@/defines';
+import { STORAGE_KEYS } from './defines';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';

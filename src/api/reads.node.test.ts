@@ -1,5 +1,5 @@
 import { startBackend, type Backend } from '../../backend/startBackend';
-import { createDevice, launch } from '../services/testing/nodeServices';
+import { createDevice, launch } from '@/services/testing/nodeServices';
 
 /** The application's reads and writes against the backend and its demo world. */
 const load = () => ({

@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { Profile } from '@/api/profile/types';
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 
 export type AnalyticsEvent = { name: string; sendToFirebase?: boolean; [property: string]: unknown };
 export type UserProperty = { name: string; value: unknown };

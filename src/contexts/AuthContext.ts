@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { Profile } from '@/api/profile/types';
-import { nothing, later } from '@/contexts/defaults';
+import { nothing, later } from './defaults';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 
 export type SignInMethod = 'Google' | 'Facebook' | 'Apple' | 'Email and password';

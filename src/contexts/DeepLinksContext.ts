@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 import type { Profile } from '@/api/profile/types';
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 
 /** What a link asks for. It waits until a member's home is shown. */
 export type DeeplinkAction =

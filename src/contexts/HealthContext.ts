@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { later } from '@/contexts/defaults';
+import { later } from './defaults';
 
 const notConnected = async () => false;
 

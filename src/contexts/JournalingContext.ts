@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 import type { JournalCalendarDay, JournalTabData } from '@/api/journal/types';
 import type { Note } from '@/api/notes/types';
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 import { clock } from '@/utils/clock';
 import type { ProjectError } from '@/utils/errors';
 

@@ -1,6 +1,6 @@
 import { createContext, use } from 'react';
 import type { LevelRequirement, LevelState } from '@/api/levels/types';
-import { later, no, nothing } from '@/contexts/defaults';
+import { later, no, nothing } from './defaults';
 
 export type LevelContextValue = {
   /** Absent until it was fetched. */

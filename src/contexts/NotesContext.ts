@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { ContentLink, Note } from '@/api/notes/types';
-import { later } from '@/contexts/defaults';
+import { later } from './defaults';
 import type { ProjectError } from '@/utils/errors';
 
 type WriteResult = Promise<ProjectError | undefined>;

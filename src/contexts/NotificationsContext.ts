@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 import type { PermissionStatus } from '@/device/notifications/types';
 
 export type NotificationPermissionStatus = {

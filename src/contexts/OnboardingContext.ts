@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { OnboardingChoice, QuestionAnswers } from '@/api/surveys/types';
-import { nothing } from '@/contexts/defaults';
+import { nothing } from './defaults';
 import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
 
 export type OnboardingAnswerKey =

@@ -4,7 +4,7 @@ import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonFavorite, LessonPlaybackState, Profile } from '@/api/profile/types';
 import type { ProjectError } from '@/utils/errors';
-import { later, no, nothing } from '@/contexts/defaults';
+import { later, no, nothing } from './defaults';
 
 export type WeeklyRepsState = { count: number; target: number; weekStartTimestamp: number };
 export type PlaybackStates = Record<string, LessonPlaybackState>;

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { later } from '@/contexts/defaults';
+import { later } from './defaults';
 import {
   DEFAULT_WEEKLY_REPS_TARGET,
   FALLBACK_AUDIO_LESSON_ID,

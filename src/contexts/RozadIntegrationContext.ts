@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { nothing } from '@/contexts/defaults';
+import { nothing } from './defaults';
 
 /** The member's session with the social cloud. None of the three flags: it is still being opened. */
 export type RozadIntegrationContextValue = {

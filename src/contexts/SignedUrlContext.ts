@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 import type { MediaPathReceiver, SignedUrl, SignedUrlReceiver } from '@/api/signedUrls/types';
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 
 export type SignedUrlContextValue = {
   saveSignedUrls: SignedUrlReceiver;

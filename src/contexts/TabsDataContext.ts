@@ -3,7 +3,7 @@ import type { AppConfiguration, LearningPathSection } from '@/api/appData/types'
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Survey } from '@/api/surveys/types';
-import { later, no, nothing } from '@/contexts/defaults';
+import { later, no, nothing } from './defaults';
 
 export type TabsDataContextValue = {
   tabsData: AppConfiguration;

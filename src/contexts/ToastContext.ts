@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import { nothing } from '@/contexts/defaults';
+import { nothing } from './defaults';
 
 /** Callers pass every field: what is left out keeps the value of the dialog before. */
 export type ModalSettings = {

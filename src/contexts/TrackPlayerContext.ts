@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
-import { later, nothing } from '@/contexts/defaults';
+import { later, nothing } from './defaults';
 
 /** What the shared audio player has loaded: a lesson, whose `contentUrl` plays, and the collection it came from. */
 export type CurrentlyPlayingTrack = { lesson: Lesson; collection?: ContentGroup; isDownloaded?: boolean };

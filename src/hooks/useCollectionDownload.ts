@@ -7,7 +7,7 @@ import { DownloadContentContext, type DownloadingProgressInfo } from '@/contexts
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
 import { showAlert } from '@/device/dialogs';
 import { files } from '@/device/files';
-import { useStable } from '@/hooks/useStable';
+import { useStable } from './useStable';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { log } from '@/utils/log';

@@ -1,7 +1,7 @@
 import { use, useEffect } from 'react';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { useLessonPolls } from '@/hooks/useLessonPolls';
-import { useLoad } from '@/hooks/useLoad';
+import { useLessonPolls } from './useLessonPolls';
+import { useLoad } from './useLoad';
 import { useStore } from '@/utils/createStore';
 import { getDailySessionPost } from '@/v2/lib/getDailySessionPost';
 

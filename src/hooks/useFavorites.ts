@@ -2,7 +2,7 @@ import { use } from 'react';
 import type { LessonFavorite } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
-import { useLessonScoring } from '@/hooks/useLessonScoring';
+import { useLessonScoring } from './useLessonScoring';
 import { clock } from '@/utils/clock';
 import { getProjectErrorForCode } from '@/utils/errors';
 

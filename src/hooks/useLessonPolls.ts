@@ -1,7 +1,7 @@
 import { use, useEffect, useState } from 'react';
 import { ToastContext } from '@/contexts/ToastContext';
-import { createLessonPolls } from '@/hooks/createLessonPolls';
-import { useStable } from '@/hooks/useStable';
+import { createLessonPolls } from './createLessonPolls';
+import { useStable } from './useStable';
 import { subscribeToPollAnswers } from '@/v2/lib/pollAnswers';
 
 /** The polls of the screen that calls it; they hear of answers given elsewhere. */

@@ -1,4 +1,4 @@
-import { useLessonPolls } from '@/hooks/useLessonPolls';
+import { useLessonPolls } from './useLessonPolls';
 import { useStore } from '@/utils/createStore';
 
 /** The polls of a list of sessions. The three operations keep their identity. */

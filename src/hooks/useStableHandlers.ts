@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useStable } from '@/hooks/useStable';
+import { useStable } from './useStable';
 
 type Handlers = Record<string, (...args: any[]) => any>;
 

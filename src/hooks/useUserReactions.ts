@@ -2,7 +2,7 @@ import { use } from 'react';
 import { getLessonReaction, upsertLessonReaction } from '@/api/lessonReactions';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { Reaction } from '@/defines';
-import { useLoad } from '@/hooks/useLoad';
+import { useLoad } from './useLoad';
 
 /**
  * The member's reaction to the lesson on screen. Controls show a new choice at once and put the old one back when

@@ -1,4 +1,4 @@
-import type { addressBar as phone } from '@/navigation/addressBar';
+import type { addressBar as phone } from './addressBar';
 
 /** Only the text in the bar changes: going back belongs to `useSystemBack`. */
 export const addressBar = {

@@ -1,4 +1,4 @@
-import { addressOf, stateOf } from '@/navigation/addresses';
+import { addressOf, stateOf } from './addresses';
 
 const names = (path: string, who: 'member' | 'visitor') =>
   stateOf(path, who)?.routes.flatMap(({ name, state }) => [

@@ -1,6 +1,6 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
 
-import { rootRoutes } from '@/navigation/rootRoutes';
+import { rootRoutes } from './rootRoutes';
 
 /*
  * Addresses of the browser: a route's name, and after a slash the name of a screen inside it (`/Settings`,

@@ -3,6 +3,6 @@ import { lazy } from 'react';
 /** Stands in for a screen that is still being made. */
 export const comingSoon = (title: string) =>
   lazy(async () => {
-    const { ComingSoonScreen } = await import('@/navigation/ComingSoonScreen');
+    const { ComingSoonScreen } = await import('./ComingSoonScreen');
     return { default: () => <ComingSoonScreen title={title} /> };
   });

@@ -1,6 +1,6 @@
 import { createNavigationContainerRef } from '@react-navigation/native';
 
-import type { RootParams } from '@/navigation/routes';
+import type { RootParams } from './routes';
 
 /** The way to navigate from outside a screen: providers, dialogs, links. */
 export const navigationRef = createNavigationContainerRef<RootParams>();

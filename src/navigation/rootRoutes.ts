@@ -1,9 +1,9 @@
 import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
-import { comingSoon } from '@/navigation/comingSoon';
-import { lazyScreen } from '@/navigation/lazyScreen';
-import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
+import { comingSoon } from './comingSoon';
+import { lazyScreen } from './lazyScreen';
+import type { OnboardingParams, RootRouteName, TabParams } from './routes';
 import {
   crossFadeIn,
   modalAnimationOptions,
@@ -11,7 +11,7 @@ import {
   pushAnimationsAndDisableGesture,
   pushAnimationsAndEnableGesture,
   transparentModalAndEnableGestures,
-} from '@/navigation/transitions';
+} from './transitions';
 
 export type RootRoute = {
   name: RootRouteName;

@@ -1,19 +1,19 @@
-import { useContext, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
 import { ScreenFrame } from '@/navigation/ScreenFrame';
 import { nestedScreenOptions } from '@/navigation/transitions';
-import { firstRoute } from '@/onboarding/firstRoute';
-import { onboardingRoutes } from '@/onboarding/onboardingRoutes';
+import { firstRoute } from './firstRoute';
+import { onboardingRoutes } from './onboardingRoutes';
 
 const Stack = createStackNavigator<OnboardingParams>();
 const names = onboardingRoutes.map(({ name }) => name);
 
 /** Sign-in and every onboarding flow. */
 export default function OnboardingNavigator({ route }: RootScreenProps<'Onboarding'>) {
-  const { getOnboardingEntryScreen, refreshRemoteConfigValues } = useContext(RemoteConfigContext);
+  const { getOnboardingEntryScreen, refreshRemoteConfigValues } = use(RemoteConfigContext);
   // Chosen once: later values of the route or of the configuration move nobody.
   const [initialRouteName] = useState(() => firstRoute(route.params, getOnboardingEntryScreen, names));
 

@@ -1,4 +1,4 @@
-import { firstRoute } from '@/onboarding/firstRoute';
+import { firstRoute } from './firstRoute';
 
 const routes = ['Login', 'NewOnboardingV40Step1', 'NewOnboardingV35Step6', 'NewOnboardingStep1'] as const;
 const entry = () => 'NewOnboardingV40Step1' as const;

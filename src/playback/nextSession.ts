@@ -1,8 +1,8 @@
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { loadNextPage, pastDailyLessons } from './pastDailyLessons';
-import { resolvePlayContext, type PlayContext } from './playContext';
+import { resolvePlayContext } from './playContext';
 
 type ResolveCollection = (lesson: Lesson) => Promise<ContentGroup | undefined>;
 export type OtherSession = { lesson: Lesson; source: 'feed' | 'daily'; contentGroup?: ContentGroup };

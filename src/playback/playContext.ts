@@ -1,10 +1,7 @@
 import { getContentGroupById } from '@/api/contentGroup';
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
-
-/** What a redesigned player plays within. Lessons come in the collection's order. */
-export type PlayContext = { contentGroup: ContentGroup; lessons?: Lesson[] };
 
 /** The course around a lesson. Questions and answers stand alone and are left out of everybody else's queue. */
 export function buildPlayQueue(

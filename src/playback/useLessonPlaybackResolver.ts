@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { use } from 'react';
 import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, MediaType } from '@/api/lessons/types';
@@ -18,9 +18,9 @@ const pathsOf = ({ id, audioStreamPath, videoStreamPath }: Lesson) => ({
 
 /** Answers, before a lesson plays: within which collection, and from what address. */
 export function useLessonPlaybackResolver() {
-  const { getSignedUrlsObjectForId, fetchAndUpdateSignedUrls } = useContext(SignedUrlContext);
-  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = useContext(DownloadContentContext);
-  const { tabsData } = useContext(TabsDataContext);
+  const { getSignedUrlsObjectForId, fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = use(DownloadContentContext);
+  const { tabsData } = use(TabsDataContext);
 
   /** The collection that a lesson was downloaded with. */
   async function readDownloadedCollection({ id }: Lesson) {

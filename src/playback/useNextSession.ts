@@ -1,11 +1,11 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
-import type { ContentGroup } from '@/api/contentGroup/types';
+import { use, useEffect, useEffectEvent, useState } from 'react';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { isFinishedLesson } from './isFinishedLesson';
 import { findCourse, findOtherSession, knownCourse, type OtherSession } from './nextSession';
-import { buildPlayQueue, type PlayContext } from './playContext';
+import { buildPlayQueue } from './playContext';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
 type Input = {
@@ -41,8 +41,8 @@ type Found<T> = { lessonId: string; value?: T };
 /** Chooses what follows a lesson: its course, else the feed, else past daily sessions not heard yet. */
 export function useNextSession(input: Input): NextSession {
   const { realLesson, playContext, canChangeLesson, playedLessonIds, feedLessons, audioOnly } = input;
-  const { playbackStatesObjectRef, currentProfileRef } = useContext(ProfileContext);
-  const { saveSignedUrls } = useContext(SignedUrlContext);
+  const { playbackStatesObjectRef, currentProfileRef } = use(ProfileContext);
+  const { saveSignedUrls } = use(SignedUrlContext);
   const { resolveCollection } = useLessonPlaybackResolver();
   const [course, setCourse] = useState<Found<PlayContext>>();
   const [other, setOther] = useState<Found<OtherSession>>();

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { use } from 'react';
 import { StackActions } from '@react-navigation/native';
 import { getAllCollectionsForLessonId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
@@ -48,13 +48,13 @@ export function collectionOf(lesson: Lesson): ContentGroup {
 
 /** Opens a lesson in the older full-screen players, from wherever it is called. */
 export function usePlayerNavigation() {
-  const profile = useContext(ProfileContext);
-  const player = useContext(TrackPlayerContext);
-  const { getSignedUrlsObjectForId } = useContext(SignedUrlContext);
-  const { contentGroupIsInAnyLearningPath } = useContext(TabsDataContext);
-  const { showToast } = useContext(ToastContext);
-  const { setIsLoading } = useContext(ActivityIndicatorContext);
-  const { sendEvent } = useContext(AnalyticsContext);
+  const profile = use(ProfileContext);
+  const player = use(TrackPlayerContext);
+  const { getSignedUrlsObjectForId } = use(SignedUrlContext);
+  const { contentGroupIsInAnyLearningPath } = use(TabsDataContext);
+  const { showToast } = use(ToastContext);
+  const { setIsLoading } = use(ActivityIndicatorContext);
+  const { sendEvent } = use(AnalyticsContext);
   const { resolveContentUrl } = useLessonPlaybackResolver();
 
   async function behindOverlay<T>(work: () => Promise<T>) {

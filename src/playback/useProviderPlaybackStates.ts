@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useLessonScoring } from '@/hooks/useLessonScoring';
 import { useStable } from '@/hooks/useStable';
@@ -7,7 +7,7 @@ import { createPlaybackStates, PLAYBACK_RESTED_EVENT } from './playbackStates';
 
 /** The playback states inside the profile provider, which publishes them. `countWeeklyRep` is its own. */
 export function useProviderPlaybackStates(countWeeklyRep: (lessonId: string) => void) {
-  const { sendEvent } = useContext(AnalyticsContext);
+  const { sendEvent } = use(AnalyticsContext);
   const { saveLessonActionScore } = useLessonScoring();
   const helpers = {
     saveScore: useStable(saveLessonActionScore),

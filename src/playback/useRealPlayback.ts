@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { HealthContext } from '@/contexts/HealthContext';
@@ -25,9 +25,9 @@ export function useRealPlayback(
   lesson?: Lesson,
   givenCollection?: ContentGroup,
 ): RealPlayback & { isLoading: boolean } {
-  const player = useContext(TrackPlayerContext);
-  const profile = useContext(ProfileContext);
-  const { saveDataToHealth } = useContext(HealthContext);
+  const player = use(TrackPlayerContext);
+  const profile = use(ProfileContext);
+  const { saveDataToHealth } = use(HealthContext);
   const resolver = useLessonPlaybackResolver();
   const engineState = useCustomPlaybackState();
   const { playerProgress } = useCustomProgress();

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState, type RefObject } from 'react';
+import { type RefObject, use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
@@ -80,11 +80,11 @@ export function useRealVideoPlayback(
   givenLesson?: Lesson,
   givenCollection?: ContentGroup,
 ): RealVideoPlayback {
-  const profile = useContext(ProfileContext);
-  const { getContentGroupLearningPathIfExists } = useContext(TabsDataContext);
-  const { destroyPlayer } = useContext(TrackPlayerContext);
-  const { saveDataToHealth } = useContext(HealthContext);
-  const { sendEvent } = useContext(AnalyticsContext);
+  const profile = use(ProfileContext);
+  const { getContentGroupLearningPathIfExists } = use(TabsDataContext);
+  const { destroyPlayer } = use(TrackPlayerContext);
+  const { saveDataToHealth } = use(HealthContext);
+  const { sendEvent } = use(AnalyticsContext);
   const resolver = useLessonPlaybackResolver();
   const { currentBufferConfig } = useAdaptiveBuffer();
 

@@ -1,7 +1,7 @@
 import { SENTRY_DSN, SENTRY_ENV } from '@/defines';
 import { getDeviceInfo } from '@/device/info';
 import { RELEASE } from '@/projectConfig';
-import { record } from '@/services/recorder';
+import { record } from './recorder';
 
 export type CrashUser = {
   id: string;

@@ -4,7 +4,7 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import type { PictureSource } from '@/device/pictures/sources';
 import type { PictureProps } from '@/device/pictures/types';
-import { COLORS } from '@/theme/colors';
+import { COLORS } from './colors';
 
 const NIGHT = [COLORS.blues.dark2, COLORS.blues.royal];
 

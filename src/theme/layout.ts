@@ -1,7 +1,7 @@
 import { Dimensions, StatusBar } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
-import { measuresFor } from '@/theme/measures';
+import { measuresFor } from './measures';
 
 /*
  * The older interface's measures. They are taken when the application starts and stay: it is drawn for one
@@ -17,7 +17,7 @@ const measures = measuresFor({
   bottom: insets?.bottom,
 });
 
-export { MAX_PHONE_SCREEN_WIDTH } from '@/theme/measures';
+export { MAX_PHONE_SCREEN_WIDTH } from './measures';
 
 export const STATUS_BAR_HEIGHT = measures.statusBarHeight;
 export const DEVICE_HAS_NOTCH = STATUS_BAR_HEIGHT > 24;

@@ -1,4 +1,4 @@
-import { hasSideRail, sizeClassForWindow, SHORT_WINDOW_MAX_HEIGHT } from '@/theme/sizeClasses';
+import { hasSideRail, sizeClassForWindow, SHORT_WINDOW_MAX_HEIGHT } from './sizeClasses';
 
 export type WindowFigures = {
   width: number;

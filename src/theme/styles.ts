@@ -1,9 +1,9 @@
 import type { ViewStyle } from 'react-native';
 
-import { COLORS } from '@/theme/colors';
-import { APP_FONTS } from '@/theme/fonts';
-import { BUTTON_SIZES, RADIUS, SCREEN_WIDTH } from '@/theme/layout';
-import { createFontCSS, font } from '@/theme/text';
+import { COLORS } from './colors';
+import { APP_FONTS } from './fonts';
+import { BUTTON_SIZES, RADIUS, SCREEN_WIDTH } from './layout';
+import { createFontCSS, font } from './text';
 
 export const IS_PLUS_SCREEN = SCREEN_WIDTH <= 428;
 export const IS_NORMAL_SCREEN = SCREEN_WIDTH <= 396;

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-import { APP_FONTS } from '@/theme/fonts';
+import { APP_FONTS } from './fonts';
 
 /** A text style. The letter spacing is in points, or a share of the size in percent. */
 export function createFontCSS(

@@ -1,7 +1,7 @@
-import { APP_FONTS } from '@/theme/fonts';
-import { measuresFor } from '@/theme/measures';
-import { pageMaxWidthFor, sideChromeWidthFor, sizeClassForWindow } from '@/theme/sizeClasses';
-import { createFontCSS } from '@/theme/text';
+import { APP_FONTS } from './fonts';
+import { measuresFor } from './measures';
+import { pageMaxWidthFor, sideChromeWidthFor, sizeClassForWindow } from './sizeClasses';
+import { createFontCSS } from './text';
 
 it.each([
   // width, height, class, side chrome, column, larger, grid card

@@ -1,4 +1,4 @@
-import { clock } from '@/utils/clock';
+import { clock } from './clock';
 import * as dates from './dateFormat';
 
 const day = (year: number, month: number, date: number, hour = 10) => new Date(year, month - 1, date, hour);

@@ -11,7 +11,7 @@ import { enUS } from 'date-fns/locale/en-US';
 import { parse } from 'date-fns/parse';
 import type { Locale } from 'date-fns';
 import { PLAYER_PROGRESS_INITIAL_VALUE } from '@/defines';
-import { clock } from '@/utils/clock';
+import { clock } from './clock';
 
 /** A date, milliseconds since the epoch, or a date text. */
 export type DateLike = Date | number | string;

@@ -1,4 +1,4 @@
-import { log } from '@/utils/log';
+import { log } from './log';
 
 /** A typed event that any part of the application may send and hear. It lives beside its sender. */
 export type DeviceEvent<T> = {

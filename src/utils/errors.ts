@@ -1,4 +1,4 @@
-import { ProjectErrorMessage } from '@/utils/errorMessages';
+import { ProjectErrorMessage } from './errorMessages';
 
 /** Why a service could not do what it was asked. `refused` is the only one that trying again won't change. */
 export type FailureKind = 'offline' | 'refused' | 'notFound' | 'timeout' | 'failed';

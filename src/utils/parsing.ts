@@ -1,14 +1,14 @@
 /** What the parsers of every record share. */
 import { PUBLIC_BUCKET } from '@/defines';
-import { clock } from '@/utils/clock';
+import { clock } from './clock';
 import {
   getProjectErrorForCode,
   getProjectErrorFromRawError,
   isProjectError,
   type ProjectError,
-} from '@/utils/errors';
-import { log } from '@/utils/log';
-import { isRecord, validateRecord, type RecordSchema } from '@/utils/validation';
+} from './errors';
+import { log } from './log';
+import { isRecord, validateRecord, type RecordSchema } from './validation';
 
 /** Checks one raw record and makes the application's own of it, or gives an error. */
 export function recordParser<Raw, T>(

@@ -2,7 +2,7 @@
  * Checks of records that come from outside. Strict: no value is converted, and null passes only where a rule
  * says so. Open: members that a schema does not name pass and are carried.
  */
-import { log } from '@/utils/log';
+import { log } from './log';
 
 export class ValidationFailure extends Error {}
 

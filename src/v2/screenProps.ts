@@ -1,14 +1,13 @@
 /** What the redesigned shell hands to its screens. None of them has a route: they call back instead of navigating. */
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { DiagnosticSubmission } from '@/api/diagnostic/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { PlayContext } from '@/playback/playContext';
+import type { DrawerMode, ProfileTarget, ReflectionsRequest } from '@/contexts/ShellContext';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import type { ExpertVideo, MentorCardModel, MyListEntry, PathCardModel, SessionCardModel } from '@/v2/models';
+import type { ExpertVideo, MentorCardModel, MyListEntry, PathCardModel, SessionCardModel } from './models';
 import type { ColorScheme } from '@/v2/theme/palettes';
 
 export type OnToast = (text: string) => void;
-export type DrawerMode = 'growth' | 'streak' | 'kelo';
 
 /** Brings a card of the feed into view; `n` tells one request from the next. */
 export type FocusRequest = { target: 'today' | 'poll'; n: number };
@@ -80,8 +79,6 @@ export type MentorsScreenProps = {
   onPressAvatar: () => void;
 };
 
-export type ReflectionsRequest = { leadKey?: string; date?: string };
-
 export type JournalScreenProps = {
   onPlaySession: PlaySessionByTitle;
   onPressAvatar: () => void;
@@ -141,8 +138,6 @@ export type CourseDetailScreenProps = {
   onPlayLesson: () => void;
   onPlayRealLesson: (lesson: Lesson, context?: PlayContext) => void;
 };
-
-export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';
 
 /** An empty list may still be on its way, or may not have been read. */
 export type MyListLoad = { isLoading: boolean; hasFailed: boolean; retry: () => void };

@@ -1,4 +1,4 @@
-import type { AuthorInfo, ContentGroup, RawContentGroup } from '@/api/contentGroup/types';
+import type { AuthorInfo, ContentGroup, RawContentGroup } from './types';
 import { parseLessons } from '@/api/lessons/parser';
 import { parseImageUrlFromImagePath, parseList, parseThumbImageUrl, recordParser } from '@/utils/parsing';
 import { isRecord } from '@/utils/validation';

@@ -90,3 +90,6 @@ export type ContentGroup = Omit<
   featuredCollection?: ContentGroup[];
   favoritesLessons?: Lesson[];
 };
+
+/** What a redesigned player plays within. Lessons come in the collection's order. */
+export type PlayContext = { contentGroup: ContentGroup; lessons?: Lesson[] };

@@ -1,4 +1,4 @@
-import type { Lesson, RawLesson } from '@/api/lessons/types';
+import type { Lesson, RawLesson } from './types';
 import {
   parseDateFromServer,
   parseImageUrlFromImagePath,

@@ -1,4 +1,4 @@
-import type { SignedUrls } from '@/api/signedUrls/types';
+import type { SignedUrls } from './types';
 import { parseDateFromServer } from '@/utils/parsing';
 import { isRecord, validateRecord } from '@/utils/validation';
 import { log } from '@/utils/log';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { InputRef } from '@/components/form/ProjectTextInput';
+import type { InputRef } from './ProjectTextInput';
 import { KeyboardBar } from '@/device/scrolling/KeyboardBar';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';

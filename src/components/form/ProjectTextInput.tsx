@@ -1,7 +1,7 @@
 import { useRef, useState, type ComponentType, type Ref, type RefObject } from 'react';
 import { Pressable, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
-import { EyeIcon } from '@/components/form/EyeIcon';
+import { EyeIcon } from './EyeIcon';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';

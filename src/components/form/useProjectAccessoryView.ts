@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { InputRef } from '@/components/form/ProjectTextInput';
+import type { InputRef } from './ProjectTextInput';
 import { useIsKeyboardOpen } from '@/device/scrolling/useIsKeyboardOpen';
 
 /**

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { HeaderButtonType, HeaderIcon } from '@/components/frame/headerSlots';
+import type { HeaderButtonType, HeaderIcon } from './headerSlots';
 import { COLORS } from '@/theme/colors';
 import { NAV_BUTTON_SIZE, NAV_H_BIG_PADDING, NAV_H_SMALL_PADDING, NAV_V_PADDING } from '@/theme/layout';
 

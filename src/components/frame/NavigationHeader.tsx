@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
-import { leftButton, pressOf, rightButton, type HeaderProps } from '@/components/frame/headerSlots';
-import { NavigationButton } from '@/components/frame/NavigationButton';
+import { leftButton, pressOf, rightButton, type HeaderProps } from './headerSlots';
+import { NavigationButton } from './NavigationButton';
 import { COLORS } from '@/theme/colors';
 import { NAV_BUTTON_FULL_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import type { HeaderProps } from '@/components/frame/headerSlots';
-import { NavigationHeader } from '@/components/frame/NavigationHeader';
-import { UIView } from '@/components/frame/UIView';
+import type { HeaderProps } from './headerSlots';
+import { NavigationHeader } from './NavigationHeader';
+import { UIView } from './UIView';
 import { COLORS } from '@/theme/colors';
 
 type Props = PropsWithChildren<

@@ -1,4 +1,4 @@
-import { leftButton, pressOf, rightButton } from '@/components/frame/headerSlots';
+import { leftButton, pressOf, rightButton } from './headerSlots';
 
 const run = () => {};
 const Icon = () => null;

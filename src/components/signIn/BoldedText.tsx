@@ -1,7 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import { Text, type TextStyle } from 'react-native';
 
-import { getTextPartsAndBoldStatus } from '@/components/signIn/boldRuns';
+import { getTextPartsAndBoldStatus } from './boldRuns';
 
 type Run = ComponentType<PropsWithChildren>;
 

@@ -1,6 +1,6 @@
 import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native';
 
-import { loginStyles } from '@/components/signIn/LoginComponents';
+import { loginStyles } from './LoginComponents';
 
 type Props = { text: string; onPress: () => void; disabled?: boolean; style?: StyleProp<ViewStyle> };
 

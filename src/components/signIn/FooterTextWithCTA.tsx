@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { loginHitSlops, loginStyles } from '@/components/signIn/LoginComponents';
+import { loginHitSlops, loginStyles } from './LoginComponents';
 
 type Props = PropsWithChildren<{
   /** Ends in a blank: the highlighted words follow at once. */

@@ -1,6 +1,6 @@
-import { useContext, type ComponentProps } from 'react';
+import { type ComponentProps, use } from 'react';
 
-import { BoldedText } from '@/components/signIn/BoldedText';
+import { BoldedText } from './BoldedText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { replacePlaceholdersWithData } from '@/providers/RemoteConfigProvider/utils';
@@ -10,8 +10,8 @@ const labelOf = (choices: readonly { value: string; label: string }[], value?: s
 
 /** A text of the remote configuration, with what the member said of themselves filled in. */
 export function RemoteConfigText({ text, ...run }: ComponentProps<typeof BoldedText>) {
-  const { currentProfile } = useContext(ProfileContext);
-  const { pillars, pillarGoals, selectedGoal, getOnboardingData } = useContext(OnboardingContext);
+  const { currentProfile } = use(ProfileContext);
+  const { pillars, pillarGoals, selectedGoal, getOnboardingData } = use(OnboardingContext);
   const filled = replacePlaceholdersWithData(text, {
     firstName: currentProfile?.firstName || 'Kelo user',
     pillar: labelOf(pillars, getOnboardingData('bg-pillar')) ?? 'pillar',

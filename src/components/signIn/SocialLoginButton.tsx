@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { loginStyles } from '@/components/signIn/LoginComponents';
+import { loginStyles } from './LoginComponents';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
-import { loginHitSlops } from '@/components/signIn/LoginComponents';
+import { loginHitSlops } from './LoginComponents';
 import {
   PRIVACY_POLICY_TITLE,
   PRIVACY_POLICY_URL,

@@ -1,4 +1,4 @@
-import { getTextPartsAndBoldStatus } from '@/components/signIn/boldRuns';
+import { getTextPartsAndBoldStatus } from './boldRuns';
 
 const runs = (text: string) =>
   getTextPartsAndBoldStatus(text).map((part) => (part.bold ? `*${part.text}*` : part.text));

@@ -1,4 +1,4 @@
-import { isEmail, isFirstName, isPassword } from '@/components/signIn/validators';
+import { isEmail, isFirstName, isPassword } from './validators';
 
 it.each([
   ['nora.ellenby@example.com', true],

@@ -1,6 +1,6 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { FiveStarsDrawing } from '@/components/storeReview/FiveStarsDrawing';
+import { FiveStarsDrawing } from './FiveStarsDrawing';
 import { useSystemBack } from '@/device/back';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';

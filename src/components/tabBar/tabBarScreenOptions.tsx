@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 
 import { UIView } from '@/components/frame/UIView';
-import { TabIcon, type TabName } from '@/components/tabBar/icons';
+import { TabIcon, type TabName } from './icons';
 import { COLORS } from '@/theme/colors';
 import { TAB_BAR_ICON_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';

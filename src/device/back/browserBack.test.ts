@@ -1,4 +1,4 @@
-import { createBrowserBack, type Layer } from '@/device/back/browserBack';
+import { createBrowserBack, type Layer } from './browserBack';
 
 /** A tab's history: entries with a place in them, and jumps that arrive later, as in a browser. */
 function openTab(state: unknown = null) {

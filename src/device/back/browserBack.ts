@@ -1,4 +1,4 @@
-import type { Screens } from '@/device/back/types';
+import type { Screens } from './types';
 
 /*
  * The browser's back button, made to work like a phone's.

@@ -1,11 +1,11 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 import { NavigationContext } from '@react-navigation/native';
 
-import type { FollowScreens, UseNoWayBack, UseSystemBack } from '@/device/back/types';
+import type { FollowScreens, UseNoWayBack, UseSystemBack } from './types';
 
 export const useSystemBack = ((handler, enabled = true) => {
-  const screen = useContext(NavigationContext);
+  const screen = use(NavigationContext);
   const press = useEffectEvent(() => {
     if (screen && !screen.isFocused()) return false;
     handler();

@@ -1,13 +1,13 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { NavigationContext } from '@react-navigation/native';
 
-import { createBrowserBack } from '@/device/back/browserBack';
-import type { FollowScreens, UseNoWayBack, UseSystemBack } from '@/device/back/types';
+import { createBrowserBack } from './browserBack';
+import type { FollowScreens, UseNoWayBack, UseSystemBack } from './types';
 
 const browserBack = createBrowserBack(window);
 
 function useLayer(close: () => void, enabled: boolean, closable: boolean) {
-  const screen = useContext(NavigationContext);
+  const screen = use(NavigationContext);
   const press = useEffectEvent(close);
   const inFront = useEffectEvent(() => !screen || screen.isFocused());
   useEffect(

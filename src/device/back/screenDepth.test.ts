@@ -1,4 +1,4 @@
-import { screenDepth } from '@/device/back/screenDepth';
+import { screenDepth } from './screenDepth';
 
 const a = {};
 

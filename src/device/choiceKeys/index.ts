@@ -1,3 +1,3 @@
-import type { ChoiceKeys } from '@/device/choiceKeys/types';
+import type { ChoiceKeys } from './types';
 
 export const choiceKeys: ChoiceKeys = () => ({});

@@ -1,7 +1,7 @@
 import type { KeyboardEvent } from 'react';
 import type { PressableProps } from 'react-native';
 
-import type { ChoiceKeys } from '@/device/choiceKeys/types';
+import type { ChoiceKeys } from './types';
 
 const steps: Partial<Record<string, 1 | -1>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
-import { answer, questions, wayOut, type Question } from '@/device/dialogs/queue';
-import type { DialogButton } from '@/device/dialogs/types';
+import { answer, questions, wayOut, type Question } from './queue';
+import type { DialogButton } from './types';
 import { fontFamily } from '@/device/fonts';
 import { useStore } from '@/utils/createStore';
 import { useV2ColorScheme } from '@/v2/theme/colorScheme';

@@ -1,7 +1,7 @@
 import { Alert, Platform } from 'react-native';
 
-import { ask } from '@/device/dialogs/queue';
-import type { ShowAlert, ShowDialog } from '@/device/dialogs/types';
+import { ask } from './queue';
+import type { ShowAlert, ShowDialog } from './types';
 
 /** Android's own dialog silently drops a fourth button. */
 const mostButtons = Platform.OS === 'android' ? 3 : Infinity;

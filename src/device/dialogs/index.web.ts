@@ -1,5 +1,5 @@
-import { ask } from '@/device/dialogs/queue';
-import type { ShowAlert, ShowDialog } from '@/device/dialogs/types';
+import { ask } from './queue';
+import type { ShowAlert, ShowDialog } from './types';
 
 // The toolkit's alert does nothing in the browser.
 export const showAlert: ShowAlert = (title, text, buttons) => ask({ title, text, buttons });

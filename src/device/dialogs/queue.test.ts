@@ -1,4 +1,4 @@
-import { answer, ask, questions, wayOut } from '@/device/dialogs/queue';
+import { answer, ask, questions, wayOut } from './queue';
 
 const shown = () => questions.get().list[0];
 

@@ -1,4 +1,4 @@
-import type { Dialog, DialogButton } from '@/device/dialogs/types';
+import type { Dialog, DialogButton } from './types';
 import { createStore } from '@/utils/createStore';
 
 const OK: DialogButton = { text: 'OK' };

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import MaskedView from '@react-native-masked-view/masked-view';
 
-import type { FadeMaskComponent, FadeMaskProps } from '@/device/fadeMask/types';
+import type { FadeMaskComponent, FadeMaskProps } from './types';
 import { Gradient } from '@/device/gradient/Gradient';
 
 const FADE_IN = ['transparent', 'black'];

@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 
-import type { FadeMaskComponent, FadeMaskProps } from '@/device/fadeMask/types';
+import type { FadeMaskComponent, FadeMaskProps } from './types';
 
 /** Its content fades out towards the edges that are given, whatever lies behind it. One direction at a time. */
 export function FadeMask({ top = 0, bottom = 0, left = 0, right = 0, style, children }: FadeMaskProps) {

@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from '@/device/fonts/types';
+import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
 
 const older: Record<OlderFace, number> = {
   'PlusJakartaSans-Regular': require('../../../assets/fonts/PlusJakartaSans/PlusJakartaSans-Regular.ttf'),

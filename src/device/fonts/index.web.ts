@@ -1,5 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- that is how files are named to the bundler */
-import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from '@/device/fonts/types';
+import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
 
 /*
  * One variable file serves all weights of a family: the weight that a rule declares is the one it is drawn in.

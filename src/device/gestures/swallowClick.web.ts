@@ -1,4 +1,4 @@
-import type { swallowClick as phone } from '@/device/gestures/swallowClick';
+import type { swallowClick as phone } from './swallowClick';
 
 const stop = (event: Event) => {
   event.stopPropagation();

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { LinearGradient } from 'expo-linear-gradient';
 
-import { gradientLine } from '@/device/gradient/line';
-import type { GradientComponent, GradientProps } from '@/device/gradient/types';
+import { gradientLine } from './line';
+import type { GradientComponent, GradientProps } from './types';
 
 const CORNERS = { start: { x: 0, y: 0 }, end: { x: 1, y: 1 } };
 

@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 
-import type { GradientComponent, GradientProps } from '@/device/gradient/types';
+import type { GradientComponent, GradientProps } from './types';
 
 /** A box filled with a linear gradient. */
 export function Gradient({ colors, locations, angle, style, ...view }: GradientProps) {

@@ -1,4 +1,4 @@
-import { gradientLine } from '@/device/gradient/line';
+import { gradientLine } from './line';
 
 it.each([
   [180, 300, 600, [0.5, 0], [0.5, 1]],

@@ -1,4 +1,4 @@
-import type { HealthStore } from '@/device/health/types';
+import type { HealthStore } from './types';
 
 /** A session is an exercise there: the store's own kind for meditations is missing on many phones. */
 const EXERCISE = 'ExerciseSession';

@@ -1,4 +1,4 @@
-import type { HealthStore } from '@/device/health/types';
+import type { HealthStore } from './types';
 import { log } from '@/utils/log';
 
 const MINDFUL = 'HKCategoryTypeIdentifierMindfulSession';

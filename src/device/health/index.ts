@@ -1,4 +1,4 @@
-import type { HealthStore } from '@/device/health/types';
+import type { HealthStore } from './types';
 
 // Phones have files of their own; a browser knows no health store.
 export const healthStore: HealthStore = {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import type { InertComponent, InertProps } from '@/device/inert/types';
+import type { InertComponent, InertProps } from './types';
 
 /** While `when` holds, nothing in it takes touches, the focus or a screen reader's attention: it is covered. */
 export const Inert = ({ when, style, ...view }: InertProps) => (

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { InertComponent, InertProps } from '@/device/inert/types';
+import type { InertComponent, InertProps } from './types';
 
 /** What had the focus in a covered part of the page. */
 const focused = new WeakMap<HTMLElement, HTMLElement>();

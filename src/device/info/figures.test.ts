@@ -1,4 +1,4 @@
-import { sized } from '@/device/info/figures';
+import { sized } from './figures';
 
 it.each([
   [512, '512', 'bytes'],

@@ -1,7 +1,7 @@
 import DeviceInfo from 'react-native-device-info';
 
-import { sized } from '@/device/info/figures';
-import type { GetDeviceInfo, GetUsedMemory } from '@/device/info/types';
+import { sized } from './figures';
+import type { GetDeviceInfo, GetUsedMemory } from './types';
 
 export const getDeviceInfo = (() => {
   try {

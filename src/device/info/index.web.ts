@@ -1,4 +1,4 @@
-import type { GetDeviceInfo, GetUsedMemory } from '@/device/info/types';
+import type { GetDeviceInfo, GetUsedMemory } from './types';
 
 // A browser keeps these figures to itself.
 export const getDeviceInfo = (() => ({})) satisfies GetDeviceInfo;

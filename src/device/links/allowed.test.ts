@@ -1,4 +1,4 @@
-import { isOutsideAddress } from '@/device/links/allowed';
+import { isOutsideAddress } from './allowed';
 
 it.each([
   ['https://kelo.example.com/faq', true],

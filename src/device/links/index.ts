@@ -1,8 +1,8 @@
 import { Linking, Platform, Share as SystemShare } from 'react-native';
 
 import { APPSTORE_URL, PLAY_STORE_URL } from '@/defines';
-import { isOutsideAddress } from '@/device/links/allowed';
-import type { OpenAddress, OpenSettings, OpenStorePage, Share } from '@/device/links/types';
+import { isOutsideAddress } from './allowed';
+import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
 import { log } from '@/utils/log';
 
 const tried = (what: string, attempt: Promise<unknown>) =>

@@ -1,6 +1,6 @@
 import { showAlert } from '@/device/dialogs';
-import { isOutsideAddress } from '@/device/links/allowed';
-import type { OpenAddress, OpenSettings, OpenStorePage, Share } from '@/device/links/types';
+import { isOutsideAddress } from './allowed';
+import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
 
 // The new tab gets no hold on this one.
 const openTab = (address: string) => window.open(address, '_blank', 'noopener,noreferrer');

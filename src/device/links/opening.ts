@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 
-import type { WatchOpeningLinks } from '@/device/links/types';
+import type { WatchOpeningLinks } from './types';
 import { log } from '@/utils/log';
 
 let isStartTaken = false;

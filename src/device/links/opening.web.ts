@@ -1,5 +1,5 @@
 import { DEEPLINK_PREFIX } from '@/defines';
-import type { WatchOpeningLinks } from '@/device/links/types';
+import type { WatchOpeningLinks } from './types';
 
 // Read at once: the page's own address soon takes its place.
 let query = window.location.search;

@@ -1,7 +1,7 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import * as Native from 'expo-notifications';
 
-import type { Notifications, PermissionStatus, PushData } from '@/device/notifications/types';
+import type { Notifications, PermissionStatus, PushData } from './types';
 import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
 

@@ -1,4 +1,4 @@
-import type { Notifications, PermissionStatus } from '@/device/notifications/types';
+import type { Notifications, PermissionStatus } from './types';
 import { clock } from '@/utils/clock';
 
 const statuses: Record<NotificationPermission, PermissionStatus> = {

@@ -3,7 +3,7 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import * as ImagePicker from 'expo-image-picker';
 
 import { showDialog } from '@/device/dialogs';
-import type { DateChoice, PickDate, PickMedia, PickTime } from '@/device/pickers/types';
+import type { DateChoice, PickDate, PickMedia, PickTime } from './types';
 import { log } from '@/utils/log';
 
 type Choice = DateChoice & { mode: 'date' | 'time' };

@@ -1,6 +1,6 @@
 import { showDialog } from '@/device/dialogs';
-import { DialogField } from '@/device/pickers/DialogField';
-import type { PickDate, PickMedia, PickTime } from '@/device/pickers/types';
+import { DialogField } from './DialogField';
+import type { PickDate, PickMedia, PickTime } from './types';
 
 const two = (number: number) => String(number).padStart(2, '0');
 const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Asset } from 'expo-asset';
 import { Image } from 'expo-image';
 
-import { candidates } from '@/device/pictures/sources';
-import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
+import { candidates } from './sources';
+import type { PictureComponent, PictureProps, PrefetchPictures } from './types';
 
 /** The application's one picture component. */
 export function Picture({ source, style, ...rest }: PictureProps) {

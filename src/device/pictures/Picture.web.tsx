@@ -1,8 +1,8 @@
 import { useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { candidates } from '@/device/pictures/sources';
-import type { PictureComponent, PictureProps, PrefetchPictures } from '@/device/pictures/types';
+import { candidates } from './sources';
+import type { PictureComponent, PictureProps, PrefetchPictures } from './types';
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {

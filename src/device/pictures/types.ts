@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import type { PictureSource } from '@/device/pictures/sources';
+import type { PictureSource } from './sources';
 
 export type PictureProps = {
   /** An address or a packaged picture, or several: the next is tried when one can't be loaded. */

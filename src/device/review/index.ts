@@ -3,7 +3,7 @@ import * as StoreReview from 'expo-store-review';
 
 import { APPSTORE_URL, PLAY_STORE_URL } from '@/defines';
 import { openAddress } from '@/device/links';
-import type { StoreReview as Contract } from '@/device/review/types';
+import type { StoreReview as Contract } from './types';
 import { log } from '@/utils/log';
 
 export const storeReview = {

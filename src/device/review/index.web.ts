@@ -1,6 +1,6 @@
 import { PLAY_STORE_URL } from '@/defines';
 import { openAddress } from '@/device/links';
-import type { StoreReview } from '@/device/review/types';
+import type { StoreReview } from './types';
 
 export const storeReview = {
   isAvailable: async () => false,

@@ -1,6 +1,6 @@
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
 
-import type { KeyboardScrollComponent, KeyboardScrollProps } from '@/device/scrolling/types';
+import type { KeyboardScrollComponent, KeyboardScrollProps } from './types';
 
 export function KeyboardScroll({ ref, ...scroll }: KeyboardScrollProps) {
   return <KeyboardAwareScrollView {...scroll} ref={ref as React.Ref<KeyboardAwareScrollViewRef>} />;

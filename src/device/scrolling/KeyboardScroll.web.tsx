@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { ScrollView } from 'react-native';
 
-import type { KeyboardScrollComponent, KeyboardScrollProps } from '@/device/scrolling/types';
+import type { KeyboardScrollComponent, KeyboardScrollProps } from './types';
 
 // Browsers bring the field being edited into view themselves.
 export function KeyboardScroll({ ref, bottomOffset: _, ...scroll }: KeyboardScrollProps) {

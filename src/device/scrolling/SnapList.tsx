@@ -1,9 +1,9 @@
 import { useImperativeHandle, useRef, type ComponentType } from 'react';
 import { FlatList, View, type CellRendererProps } from 'react-native';
 
-import { snap } from '@/device/scrolling/snap';
-import type { SnapListProps } from '@/device/scrolling/types';
-import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
+import { snap } from './snap';
+import type { SnapListProps } from './types';
+import { useMouseDrag } from './useMouseDrag';
 
 /** A row or a column of equal items that always comes to rest at the start of one: rails, pages, carousels. */
 export function SnapList<Item>({

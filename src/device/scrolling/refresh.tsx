@@ -1,6 +1,6 @@
 import { RefreshControl } from 'react-native';
 
-import type { PullToRefresh, RefreshButtonComponent } from '@/device/scrolling/types';
+import type { PullToRefresh, RefreshButtonComponent } from './types';
 
 export const pullToRefresh = (({ refreshing, onRefresh, color }) => (
   <RefreshControl

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { PullToRefresh, RefreshButtonComponent } from '@/device/scrolling/types';
+import type { PullToRefresh, RefreshButtonComponent } from './types';
 
 export const pullToRefresh = (() => undefined) satisfies PullToRefresh;
 

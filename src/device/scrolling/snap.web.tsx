@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 
-import type { Snap } from '@/device/scrolling/snap';
+import type { Snap } from './snap';
 
 // The toolkit's snapping does nothing here; the browser's own does, and feels right for wheel, finger and keys.
 export const snap: Snap = {

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
 
-import type { SnapPages } from '@/device/scrolling/snapPages';
+import type { SnapPages } from './snapPages';
 
 // The browser's own snapping. Unless it is strict, whoever reads through a tall page is left alone.
 export const snapPages: SnapPages = {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
-import type { useMouseDrag as phone } from '@/device/scrolling/useMouseDrag';
+import type { useMouseDrag as phone } from './useMouseDrag';
 
 /** A press that moves less is a click. */
 const SLACK = 6;

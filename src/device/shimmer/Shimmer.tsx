@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from '@/device/shimmer/types';
+import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from './types';
 
 /** A bar in the place of something that is on its way. Screen readers pass over it. */
 export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {

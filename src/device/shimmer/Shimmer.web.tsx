@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from '@/device/shimmer/types';
+import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from './types';
 
 const isStill = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
 

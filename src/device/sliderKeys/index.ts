@@ -1,3 +1,3 @@
-import type { SliderKeys } from '@/device/sliderKeys/types';
+import type { SliderKeys } from './types';
 
 export const sliderKeys: SliderKeys = () => ({});

@@ -1,6 +1,6 @@
 import { Text, type TextProps } from 'react-native';
 
-import type { BalancedTextComponent } from '@/device/text/types';
+import type { BalancedTextComponent } from './types';
 
 /** For headings of a few lines: none is left with a single word. */
 export const BalancedText = (text: TextProps) => (

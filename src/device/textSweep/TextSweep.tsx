@@ -3,7 +3,7 @@ import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import MaskedView from '@react-native-masked-view/masked-view';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import type { TextSweepComponent, TextSweepProps } from '@/device/textSweep/types';
+import type { TextSweepComponent, TextSweepProps } from './types';
 
 const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet, Text, View, type TextStyle } from 'react-native';
 
-import type { TextSweepComponent, TextSweepProps } from '@/device/textSweep/types';
+import type { TextSweepComponent, TextSweepProps } from './types';
 
 const easing = 'cubic-bezier(0.25, 0.1, 0.25, 1)';
 

@@ -1,7 +1,7 @@
 import { Platform } from 'react-native';
 import { requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-import type { AskTrackingConsent } from '@/device/tracking/types';
+import type { AskTrackingConsent } from './types';
 
 export const askTrackingConsent: AskTrackingConsent = async () => {
   if (Platform.OS !== 'ios') return 'unavailable';

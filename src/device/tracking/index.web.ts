@@ -1,3 +1,3 @@
-import type { AskTrackingConsent } from '@/device/tracking/types';
+import type { AskTrackingConsent } from './types';
 
 export const askTrackingConsent: AskTrackingConsent = async () => 'unavailable';

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { isOutsideAddress } from '@/device/links/allowed';
-import type { WebPageComponent, WebPageProps } from '@/device/webPage/types';
+import type { WebPageComponent, WebPageProps } from './types';
 import { ProjectConfig } from '@/projectConfig';
 
 /** Makers of embedded videos play them only for somebody who says who they are. */

@@ -1,5 +1,5 @@
 import { isOutsideAddress } from '@/device/links/allowed';
-import type { WebPageComponent, WebPageProps } from '@/device/webPage/types';
+import type { WebPageComponent, WebPageProps } from './types';
 
 /** The page may work as usual, but never take this one away, nor reach into it where both come from one place. */
 function freedomOf(url: string) {

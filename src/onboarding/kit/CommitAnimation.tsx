@@ -2,13 +2,13 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useReducedMotion, type SharedValue } from 'react-native-reanimated';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { FingerprintIcon } from '@/onboarding/kit/FingerprintIcon';
-import { useCommit } from '@/onboarding/kit/useCommit';
+import { FingerprintIcon } from './FingerprintIcon';
+import { useCommit } from './useCommit';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-export { DELAY_ON_FINISH_ANIMATION } from '@/onboarding/kit/useCommit';
+export { DELAY_ON_FINISH_ANIMATION } from './useCommit';
 
 const FINGERPRINT_OFFSET = 60;
 const FINGERPRINT_BUTTON_SIZE = 96;

@@ -1,5 +1,5 @@
 import { enterShell } from '@/navigation/navigationRef';
-import { storeAnswer } from '@/onboarding/kit/storeAnswer';
+import { storeAnswer } from './storeAnswer';
 
 /**
  * The end of every flow: the member is onboarded and lands in the shell, with no way back into the flow. A mark that

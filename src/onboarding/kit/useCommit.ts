@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import {
   cancelAnimation,
@@ -39,7 +39,7 @@ type Inputs = {
 /** What a hold or a tap on the commit control leads to. */
 export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplete }: Inputs) {
   const navigation = useNavigation();
-  const { currentProfile } = useContext(ProfileContext);
+  const { currentProfile } = use(ProfileContext);
   const opacity = useSharedValue(0);
   const pressed = useSharedValue(false);
   const isFinished = useSharedValue(false);

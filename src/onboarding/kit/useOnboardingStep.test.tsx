@@ -6,7 +6,7 @@ import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext, analyticsDefaults } from '@/contexts/AnalyticsContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { ToastContext, toastDefaults } from '@/contexts/ToastContext';
-import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { useOnboardingStep } from './useOnboardingStep';
 
 jest.mock('@/api/profile', () => ({ updateNewOnboardingField: jest.fn(async () => true) }));
 const mockNavigation = { isFocused: jest.fn(() => true) };

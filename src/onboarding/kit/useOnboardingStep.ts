@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 
 import type { Profile } from '@/api/profile/types';
@@ -7,7 +7,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { OnboardingParams } from '@/navigation/routes';
-import { storeAnswer } from '@/onboarding/kit/storeAnswer';
+import { storeAnswer } from './storeAnswer';
 import { EVENTS, type OnboardingStepInputs } from '@/providers/AnalyticsProvider/defines';
 import { log } from '@/utils/log';
 
@@ -27,10 +27,10 @@ export type OnboardingStep = {
  */
 export function useOnboardingStep({ route, screenName, tag, isFirst }: OnboardingStep) {
   const navigation = useNavigation();
-  const { currentProfile } = useContext(ProfileContext);
-  const { getOnboardingVersionText } = useContext(RemoteConfigContext);
-  const { sendEvent } = useContext(AnalyticsContext);
-  const { showToast } = useContext(ToastContext);
+  const { currentProfile } = use(ProfileContext);
+  const { getOnboardingVersionText } = use(RemoteConfigContext);
+  const { sendEvent } = use(AnalyticsContext);
+  const { showToast } = use(ToastContext);
   const [isBusy, setBusy] = useState(false);
   const isGoing = useRef(false);
   const { id, targetCampaign } = currentProfile ?? {};

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, use, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -11,7 +11,7 @@ import { useNoWayBack } from '@/device/back';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { OnboardingButtonsDrawer } from '@/onboarding/kit/OnboardingButtonsDrawer';
-import { BellDrawing } from '@/onboarding/notifications/BellDrawing';
+import { BellDrawing } from './BellDrawing';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT } from '@/theme/layout';
@@ -42,9 +42,9 @@ const TitleHighlight = ({ children }: PropsWithChildren) => (
 export default function OnboardingNotifications({
   navigation,
 }: OnboardingScreenProps<'OnboardingNotifications'>) {
-  const { currentProfile } = useContext(ProfileContext);
-  const { askForNotificationsPermissions } = useContext(NotificationsContext);
-  const { sendEvent } = useContext(AnalyticsContext);
+  const { currentProfile } = use(ProfileContext);
+  const { askForNotificationsPermissions } = use(NotificationsContext);
+  const { sendEvent } = use(AnalyticsContext);
   const isGoing = useRef(false);
   // The analysis beneath is over, and nothing in it would lead here again.
   useNoWayBack();

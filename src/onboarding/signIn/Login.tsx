@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
@@ -11,8 +11,8 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useNoWayBack } from '@/device/back';
 import { Picture } from '@/device/pictures/Picture';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { introPicture } from '@/onboarding/signIn/pictures';
-import { SlowApproach } from '@/onboarding/signIn/SlowApproach';
+import { introPicture } from './pictures';
+import { SlowApproach } from './SlowApproach';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
@@ -22,8 +22,8 @@ const isShort = SCREEN_HEIGHT < 740;
 
 /** The first thing that a signed-out person sees. */
 export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
-  const { getValue } = useContext(RemoteConfigContext);
-  const { sendFirebaseEvent } = useContext(AnalyticsContext);
+  const { getValue } = use(RemoteConfigContext);
+  const { sendFirebaseEvent } = use(AnalyticsContext);
   // Values that arrive later don't change a screen that somebody is reading.
   const [intro] = useState(() => ({
     title: getValue('intro_title'),

@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
@@ -7,17 +7,17 @@ import { isEmail } from '@/components/signIn/validators';
 import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { SignInField } from '@/onboarding/signIn/SignInField';
-import { SignInForm } from '@/onboarding/signIn/SignInForm';
-import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { useWhileLoading } from './useWhileLoading';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 const SENT =
   "If your account is associated with this email address you will receive an email to reset your password. If you don't, please try another email.";
 
 export default function LoginForgotPassword({ navigation }: OnboardingScreenProps<'LoginForgotPassword'>) {
-  const { recoverPassword } = useContext(AuthContext);
-  const { showToast } = useContext(ToastContext);
+  const { recoverPassword } = use(AuthContext);
+  const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const [email, setEmail] = useState('');
   const input = useRef<TextInput>(null);

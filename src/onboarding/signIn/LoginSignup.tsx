@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { fetchLoginProvidersNames } from '@/api/auth/signInMethods';
@@ -13,13 +13,13 @@ import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { LoadingPlaceholder } from '@/onboarding/signIn/LoadingPlaceholder';
-import { openSignInScreen } from '@/onboarding/signIn/openSignInScreen';
-import { SignInField } from '@/onboarding/signIn/SignInField';
-import { SignInForm } from '@/onboarding/signIn/SignInForm';
-import { useOpened } from '@/onboarding/signIn/useOpened';
-import { useSocialLoginHandler } from '@/onboarding/signIn/useSocialLoginHandler';
-import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { openSignInScreen } from './openSignInScreen';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { useOpened } from './useOpened';
+import { useSocialLoginHandler } from './useSocialLoginHandler';
+import { useWhileLoading } from './useWhileLoading';
 import { isProjectError } from '@/utils/errors';
 
 const EMPTY = { firstName: '', lastName: '', email: '', password: '' };
@@ -36,8 +36,8 @@ export function signupProblem({ firstName, lastName, email, password }: typeof E
 }
 
 export default function LoginSignup({ navigation }: OnboardingScreenProps<'LoginSignup'>) {
-  const { signup } = useContext(AuthContext);
-  const { showToast } = useContext(ToastContext);
+  const { signup } = use(AuthContext);
+  const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const socialLogin = useSocialLoginHandler();
   const isOpened = useOpened();

@@ -1,4 +1,4 @@
-import { useContext, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
@@ -8,16 +8,16 @@ import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { SignInField } from '@/onboarding/signIn/SignInField';
-import { SignInForm } from '@/onboarding/signIn/SignInForm';
-import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { useWhileLoading } from './useWhileLoading';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 
 /** Completes a first sign-in with Google, Facebook or Apple. */
 export default function LoginSignupConfirm({ route }: OnboardingScreenProps<'LoginSignupConfirm'>) {
   const { payload, socialProviderType } = route.params;
-  const { finishSocialSignup } = useContext(AuthContext);
-  const { showToast } = useContext(ToastContext);
+  const { finishSocialSignup } = use(AuthContext);
+  const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const [firstName, setFirstName] = useState(payload.firstName ?? '');
   const [lastName, setLastName] = useState(payload.lastName ?? '');

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
@@ -7,16 +7,16 @@ import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { SignInField } from '@/onboarding/signIn/SignInField';
-import { SignInForm } from '@/onboarding/signIn/SignInForm';
-import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { useWhileLoading } from './useWhileLoading';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 
 /** Signs in to the account that a waiting social credential is linked to. */
 export default function LoginSocial({ navigation, route }: OnboardingScreenProps<'LoginSocial'>) {
   const email = route.params?.email;
-  const { login, setPendingCredential } = useContext(AuthContext);
-  const { showToast } = useContext(ToastContext);
+  const { login, setPendingCredential } = use(AuthContext);
+  const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const [password, setPassword] = useState('');
   const input = useRef<TextInput>(null);

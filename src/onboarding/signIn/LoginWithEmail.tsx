@@ -1,4 +1,4 @@
-import { useContext, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, Text, View, type TextInput } from 'react-native';
 
 import { getLastLoginMethod } from '@/api/auth/signInMethods';
@@ -14,14 +14,14 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
-import { LoadingPlaceholder } from '@/onboarding/signIn/LoadingPlaceholder';
-import { showLoginError } from '@/onboarding/signIn/loginError';
-import { openSignInScreen } from '@/onboarding/signIn/openSignInScreen';
-import { SignInField } from '@/onboarding/signIn/SignInField';
-import { SignInForm } from '@/onboarding/signIn/SignInForm';
-import { useOpened } from '@/onboarding/signIn/useOpened';
-import { useSocialLoginHandler } from '@/onboarding/signIn/useSocialLoginHandler';
-import { useWhileLoading } from '@/onboarding/signIn/useWhileLoading';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { showLoginError } from './loginError';
+import { openSignInScreen } from './openSignInScreen';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { useOpened } from './useOpened';
+import { useSocialLoginHandler } from './useSocialLoginHandler';
+import { useWhileLoading } from './useWhileLoading';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -48,9 +48,9 @@ export default function LoginWithEmail() {
 }
 
 function LoginForm({ lastMethod }: { lastMethod?: SignInMethod }) {
-  const { login } = useContext(AuthContext);
-  const { showToast } = useContext(ToastContext);
-  const { sendFirebaseEvent } = useContext(AnalyticsContext);
+  const { login } = use(AuthContext);
+  const { showToast } = use(ToastContext);
+  const { sendFirebaseEvent } = use(AnalyticsContext);
   const whileLoading = useWhileLoading();
   const socialLogin = useSocialLoginHandler();
   const [email, setEmail] = useState('');

@@ -1,9 +1,9 @@
-import { useContext } from 'react';
+import { use } from 'react';
 
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { AuthContext } from '@/contexts/AuthContext';
-import { createSocialLogin, type SocialLoginCallbacks } from '@/onboarding/signIn/createSocialLogin';
-import { openSignInScreen } from '@/onboarding/signIn/openSignInScreen';
+import { createSocialLogin, type SocialLoginCallbacks } from './createSocialLogin';
+import { openSignInScreen } from './openSignInScreen';
 
 /** What follows is the same wherever a social sign-in starts. After a success the provider has moved on already. */
 const whatFollows: SocialLoginCallbacks = {
@@ -14,7 +14,7 @@ const whatFollows: SocialLoginCallbacks = {
 };
 
 export function useSocialLoginHandler(callbacks = whatFollows) {
-  const auth = useContext(AuthContext);
-  const { setIsLoading } = useContext(ActivityIndicatorContext);
+  const auth = use(AuthContext);
+  const { setIsLoading } = use(ActivityIndicatorContext);
   return createSocialLogin({ ...auth, setIsLoading }, callbacks);
 }

@@ -1,11 +1,11 @@
-import { useContext } from 'react';
+import { use } from 'react';
 import { Keyboard } from 'react-native';
 
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 
 /** Closes the keyboard and covers the screen while a sign-in call runs. */
 export function useWhileLoading() {
-  const { setIsLoading } = useContext(ActivityIndicatorContext);
+  const { setIsLoading } = use(ActivityIndicatorContext);
   return async <T>(run: () => Promise<T>): Promise<T> => {
     Keyboard.dismiss();
     setIsLoading(true);

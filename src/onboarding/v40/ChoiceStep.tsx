@@ -1,19 +1,16 @@
-import { useContext, useState, type ReactNode } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
-import {
-  IS_SHORT_SCREEN,
-  NewOnboardingV40Components as Kit,
-} from '@/onboarding/v40/NewOnboardingV40Components';
-import { OnboardingOptionButton } from '@/onboarding/v40/OnboardingOptionButton';
-import { SocialProofBadge } from '@/onboarding/v40/SocialProofBadge';
-import { StepFrame } from '@/onboarding/v40/StepFrame';
-import type { Choice } from '@/onboarding/v40/texts';
+import { ContinueFoot } from './ContinueFoot';
+import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { OnboardingOptionButton } from './OnboardingOptionButton';
+import { SocialProofBadge } from './SocialProofBadge';
+import { StepFrame } from './StepFrame';
+import type { Choice } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -47,7 +44,7 @@ export function ChoiceStep({
   background,
   onSaved,
 }: Props) {
-  const { setUserProperty } = useContext(AnalyticsContext);
+  const { setUserProperty } = use(AnalyticsContext);
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const [chosen, setChosen] = useState<Choice>();
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
 
 type Props = { onPress: () => void; isBusy?: boolean; busyText?: string; children?: ReactNode };
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { DONUT_SIZE, donutPieces } from '@/onboarding/v40/donut';
-import type { Segment } from '@/onboarding/v40/proofSlides';
+import { DONUT_SIZE, donutPieces } from './donut';
+import type { Segment } from './proofSlides';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 

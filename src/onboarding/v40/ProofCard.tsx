@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import { DonutChart } from '@/onboarding/v40/DonutChart';
-import { IS_SHORT_SCREEN } from '@/onboarding/v40/NewOnboardingV40Components';
-import type { ProofSlide } from '@/onboarding/v40/proofSlides';
-import { ReviewCard } from '@/onboarding/v40/ReviewCard';
+import { DonutChart } from './DonutChart';
+import { IS_SHORT_SCREEN } from './NewOnboardingV40Components';
+import type { ProofSlide } from './proofSlides';
+import { ReviewCard } from './ReviewCard';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { getLessonById } from '@/api/lessons';
@@ -13,8 +13,8 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { V40_SCREEN_NAMES } from './texts';
 import { collectionOf, usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -28,10 +28,10 @@ const step = {
 
 /** Plays the first lesson. Whoever leaves the player, however early, is onboarded. */
 export default function Step10AudioLesson({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step10'>) {
-  const { currentProfile, incrementWeeklyReps } = useContext(ProfileContext);
-  const { getOnboardingV4AudioLessonId } = useContext(RemoteConfigContext);
-  const { fetchAndUpdateSignedUrls } = useContext(SignedUrlContext);
-  const { playerPause } = useContext(TrackPlayerContext);
+  const { currentProfile, incrementWeeklyReps } = use(ProfileContext);
+  const { getOnboardingV4AudioLessonId } = use(RemoteConfigContext);
+  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { playerPause } = use(TrackPlayerContext);
   const { initializePlayer } = usePlayerNavigation();
   const { report } = useOnboardingStep(step);
   const [attempt, setAttempt] = useState(0);

@@ -1,8 +1,8 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { ChoiceStep } from './ChoiceStep';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
 import { MountainScene } from '@/onboarding/v40/scenes/MountainScene';
-import { V40_SCREEN_NAMES, WEALTH_STAGES } from '@/onboarding/v40/texts';
+import { V40_SCREEN_NAMES, WEALTH_STAGES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step1',

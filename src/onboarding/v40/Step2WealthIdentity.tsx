@@ -1,8 +1,8 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
+import { ChoiceStep } from './ChoiceStep';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
 import { LakeScene } from '@/onboarding/v40/scenes/LakeScene';
-import { IDENTITIES, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { IDENTITIES, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step2',

@@ -5,17 +5,14 @@ import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
-import {
-  IS_SHORT_SCREEN,
-  NewOnboardingV40Components as Kit,
-} from '@/onboarding/v40/NewOnboardingV40Components';
-import { ProofCard } from '@/onboarding/v40/ProofCard';
-import { PROOF_SLIDES } from '@/onboarding/v40/proofSlides';
-import { ScrollFade } from '@/onboarding/v40/ScrollFade';
-import { SlideDots } from '@/onboarding/v40/SlideDots';
-import { StepFrame } from '@/onboarding/v40/StepFrame';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { ContinueFoot } from './ContinueFoot';
+import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { ProofCard } from './ProofCard';
+import { PROOF_SLIDES } from './proofSlides';
+import { ScrollFade } from './ScrollFade';
+import { SlideDots } from './SlideDots';
+import { StepFrame } from './StepFrame';
+import { V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -1,7 +1,7 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
-import { INVESTMENT_LEVELS, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { ChoiceStep } from './ChoiceStep';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { INVESTMENT_LEVELS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step5',

@@ -1,20 +1,17 @@
-import { useContext, useState } from 'react';
+import { use, useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
-import { investmentResponse } from '@/onboarding/v40/investmentResponse';
-import {
-  IS_SHORT_SCREEN,
-  NewOnboardingV40Components as Kit,
-} from '@/onboarding/v40/NewOnboardingV40Components';
-import { ReviewCard } from '@/onboarding/v40/ReviewCard';
-import { ScrollFade } from '@/onboarding/v40/ScrollFade';
-import { StepFrame } from '@/onboarding/v40/StepFrame';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { ContinueFoot } from './ContinueFoot';
+import { investmentResponse } from './investmentResponse';
+import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { ReviewCard } from './ReviewCard';
+import { ScrollFade } from './ScrollFade';
+import { StepFrame } from './StepFrame';
+import { V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -42,7 +39,7 @@ export default function Step5bInvestmentResponse({
   navigation,
   route,
 }: OnboardingScreenProps<'NewOnboardingV40Step5b'>) {
-  const { currentProfile } = useContext(ProfileContext);
+  const { currentProfile } = use(ProfileContext);
   const { report } = useOnboardingStep(step);
   const [response] = useState(() =>
     // Whoever comes back after a restart brings no answer along, but their profile holds it.

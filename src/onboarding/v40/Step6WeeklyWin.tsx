@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { use, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
@@ -6,14 +6,11 @@ import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from '@/onboarding/v40/ContinueFoot';
-import { LongAnswer } from '@/onboarding/v40/LongAnswer';
-import {
-  IS_SHORT_SCREEN,
-  NewOnboardingV40Components as Kit,
-} from '@/onboarding/v40/NewOnboardingV40Components';
-import { StepFrame } from '@/onboarding/v40/StepFrame';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { ContinueFoot } from './ContinueFoot';
+import { LongAnswer } from './LongAnswer';
+import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { StepFrame } from './StepFrame';
+import { V40_SCREEN_NAMES } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -25,7 +22,7 @@ const step = {
 } as const;
 
 export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step6'>) {
-  const { setUserProperty } = useContext(AnalyticsContext);
+  const { setUserProperty } = use(AnalyticsContext);
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const [text, setText] = useState('');
 

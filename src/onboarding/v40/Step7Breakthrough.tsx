@@ -1,12 +1,12 @@
-import { useContext } from 'react';
+import { use } from 'react';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
-import { ChoiceStep } from '@/onboarding/v40/ChoiceStep';
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
-import { BREAKTHROUGH_OPTIONS, V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { ChoiceStep } from './ChoiceStep';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { BREAKTHROUGH_OPTIONS, V40_SCREEN_NAMES } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 
 const step = {
@@ -16,8 +16,8 @@ const step = {
 } as const;
 
 export default function Step7Breakthrough({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step7'>) {
-  const { isOnboardingWeekOverviewVariant } = useContext(RemoteConfigContext);
-  const { setUserProperty } = useContext(AnalyticsContext);
+  const { isOnboardingWeekOverviewVariant } = use(RemoteConfigContext);
+  const { setUserProperty } = use(AnalyticsContext);
 
   function onSaved(_: string, profileId: string) {
     // Half of an experiment goes straight to the analysis.

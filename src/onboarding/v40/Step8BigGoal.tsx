@@ -1,4 +1,4 @@
-import { useContext, useState } from 'react';
+import { use, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
@@ -8,13 +8,10 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation from '@/onboarding/kit/CommitAnimation';
 import { DateField } from '@/onboarding/kit/DateField';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { LongAnswer } from '@/onboarding/v40/LongAnswer';
-import {
-  IS_SHORT_SCREEN,
-  NewOnboardingV40Components as Kit,
-} from '@/onboarding/v40/NewOnboardingV40Components';
-import { StepFrame } from '@/onboarding/v40/StepFrame';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { LongAnswer } from './LongAnswer';
+import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { StepFrame } from './StepFrame';
+import { V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -28,7 +25,7 @@ const GOAL = 'My biggest goal is...';
 const DEADLINE = 'I plan to achieve it by...';
 
 export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step8'>) {
-  const { currentProfile } = useContext(ProfileContext);
+  const { currentProfile } = use(ProfileContext);
   const { goOn, save, report } = useOnboardingStep(step);
   const [goal, setGoal] = useState('');
   const [deadline, setDeadline] = useState('');

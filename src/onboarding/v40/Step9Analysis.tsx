@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
@@ -13,17 +13,11 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { isNeverAskedForNotifications } from '@/onboarding/kit/isNeverAskedForNotifications';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import {
-  advance,
-  ANALYSIS_QUESTIONS,
-  buildTitleLines,
-  type Progress,
-  type TitleLine,
-} from '@/onboarding/v40/analysis';
-import { AnalysisQuestion, type Answer } from '@/onboarding/v40/AnalysisQuestion';
-import { AnalysisTitle } from '@/onboarding/v40/AnalysisTitle';
-import { IS_SHORT_SCREEN } from '@/onboarding/v40/NewOnboardingV40Components';
-import { V40_SCREEN_NAMES } from '@/onboarding/v40/texts';
+import { advance, ANALYSIS_QUESTIONS, buildTitleLines, type Progress, type TitleLine } from './analysis';
+import { AnalysisQuestion, type Answer } from './AnalysisQuestion';
+import { AnalysisTitle } from './AnalysisTitle';
+import { IS_SHORT_SCREEN } from './NewOnboardingV40Components';
+import { V40_SCREEN_NAMES } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT, STATUS_BAR_HEIGHT } from '@/theme/layout';
@@ -40,9 +34,9 @@ const DONE_MS = 1500;
 
 /** Builds the member's path before their eyes, and asks them twice whether they mean it. */
 export default function Step9Analysis({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step9'>) {
-  const { currentProfile, refreshProfile } = useContext(ProfileContext);
-  const { justCheckForNotificationsPermissions } = useContext(NotificationsContext);
-  const { setUserProperty } = useContext(AnalyticsContext);
+  const { currentProfile, refreshProfile } = use(ProfileContext);
+  const { justCheckForNotificationsPermissions } = use(NotificationsContext);
+  const { setUserProperty } = use(AnalyticsContext);
   const { report } = useOnboardingStep(step);
   const [lines, setLines] = useState<TitleLine[]>([]);
   const [progress, setProgress] = useState<Progress>({ count: 0 });

@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import Svg, { Path } from 'react-native-svg';
 
-import { NewOnboardingV40Components as Kit } from '@/onboarding/v40/NewOnboardingV40Components';
-import { ProgressBar } from '@/onboarding/v40/ProgressBar';
+import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { ProgressBar } from './ProgressBar';
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';

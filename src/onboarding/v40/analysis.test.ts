@@ -1,4 +1,4 @@
-import { advance, ANALYSIS_QUESTIONS, buildTitleLines, type Progress } from '@/onboarding/v40/analysis';
+import { advance, ANALYSIS_QUESTIONS, buildTitleLines, type Progress } from './analysis';
 
 const spoken = (...args: Parameters<typeof buildTitleLines>) =>
   buildTitleLines(...args).map((line) => ('subText' in line ? `${line.text} ${line.subText}` : line.text));

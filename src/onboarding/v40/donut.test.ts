@@ -1,5 +1,5 @@
-import { donutPieces } from '@/onboarding/v40/donut';
-import { PROOF_SLIDES } from '@/onboarding/v40/proofSlides';
+import { donutPieces } from './donut';
+import { PROOF_SLIDES } from './proofSlides';
 
 it('leaves gaps between the pieces, and figures out where they don’t fit', () => {
   const slide = PROOF_SLIDES.find(({ type }) => type === 'donut');

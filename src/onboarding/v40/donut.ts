@@ -1,4 +1,4 @@
-import type { Segment } from '@/onboarding/v40/proofSlides';
+import type { Segment } from './proofSlides';
 
 export const DONUT_SIZE = 160;
 const CENTRE = DONUT_SIZE / 2;

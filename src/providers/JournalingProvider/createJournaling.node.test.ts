@@ -22,7 +22,7 @@ async function start(member = nora, online = true) {
   const { captureLog } = jest.requireActual<typeof import('@/utils/log')>('@/utils/log');
   captureLog(() => {});
   const { createJournaling } = jest.requireActual<typeof import('./createJournaling')>('./createJournaling');
-  const { createNotes } = jest.requireActual<typeof import('../NotesProvider/createNotes')>(
+  const { createNotes } = jest.requireActual<typeof import('@/providers/NotesProvider/createNotes')>(
     '../NotesProvider/createNotes',
   );
   const later = async () => undefined;

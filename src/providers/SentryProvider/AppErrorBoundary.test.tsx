@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
+import { AppErrorBoundary } from './AppErrorBoundary';
 import { reportCrash } from '@/services/crashReports';
 
 jest.mock('@/services/crashReports', () => ({ reportCrash: jest.fn() }));

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import type { Toasts } from '@/providers/ToastProvider/createToasts';
+import type { Toasts } from './createToasts';
 import { AppStyles } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
 

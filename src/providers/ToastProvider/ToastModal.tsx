@@ -2,7 +2,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { useSystemBack } from '@/device/back';
-import type { Toasts } from '@/providers/ToastProvider/createToasts';
+import type { Toasts } from './createToasts';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { font } from '@/theme/text';

@@ -1,12 +1,12 @@
 import { lazy, Suspense, useState, type PropsWithChildren } from 'react';
 
 import { ToastContext } from '@/contexts/ToastContext';
-import { createToasts } from '@/providers/ToastProvider/createToasts';
-import { ToastHost } from '@/providers/ToastProvider/ToastHost';
+import { createToasts } from './createToasts';
+import { ToastHost } from './ToastHost';
 import { useStore } from '@/utils/createStore';
 
 // Few members ever see the dialog, so its code comes with the first one.
-const ToastModal = lazy(() => import('@/providers/ToastProvider/ToastModal'));
+const ToastModal = lazy(() => import('./ToastModal'));
 
 export function ToastProvider({ children }: PropsWithChildren) {
   const [toasts] = useState(createToasts);

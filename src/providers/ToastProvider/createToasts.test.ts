@@ -1,4 +1,4 @@
-import { createToasts } from '@/providers/ToastProvider/createToasts';
+import { createToasts } from './createToasts';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, use, useEffect, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -13,8 +13,8 @@ import { useStore } from '@/utils/createStore';
 import { createTrackPlayer } from './createTrackPlayer';
 
 export function TrackPlayerProvider({ children }: PropsWithChildren) {
-  const { currentProfile, updatePlaybackState } = useContext(ProfileContext);
-  const { getContentGroupLearningPathIfExists } = useContext(TabsDataContext);
+  const { currentProfile, updatePlaybackState } = use(ProfileContext);
+  const { getContentGroupLearningPathIfExists } = use(TabsDataContext);
 
   const report = useStable(
     (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => {

@@ -6,7 +6,7 @@ import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
 import { openStorePage } from '@/device/links';
 import type { RootScreenProps } from '@/navigation/routes';
-import { splitAt } from '@/screens/ForceUpdate/splitAt';
+import { splitAt } from './splitAt';
 import { log } from '@/utils/log';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CrownLogo } from '@/v2/theme/CrownLogo';

@@ -1,4 +1,4 @@
-import { splitAt } from '@/screens/ForceUpdate/splitAt';
+import { splitAt } from './splitAt';
 
 it.each([
   ['Update for new features today', 'new features', ['Update for ', 'new features', ' today']],

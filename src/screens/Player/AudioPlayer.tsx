@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { StackScreenProps } from '@react-navigation/stack';
 import { BlurView } from 'expo-blur';
@@ -13,8 +13,8 @@ import { useKeepAwake } from '@/device/keepAwake';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { PlayerParams } from '@/navigation/routes';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
-import { AudioPlayerPlaybackIcon } from '@/screens/Player/PlayerPlaybackIcon';
-import { PlayerProgressBar } from '@/screens/Player/PlayerProgressBar';
+import { AudioPlayerPlaybackIcon } from './PlayerPlaybackIcon';
+import { PlayerProgressBar } from './PlayerProgressBar';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -50,7 +50,7 @@ const Jump = ({ direction, onPress }: { direction: 'forward' | 'backward'; onPre
 export function AudioPlayer({ navigation, route }: StackScreenProps<PlayerParams, 'AudioPlayer'>) {
   const { content, contentGroup, onPlayerDismiss, showDismissButton } = route.params;
   const { playerPause, playerMove, playerRate, playerChangeRate, playerSeekToPosition } =
-    useContext(TrackPlayerContext);
+    use(TrackPlayerContext);
   const { playerProgress, forceUpdate } = useCustomProgress();
   const state = useCustomPlaybackState();
   const wasDismissed = useRef(false);

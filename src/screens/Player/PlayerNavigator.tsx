@@ -4,7 +4,7 @@ import { comingSoon } from '@/navigation/comingSoon';
 import type { PlayerParams } from '@/navigation/routes';
 import { ScreenFrame } from '@/navigation/ScreenFrame';
 import { nestedScreenOptions, pushAnimationOptions } from '@/navigation/transitions';
-import { AudioPlayer } from '@/screens/Player/AudioPlayer';
+import { AudioPlayer } from './AudioPlayer';
 
 const Stack = createStackNavigator<PlayerParams>();
 const VideoPlayer = comingSoon('Video player');

@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { use } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -36,7 +36,7 @@ export const PlayerPlaybackIcon = ({ isPlaying, isBuffering, onPress }: Props) =
 
 /** Follows the audio engine. */
 export function AudioPlayerPlaybackIcon() {
-  const { playerPlay, playerPause } = useContext(TrackPlayerContext);
+  const { playerPlay, playerPause } = use(TrackPlayerContext);
   const state = useCustomPlaybackState();
   const isBuffering = state === 'buffering' || state === 'loading';
   const isPlaying = state === 'playing';

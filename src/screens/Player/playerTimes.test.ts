@@ -1,4 +1,4 @@
-import { playerTimes } from '@/screens/Player/playerTimes';
+import { playerTimes } from './playerTimes';
 
 test.each([
   [119, 120, '02:00', '-00:00'],

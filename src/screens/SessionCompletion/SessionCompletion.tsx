@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -41,10 +41,10 @@ const TEXTS = {
 /** After a session in the older players: how far the week has come, and one lesson to go on with. */
 export default function SessionCompletion({ route, navigation }: RootScreenProps<'SessionCompletion'>) {
   const { progressState } = route.params;
-  const { currentProfile } = useContext(ProfileContext);
-  const { tabsData, currentLearningPath } = useContext(TabsDataContext);
-  const { fetchAndUpdateSignedUrls } = useContext(SignedUrlContext);
-  const { sendEvent } = useContext(AnalyticsContext);
+  const { currentProfile } = use(ProfileContext);
+  const { tabsData, currentLearningPath } = use(TabsDataContext);
+  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { sendEvent } = use(AnalyticsContext);
   const { initializePlayer } = usePlayerNavigation();
 
   const texts = TEXTS[progressState];

@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { recorded } from '@/services/recorder';
 import type { Attribution } from './types';
 
 export const recordedAttribution = recorded<Attribution>('appsflyer', [

@@ -1,4 +1,4 @@
-import { app } from '../firebase';
+import { app } from '@/services/firebase';
 import { recordedBackendAnalytics } from './recorded';
 import type { BackendAnalytics } from './types';
 

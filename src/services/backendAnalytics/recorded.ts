@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { recorded } from '@/services/recorder';
 import type { BackendAnalytics } from './types';
 
 export const recordedBackendAnalytics = recorded<BackendAnalytics>('firebase-analytics', [

@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { recorded } from '@/services/recorder';
 import type { FacebookEvents } from './types';
 
 export const recordedFacebookEvents = recorded<FacebookEvents>('facebook', [

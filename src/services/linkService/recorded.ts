@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { recorded } from '@/services/recorder';
 import type { LinkService } from './types';
 
 export const recordedLinkService = recorded<LinkService>('branch', [

@@ -1,4 +1,4 @@
-import { record, recorded } from '../recorder';
+import { record, recorded } from '@/services/recorder';
 import type { Messaging } from './types';
 
 export const recordedMessaging: Messaging = {

@@ -1,4 +1,4 @@
-import { recorded } from '../recorder';
+import { recorded } from '@/services/recorder';
 import type { ProductAnalytics } from './types';
 
 export const recordedProductAnalytics = recorded<ProductAnalytics>('mixpanel', [

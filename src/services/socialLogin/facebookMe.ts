@@ -1,4 +1,4 @@
-import { Failure, withLimit } from '../failure';
+import { Failure, withLimit } from '@/services/failure';
 
 /** Facebook's own record of the person whom the token belongs to. */
 export async function facebookMe(accessToken: string) {

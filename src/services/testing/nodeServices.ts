@@ -64,10 +64,10 @@ export function launch(url: string, device: Device) {
   }));
   jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
   return {
-    ...jest.requireActual<typeof import('../documents')>('../documents'),
-    ...jest.requireActual<typeof import('../call')>('../call'),
-    ...jest.requireActual<typeof import('../firebase')>('../firebase'),
+    ...jest.requireActual<typeof import('@/services/documents')>('../documents'),
+    ...jest.requireActual<typeof import('@/services/call')>('../call'),
+    ...jest.requireActual<typeof import('@/services/firebase')>('../firebase'),
     ...jest.requireActual<typeof import('firebase/auth')>('firebase/auth'),
-    makeUpToken: jest.requireActual<typeof import('../../local')>('../../local').makeUpToken,
+    makeUpToken: jest.requireActual<typeof import('@/local')>('../../local').makeUpToken,
   };
 }

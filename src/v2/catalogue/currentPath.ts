@@ -3,8 +3,8 @@ import { markPathSelected, updateCurrentPath } from '@/api/profile';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
 import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
-import { applyPathProgress, buildPathFromCollection } from '@/v2/catalogue/paths';
-import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
+import { applyPathProgress, buildPathFromCollection } from './paths';
+import { realPathToMock } from './realPathAdapters';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import type { PathCardModel } from '@/v2/models';
 

@@ -8,7 +8,7 @@ import type { MediaPathReceiver } from '@/api/signedUrls/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
-import { mainGroupOf, MENTORS_FRESH_MS } from '@/v2/catalogue/mentorDirectory';
+import { mainGroupOf, MENTORS_FRESH_MS } from './mentorDirectory';
 
 export type MentorCourse = { contentGroup: ContentGroup; lessons: Lesson[]; totalPlays?: number };
 

@@ -3,13 +3,7 @@ import { getCollectionsForGoal } from '@/api/goals';
 import type { OutcomeGoal } from '@/api/goals/types';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
-import {
-  fetchPathStats,
-  tryToBuildPath,
-  withStats,
-  type UserPath,
-  type UserPathWithProgress,
-} from '@/v2/catalogue/paths';
+import { fetchPathStats, tryToBuildPath, withStats, type UserPath, type UserPathWithProgress } from './paths';
 
 const FEATURED_SHOWN = 3;
 const AGAIN_AFTER_MS = 1500;

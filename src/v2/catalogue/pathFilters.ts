@@ -1,5 +1,5 @@
 import { PILLAR_EXPERTISES, type PillarExpertise } from '@/defines';
-import type { UserPath } from '@/v2/catalogue/paths';
+import type { UserPath } from './paths';
 
 export const OUTCOME_LEVELS = PILLAR_EXPERTISES;
 

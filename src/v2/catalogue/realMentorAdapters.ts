@@ -1,8 +1,8 @@
 import type { ContinueWatchingItem, MentorBoard, MentorBoardMember } from '@/api/catalogueStats/types';
 import { parseImageUrlFromImagePath } from '@/utils/parsing';
-import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
-import type { Mentor } from '@/v2/catalogue/mentorDirectory';
-import { boardLessonIds } from '@/v2/catalogue/useRealMentorBoards';
+import type { MentorCourse } from './mentorCourses';
+import type { Mentor } from './mentorDirectory';
+import { boardLessonIds } from './useRealMentorBoards';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
 import type {
   BoardGroupModel,

@@ -1,4 +1,4 @@
-import type { UserPathWithProgress } from '@/v2/catalogue/paths';
+import type { UserPathWithProgress } from './paths';
 import type { PathCardModel } from '@/v2/models';
 
 export const realPathToMock = (path: UserPathWithProgress): PathCardModel => ({

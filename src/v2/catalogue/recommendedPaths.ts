@@ -5,7 +5,7 @@ import { FALLBACK_VERSION_KEY } from '@/api/userPaths/constants';
 import type { PathSetVersion } from '@/api/userPaths/types';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
-import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from '@/v2/catalogue/paths';
+import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from './paths';
 
 export const versionKeyForProfile = (profile?: Profile): PathSetVersion | undefined =>
   profile && (resolveVersionKey(profile.onboarding) ?? FALLBACK_VERSION_KEY);

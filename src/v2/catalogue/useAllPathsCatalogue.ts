@@ -3,10 +3,10 @@ import { WEALTH_STAGE_TO_VERSION } from '@/api/userPaths/constants';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { createLimiter } from '@/utils/createLimiter';
 import { createShared } from '@/hooks/createShared';
-import { loadOutcomeGoals } from '@/v2/catalogue/outcomeGoals';
-import { loadOutcomePaths, outcomePaths } from '@/v2/catalogue/outcomePaths';
-import { applyPathProgress, type UserPath } from '@/v2/catalogue/paths';
-import { loadPathsForVersion, recommendedPaths } from '@/v2/catalogue/recommendedPaths';
+import { loadOutcomeGoals } from './outcomeGoals';
+import { loadOutcomePaths, outcomePaths } from './outcomePaths';
+import { applyPathProgress, type UserPath } from './paths';
+import { loadPathsForVersion, recommendedPaths } from './recommendedPaths';
 
 const ALL = 'all';
 

@@ -1,8 +1,8 @@
 import { use, useEffect } from 'react';
 import type { OutcomeGoal } from '@/api/goals/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { arrangeOutcome, loadOutcomeFigures, outcomePaths } from '@/v2/catalogue/outcomePaths';
-import { applyPathProgress } from '@/v2/catalogue/paths';
+import { arrangeOutcome, loadOutcomeFigures, outcomePaths } from './outcomePaths';
+import { applyPathProgress } from './paths';
 
 /** The paths that lead to one outcome, arranged for its screen. */
 export function useRealOutcomePaths(goal: OutcomeGoal) {

@@ -1,8 +1,8 @@
 import { use } from 'react';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLastData } from '@/hooks/useLastData';
-import { applyPathProgress } from '@/v2/catalogue/paths';
-import { recommendedPaths, versionKeyForProfile } from '@/v2/catalogue/recommendedPaths';
+import { applyPathProgress } from './paths';
+import { recommendedPaths, versionKeyForProfile } from './recommendedPaths';
 
 /** The paths recommended to the member, with how far they got in each. */
 export function useRealPaths() {

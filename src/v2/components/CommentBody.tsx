@@ -2,7 +2,7 @@ import { use, useState, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
-import { ExpandableText } from '@/v2/components/ExpandableText';
+import { ExpandableText } from './ExpandableText';
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { HeartIcon } from '@/v2/theme/icons/LineIcons';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, TextInput, View } from 'react-native';
 
-import { useInputReveal } from '@/v2/components/useInputReveal';
+import { useInputReveal } from './useInputReveal';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { SendIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
 import { getProjectErrorForCode } from '@/utils/errors';
-import { ReflectionCard } from '@/v2/components/ReflectionCard';
+import { ReflectionCard } from './ReflectionCard';
 
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { ProjectError } from '@/utils/errors';
-import { MessageField } from '@/v2/components/MessageField';
+import { MessageField } from './MessageField';
 import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 
-import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import { useKeyboardReveal } from './useKeyboardReveal';
 
 const listeners = new Map<string, (event?: unknown) => void>();
 beforeEach(() => {

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
-import type { RealFeed } from '@/v2/feed/useRealFeed';
+import type { RealFeed } from './useRealFeed';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

@@ -3,7 +3,7 @@ import { memo, useEffect } from 'react';
 import type { useLessonPolls } from '@/hooks/useLessonPolls';
 import { useStore } from '@/utils/createStore';
 import { SessionCard } from '@/v2/feed/cards/SessionCard';
-import type { FeedActions, SessionItem } from '@/v2/feed/useFeedActions';
+import type { FeedActions, SessionItem } from './useFeedActions';
 import { pollResultsToMock } from '@/v2/lib/sessionCards';
 
 type Props = {

@@ -1,8 +1,8 @@
 import type { AppConfiguration } from '@/api/appData/types';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { HOME_FEED_BOOTSTRAP_SECTIONS } from '@/api/homeFeed/types';
-import type { FeedState } from '@/v2/feed/createFeed';
-import type { LessonInGroup } from '@/v2/feed/feedSlots';
+import type { FeedState } from './createFeed';
+import type { LessonInGroup } from './feedSlots';
 
 export type TabsState = { tabsData: AppConfiguration; isFetching: boolean };
 

@@ -12,16 +12,16 @@ import {
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { createStore } from '@/utils/createStore';
-import { knownFallbackDaily, loadFallbackDaily, type DailySession } from '@/v2/feed/fallbackDaily';
+import { knownFallbackDaily, loadFallbackDaily, type DailySession } from './fallbackDaily';
 import {
   patchCachedBootstrap,
   readCachedBootstrap,
   readCachedSessions,
   writeCachedSessions,
   type SessionPool,
-} from '@/v2/feed/feedCache';
-import { topUpPool } from '@/v2/feed/topUpPool';
-import { isUrlExpired } from '@/v2/feed/urlExpiry';
+} from './feedCache';
+import { topUpPool } from './topUpPool';
+import { isUrlExpired } from './urlExpiry';
 import type { ExpertVideo } from '@/v2/models';
 
 export type Pool<T> = { list: T[]; isLoading: boolean };

@@ -6,7 +6,7 @@ import { fastStore } from '@/device/storage';
 import { clock } from '@/utils/clock';
 import { DAY_MS, getStartOfLocalDay } from '@/utils/dateFormat';
 import { isRecord } from '@/utils/validation';
-import { isUrlExpired } from '@/v2/feed/urlExpiry';
+import { isUrlExpired } from './urlExpiry';
 
 export type SessionPool = 'unread' | 'topRanked';
 

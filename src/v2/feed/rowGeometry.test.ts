@@ -1,4 +1,4 @@
-import { rowAt, rowGeometry, videosInView } from '@/v2/feed/rowGeometry';
+import { rowAt, rowGeometry, videosInView } from './rowGeometry';
 
 const keys = ['a', 'b', 'c', 'd', 'e'];
 const heights = (entries: Record<string, number>) => new Map(Object.entries(entries));

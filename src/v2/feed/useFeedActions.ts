@@ -4,8 +4,8 @@ import { useStableHandlers } from '@/hooks/useStableHandlers';
 import type { useLessonPolls } from '@/hooks/useLessonPolls';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
-import type { useHomeFeedViewTracking } from '@/v2/feed/useHomeFeedViewTracking';
-import type { RealFeed } from '@/v2/feed/useRealFeed';
+import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
+import type { RealFeed } from './useRealFeed';
 import type { FeedItem, PoolSource } from '@/v2/models';
 import type { ForYouScreenProps } from '@/v2/screenProps';
 

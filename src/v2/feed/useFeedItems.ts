@@ -5,10 +5,10 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { useStable } from '@/hooks/useStable';
-import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from '@/v2/feed/feedSlots';
-import type { useHomeFeedViewTracking } from '@/v2/feed/useHomeFeedViewTracking';
-import type { RealFeed } from '@/v2/feed/useRealFeed';
-import type { useRealReflections } from '@/v2/feed/useRealReflections';
+import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from './feedSlots';
+import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
+import type { RealFeed } from './useRealFeed';
+import type { useRealReflections } from './useRealReflections';
 import type { FeedItem } from '@/v2/models';
 
 /** So many rows ahead pictures are fetched. */

@@ -8,7 +8,7 @@ import {
 
 import { snapPages } from '@/device/scrolling/snapPages';
 import { useStable } from '@/hooks/useStable';
-import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from '@/v2/feed/rowGeometry';
+import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from './rowGeometry';
 import type { FeedItem } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

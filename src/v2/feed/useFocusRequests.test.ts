@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useFocusRequests } from '@/v2/feed/useFocusRequests';
+import { useFocusRequests } from './useFocusRequests';
 import type { FeedItem } from '@/v2/models';
 
 beforeEach(() => jest.useFakeTimers());

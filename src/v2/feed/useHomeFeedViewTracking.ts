@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useStore } from '@/utils/createStore';
-import { createLessonViews, forcedFaceFor, isSeenEnough } from '@/v2/feed/createLessonViews';
+import { createLessonViews, forcedFaceFor, isSeenEnough } from './createLessonViews';
 
 /** Counts the days on which the member went past each session's card. */
 export function useHomeFeedViewTracking() {

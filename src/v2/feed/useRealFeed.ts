@@ -8,8 +8,8 @@ import { getConnection } from '@/device/network';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
-import { composeFeed } from '@/v2/feed/composeFeed';
-import { createFeed } from '@/v2/feed/createFeed';
+import { composeFeed } from './composeFeed';
+import { createFeed } from './createFeed';
 
 /** The data of the home feed, for as long as its screen is there. */
 export function useRealFeed() {

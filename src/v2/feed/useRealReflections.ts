@@ -6,8 +6,8 @@ import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { clock } from '@/utils/clock';
-import { chooseReflections, responseKeyOf, toRealReflection } from '@/v2/feed/reflections';
-import { useReplyCounts } from '@/v2/feed/useReplyCounts';
+import { chooseReflections, responseKeyOf, toRealReflection } from './reflections';
+import { useReplyCounts } from './useReplyCounts';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
 /** The backend has counted a new answer after this time. */

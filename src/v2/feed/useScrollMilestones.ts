@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import type { NativeScrollEvent } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
-import { isPast, type Row } from '@/v2/feed/rowGeometry';
+import { isPast, type Row } from './rowGeometry';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
 import type { FeedItem } from '@/v2/models';

@@ -1,4 +1,4 @@
-import { fmtK } from '@/v2/lib/fmtK';
+import { fmtK } from './fmtK';
 
 test.each([
   [0, '0'],

@@ -1,7 +1,7 @@
 import type { Comment } from 'social-client/types';
 
 import { clock } from '@/utils/clock';
-import { colorForUser, formatCommentTime, initialsOf, toRealComment } from '@/v2/lib/rozadComments';
+import { colorForUser, formatCommentTime, initialsOf, toRealComment } from './rozadComments';
 
 const now = Date.parse('2027-03-19T10:00:00Z');
 beforeEach(() => clock.set(now));

@@ -7,7 +7,7 @@ import { recordCommunityContribution } from '@/api/levels';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
-import { requestLevelRefresh } from '@/v2/lib/levelEvents';
+import { requestLevelRefresh } from './levelEvents';
 
 export type RealComment = {
   id: string;

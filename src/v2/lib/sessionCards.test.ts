@@ -1,5 +1,5 @@
 import type { Lesson } from '@/api/lessons/types';
-import { pollResultsToMock, realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import { pollResultsToMock, realLessonToSessionCard } from './sessionCards';
 
 const shares = (counts: number[] | undefined, total: number) =>
   pollResultsToMock({ question: 'Q', options: ['a', 'b', 'c'], counts, total }).opts.map(

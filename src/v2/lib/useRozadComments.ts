@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { CommentRepository } from 'social-client/CommentRepository';
 
-import { toRealComment, type RealComment } from '@/v2/lib/rozadComments';
+import { toRealComment, type RealComment } from './rozadComments';
 
 type Held = {
   /** Which list this is. */

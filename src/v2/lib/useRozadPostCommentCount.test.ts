@@ -1,6 +1,6 @@
 import { getRozadPostStats } from '@/api/rozad';
 import { clock } from '@/utils/clock';
-import { loadServerCount } from '@/v2/lib/useRozadPostCommentCount';
+import { loadServerCount } from './useRozadPostCommentCount';
 
 jest.mock('@/api/rozad', () => ({ getRozadPostStats: jest.fn() }));
 const stats = jest.mocked(getRozadPostStats);

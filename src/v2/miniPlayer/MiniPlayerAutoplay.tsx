@@ -1,9 +1,9 @@
-import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { useAutoplayEnabled } from '@/playback/autoplay';
-import type { PlayContext } from '@/playback/playContext';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { useNextSession } from '@/playback/useNextSession';
 import { useRealPlayback } from '@/playback/useRealPlayback';
@@ -36,7 +36,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
   const hasActed = useRef(false);
   const isAutoplayOn = useAutoplayEnabled();
   const pending = useMiniAutoplay();
-  const { playerPause, destroyPlayer } = useContext(TrackPlayerContext);
+  const { playerPause, destroyPlayer } = use(TrackPlayerContext);
   const { prefetchSignedUrl } = useLessonPlaybackResolver();
   const { realLesson, context, fromFeed } = session;
 

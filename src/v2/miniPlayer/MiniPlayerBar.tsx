@@ -1,4 +1,4 @@
-import { useContext } from 'react';
+import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
@@ -16,7 +16,7 @@ export const MINI_PLAYER_HEIGHT = 60;
 
 /** The lesson that plays, or the one up next, above the tabs while the full player is closed. */
 export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
-  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer } = useContext(TrackPlayerContext);
+  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer } = use(TrackPlayerContext);
   const { palette, scheme, tokens, sideRail, sideRailWidth } = useV2Theme();
   const state = useCustomPlaybackState();
   const { position, duration } = useCustomProgress().playerProgress;

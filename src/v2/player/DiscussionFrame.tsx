@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { useDiscussionStyles } from '@/v2/player/discussionStyles';
-import { PlayerCard } from '@/v2/player/PlayerCard';
+import { useDiscussionStyles } from './discussionStyles';
+import { PlayerCard } from './PlayerCard';
 
 export const counted = (count: number, one: string, several: string) =>
   `${count} ${count === 1 ? one : several}`;

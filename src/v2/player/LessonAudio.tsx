@@ -5,7 +5,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomProgress } from '@/playback/audioEngineHooks';
 import { useRealPlayback } from '@/playback/useRealPlayback';
-import { stateOf, usePublish, type Playback } from '@/v2/player/playback';
+import { stateOf, usePublish, type Playback } from './playback';
 
 /** Often enough for a transcript that keeps pace with the voice. */
 const PROGRESS_MS = 250;

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { REACTIONS, type Reaction } from '@/defines';
 import { useStable } from '@/hooks/useStable';
 import { useUserReactions } from '@/hooks/useUserReactions';
-import { useChromeLook } from '@/v2/player/chromeLook';
-import { LiveDislikeIcon, LiveLikeIcon, LiveSuperLikeIcon } from '@/v2/player/playerIcons';
-import { RoundButton } from '@/v2/player/RoundButton';
+import { useChromeLook } from './chromeLook';
+import { LiveDislikeIcon, LiveLikeIcon, LiveSuperLikeIcon } from './playerIcons';
+import { RoundButton } from './RoundButton';
 
 const BUTTONS = [
   { reaction: REACTIONS.superLike, label: 'Love it', Icon: LiveSuperLikeIcon },

@@ -7,8 +7,8 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { useKeepAwake } from '@/device/keepAwake';
 import { VideoView } from '@/device/video';
 import { useRealVideoPlayback } from '@/playback/useRealVideoPlayback';
-import { stateOf, usePublish, type Playback } from '@/v2/player/playback';
-import { clamp } from '@/v2/player/seeking';
+import { stateOf, usePublish, type Playback } from './playback';
+import { clamp } from './seeking';
 
 /** Narrower pictures fill the panel, wider ones are shown whole. */
 const PORTRAIT = 0.8;

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { LrcLine } from '@/v2/lib/lrc';
-import { Artwork } from '@/v2/player/Artwork';
-import type { Playback } from '@/v2/player/playback';
-import { Transcript } from '@/v2/player/Transcript';
+import { Artwork } from './Artwork';
+import type { Playback } from './playback';
+import { Transcript } from './Transcript';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 
 const MAX_SIDE = 270;

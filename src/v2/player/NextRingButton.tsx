@@ -3,10 +3,10 @@ import Animated from 'react-native-reanimated';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useStore } from '@/utils/createStore';
-import { NextIcon } from '@/v2/player/playerIcons';
-import { RoundButton } from '@/v2/player/RoundButton';
-import type { UpNextCountdown } from '@/v2/player/upNextCountdown';
-import { useCountdownFill } from '@/v2/player/useCountdownFill';
+import { NextIcon } from './playerIcons';
+import { RoundButton } from './RoundButton';
+import type { UpNextCountdown } from './upNextCountdown';
+import { useCountdownFill } from './useCountdownFill';
 
 const SIZE = 44;
 const ACCENT = '#2EA6F0';

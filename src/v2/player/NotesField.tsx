@@ -7,7 +7,7 @@ import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { useInputReveal } from '@/v2/components/useInputReveal';
 import { notifyNotesSaved } from '@/v2/lib/notesEvents';
-import { createNoteDraft, type NoteDraftState } from '@/v2/player/noteDraft';
+import { createNoteDraft, type NoteDraftState } from './noteDraft';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Lesson } from '@/api/lessons/types';
-import { RoundButton } from '@/v2/player/RoundButton';
-import { SaveButton } from '@/v2/player/SaveButton';
+import { RoundButton } from './RoundButton';
+import { SaveButton } from './SaveButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';

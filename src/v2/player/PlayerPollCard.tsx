@@ -8,7 +8,7 @@ import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { fmtK } from '@/v2/lib/fmtK';
 import { pollResultsToMock } from '@/v2/lib/sessionCards';
 import type { PollSummary } from '@/v2/models';
-import { PlayerCard } from '@/v2/player/PlayerCard';
+import { PlayerCard } from './PlayerCard';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';

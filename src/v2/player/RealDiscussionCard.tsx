@@ -6,9 +6,9 @@ import { MessageField } from '@/v2/components/MessageField';
 import { postComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
-import { DiscussionFrame } from '@/v2/player/DiscussionFrame';
-import { useDiscussionStyles } from '@/v2/player/discussionStyles';
-import { LiveComment } from '@/v2/player/LiveComment';
+import { DiscussionFrame } from './DiscussionFrame';
+import { useDiscussionStyles } from './discussionStyles';
+import { LiveComment } from './LiveComment';
 import type { OnToast } from '@/v2/screenProps';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Lesson } from '@/api/lessons/types';
 import { useFavorites } from '@/hooks/useFavorites';
-import { RoundButton } from '@/v2/player/RoundButton';
+import { RoundButton } from './RoundButton';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 
 type Props = { lesson?: Lesson; color: string; savedColor: string; background: string };

@@ -5,9 +5,9 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
-import { useChromeLook } from '@/v2/player/chromeLook';
-import type { Playback } from '@/v2/player/playback';
-import { formatTime, fractionAt, shownTimes } from '@/v2/player/seeking';
+import { useChromeLook } from './chromeLook';
+import type { Playback } from './playback';
+import { formatTime, fractionAt, shownTimes } from './seeking';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { PlayerCard } from '@/v2/player/PlayerCard';
+import { PlayerCard } from './PlayerCard';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

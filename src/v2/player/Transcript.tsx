@@ -6,8 +6,8 @@ import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { getActiveLrcIndex, type LrcLine } from '@/v2/lib/lrc';
-import type { Playback } from '@/v2/player/playback';
-import { TranscriptLine } from '@/v2/player/TranscriptLine';
+import type { Playback } from './playback';
+import { TranscriptLine } from './TranscriptLine';
 import { curves } from '@/v2/theme/motion';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,12 +1,12 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/utils/createStore';
-import { useChromeLook } from '@/v2/player/chromeLook';
-import { NextRingButton } from '@/v2/player/NextRingButton';
-import type { Playback } from '@/v2/player/playback';
-import { Back10Icon, Forward10Icon, PauseGlyphIcon, PlayGlyphIcon, PrevIcon } from '@/v2/player/playerIcons';
-import { RoundButton } from '@/v2/player/RoundButton';
-import type { UpNextCountdown } from '@/v2/player/upNextCountdown';
+import { useChromeLook } from './chromeLook';
+import { NextRingButton } from './NextRingButton';
+import type { Playback } from './playback';
+import { Back10Icon, Forward10Icon, PauseGlyphIcon, PlayGlyphIcon, PrevIcon } from './playerIcons';
+import { RoundButton } from './RoundButton';
+import type { UpNextCountdown } from './upNextCountdown';
 
 /** From here on "Previous" goes back to the lesson's start. */
 const RESTART_AFTER_S = 3;

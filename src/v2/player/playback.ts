@@ -3,7 +3,7 @@ import { useLayoutEffect } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RealPlayback } from '@/playback/types';
 import { createStore, type Store } from '@/utils/createStore';
-import { clamp, SKIP_S } from '@/v2/player/seeking';
+import { clamp, SKIP_S } from './seeking';
 
 /** What the player's buttons do, whatever plays. */
 export type Controls = {

@@ -1,7 +1,7 @@
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
-import { clamp } from '@/v2/player/seeking';
+import { clamp } from './seeking';
 
 /** How long the countdown runs when it begins with the lesson's end. */
 export const UP_NEXT_MS = 10_000;

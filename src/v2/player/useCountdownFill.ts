@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
-import { fillAt, type UpNextCountdown } from '@/v2/player/upNextCountdown';
+import { fillAt, type UpNextCountdown } from './upNextCountdown';
 
 const FRAME_MS = 50;
 

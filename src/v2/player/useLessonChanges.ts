@@ -4,8 +4,8 @@ import { useStable } from '@/hooks/useStable';
 import { useAutoplayEnabled } from '@/playback/autoplay';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { useNextSession } from '@/playback/useNextSession';
-import type { Playback } from '@/v2/player/playback';
-import { useUpNextCountdown } from '@/v2/player/useUpNextCountdown';
+import type { Playback } from './playback';
+import { useUpNextCountdown } from './useUpNextCountdown';
 import type { PlayerScreenProps } from '@/v2/screenProps';
 
 type Input = Pick<

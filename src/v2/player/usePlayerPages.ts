@@ -12,8 +12,8 @@ import { snapPages } from '@/device/scrolling/snapPages';
 import { useIsKeyboardOpen } from '@/device/scrolling/useIsKeyboardOpen';
 import { useStable } from '@/hooks/useStable';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
-import { offsetOf, snapOffsets, type PageLayout } from '@/v2/player/pageOffsets';
-import type { Playback } from '@/v2/player/playback';
+import { offsetOf, snapOffsets, type PageLayout } from './pageOffsets';
+import type { Playback } from './playback';
 
 const PAGES = ['takeaways', 'poll', 'tail'] as const;
 type Page = (typeof PAGES)[number];

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useStore } from '@/utils/createStore';
-import type { Playback } from '@/v2/player/playback';
+import type { Playback } from './playback';
 
 const HIDE_MS = 2500;
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { useStable } from '@/hooks/useStable';
-import type { Playback } from '@/v2/player/playback';
-import { createUpNextCountdown } from '@/v2/player/upNextCountdown';
+import type { Playback } from './playback';
+import { createUpNextCountdown } from './upNextCountdown';
 
 type Input = {
   /** There is a next lesson, and the member lets it start by itself. */

@@ -5,7 +5,7 @@ import type { MyListItem } from '@/v2/models';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
-import type { ActivityFilter } from '@/v2/profile/tables';
+import type { ActivityFilter } from './tables';
 import type { ProfileFlowProps } from '@/v2/screenProps';
 import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
 

@@ -1,6 +1,6 @@
-import { buildMyList } from '@/v2/profile/myList';
-import { useRealMyList } from '@/v2/profile/useRealMyList';
-import { useRealSessionFavorites } from '@/v2/profile/useRealSessionFavorites';
+import { buildMyList } from './myList';
+import { useRealMyList } from './useRealMyList';
+import { useRealSessionFavorites } from './useRealSessionFavorites';
 
 /** All that the member keeps, as one list. Groups of a mentor of the directory count as experts. */
 export function useMyList(mentorAuthorIds: readonly string[]) {

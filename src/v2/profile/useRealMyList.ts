@@ -7,7 +7,7 @@ import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
-import { groupItem } from '@/v2/profile/myList';
+import { groupItem } from './myList';
 
 /** One by one, the newest first: for when the backend's own list says nothing. */
 async function readGroups(groupIds: readonly string[]) {

@@ -6,7 +6,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
-import { sessionItem } from '@/v2/profile/myList';
+import { sessionItem } from './myList';
 
 async function readLesson(lessonId: string) {
   const [lesson, poll] = await Promise.all([getLessonById.orError(lessonId), getPollResults(lessonId)]);

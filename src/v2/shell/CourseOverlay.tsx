@@ -4,7 +4,7 @@ import { useSystemBack } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import type { MentorCardModel } from '@/v2/models';
 import type { OnToast, PlayRealLesson } from '@/v2/screenProps';
-import { CourseDetailScreen } from '@/v2/shell/shellScreens';
+import { CourseDetailScreen } from './shellScreens';
 
 type Props = {
   mentor: MentorCardModel;

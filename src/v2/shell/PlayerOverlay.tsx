@@ -4,8 +4,8 @@ import { useSystemBack } from '@/device/back';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
 import type { OnToast } from '@/v2/screenProps';
-import type { ShellPlayer } from '@/v2/shell/createShellPlayer';
-import { PlayerScreen } from '@/v2/shell/shellScreens';
+import type { ShellPlayer } from './createShellPlayer';
+import { PlayerScreen } from './shellScreens';
 
 type Props = {
   player: ShellPlayer;

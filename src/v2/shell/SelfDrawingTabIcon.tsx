@@ -7,8 +7,8 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
-import { startDelays, strokeDuration } from '@/v2/shell/strokeTiming';
-import type { TabIcon } from '@/v2/shell/tabIcons';
+import { startDelays, strokeDuration } from './strokeTiming';
+import type { TabIcon } from './tabIcons';
 
 const AnimatedPath = Animated.createAnimatedComponent(Path);
 const easeOut = Easing.bezier(0, 0, 0.58, 1);

@@ -8,10 +8,10 @@ import type {
   NetworkScreenProps,
   PathsScreenProps,
 } from '@/v2/screenProps';
-import { Frozen } from '@/v2/shell/Frozen';
-import * as screens from '@/v2/shell/shellScreens';
-import { SHELL_TABS, TAB } from '@/v2/shell/tabs';
-import { TabPage } from '@/v2/shell/TabPage';
+import { Frozen } from './Frozen';
+import * as screens from './shellScreens';
+import { SHELL_TABS, TAB } from './tabs';
+import { TabPage } from './TabPage';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 // A change elsewhere in the shell redraws none of these.

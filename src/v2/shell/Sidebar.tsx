@@ -1,11 +1,11 @@
-import { useContext, useState } from 'react';
+import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Path } from 'react-native-svg';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { SelfDrawingTabIcon } from '@/v2/shell/SelfDrawingTabIcon';
-import { TAB_ICONS_V2 } from '@/v2/shell/tabIcons';
+import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
+import { TAB_ICONS_V2 } from './tabIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { Drawing, lineIcon, type IconProps } from '@/v2/theme/icons/Drawing';
@@ -74,7 +74,7 @@ const PersonIcon = lineIcon(
 export function Sidebar({ width, activeIndex, onChange, onPressShortcut, onPressProfile }: Props) {
   const { palette, scheme } = useV2Theme();
   const { top, bottom } = useSafeAreaInsets();
-  const { currentProfile } = useContext(ProfileContext);
+  const { currentProfile } = use(ProfileContext);
   const [drawIndex, setDrawIndex] = useState(activeIndex);
   const look = looks[scheme];
   const fullName = `${currentProfile?.firstName ?? ''} ${currentProfile?.lastName ?? ''}`.trim();

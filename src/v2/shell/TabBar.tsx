@@ -4,8 +4,8 @@ import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIDE_RAIL } from '@/theme/sizeClasses';
-import { SelfDrawingTabIcon } from '@/v2/shell/SelfDrawingTabIcon';
-import { TAB_ICONS_V2 } from '@/v2/shell/tabIcons';
+import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
+import { TAB_ICONS_V2 } from './tabIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

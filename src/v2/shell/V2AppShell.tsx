@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { LevelProvider } from '@/providers/LevelProvider/LevelProvider';
-import { V2AppShellInner } from '@/v2/shell/V2AppShellInner';
+import { V2AppShellInner } from './V2AppShellInner';
 import { useV2ColorScheme } from '@/v2/theme/colorScheme';
 
 /** The redesigned interface: one screen without a navigator, in which a signed-in member lands. */

@@ -1,5 +1,5 @@
 import { clock } from '@/utils/clock';
-import { createAppTime } from '@/v2/shell/createAppTime';
+import { createAppTime } from './createAppTime';
 
 let now = 1_000_000;
 const pass = (seconds: number) => (now += seconds * 1000);

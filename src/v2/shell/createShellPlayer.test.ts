@@ -1,7 +1,6 @@
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { PlayContext } from '@/playback/playContext';
-import { createShellPlayer } from '@/v2/shell/createShellPlayer';
+import { createShellPlayer } from './createShellPlayer';
 
 const mockResolve = jest.fn();
 jest.mock('@/api/contentGroup', () => ({ getContentGroupById: jest.fn(async () => undefined) }));

@@ -1,8 +1,8 @@
 import { getContentGroupById } from '@/api/contentGroup';
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { hintLessonCollection } from '@/playback/lessonCollections';
-import { resolvePlayContext, type PlayContext } from '@/playback/playContext';
+import { resolvePlayContext } from '@/playback/playContext';
 import { createStore } from '@/utils/createStore';
 import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
 import type { SessionCardModel } from '@/v2/models';

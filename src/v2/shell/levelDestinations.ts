@@ -1,4 +1,4 @@
-import { TAB } from '@/v2/shell/tabs';
+import { TAB } from './tabs';
 
 export type LevelDestination =
   | { tab: number; openAllPaths?: true }

@@ -16,7 +16,7 @@ import type {
   ReflectionsFeedScreenProps,
   StreakDrawerScreenProps,
 } from '@/v2/screenProps';
-import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
+import { PlaceholderScreen } from './PlaceholderScreen';
 
 const later = (label: string) =>
   function Later() {

@@ -1,5 +1,5 @@
-import { startDelays, strokeDuration } from '@/v2/shell/strokeTiming';
-import { TAB_ICONS_V2 } from '@/v2/shell/tabIcons';
+import { startDelays, strokeDuration } from './strokeTiming';
+import { TAB_ICONS_V2 } from './tabIcons';
 
 test.each([
   [10, 0.1],

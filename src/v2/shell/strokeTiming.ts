@@ -1,4 +1,4 @@
-import type { IconShape } from '@/v2/shell/tabIcons';
+import type { IconShape } from './tabIcons';
 
 /** Seconds that a shape takes to draw itself: longer lines take longer, within reason. */
 export const strokeDuration = (length: number) => Math.min(0.42, Math.max(0.1, length * 0.006));

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { reportAppTime } from '@/api/profileProgress/reportAppTime';
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { currentUser } from '@/services/auth';
-import { createAppTime } from '@/v2/shell/createAppTime';
+import { createAppTime } from './createAppTime';
 
 const REPORT_EVERY_MS = 60_000;
 

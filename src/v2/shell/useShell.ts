@@ -3,14 +3,14 @@ import { useFavorites } from '@/hooks/useFavorites';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import { useMyList } from '@/v2/profile/useMyList';
-import { createShellPlayer } from '@/v2/shell/createShellPlayer';
-import { TAB } from '@/v2/shell/tabs';
-import { useBookmarks } from '@/v2/shell/useBookmarks';
-import { useHomeSweep } from '@/v2/shell/useHomeSweep';
-import { useShellDiagnostic } from '@/v2/shell/useShellDiagnostic';
-import { useShellOverlays } from '@/v2/shell/useShellOverlays';
-import { useShellTabs } from '@/v2/shell/useShellTabs';
-import { useShellToast } from '@/v2/shell/useShellToast';
+import { createShellPlayer } from './createShellPlayer';
+import { TAB } from './tabs';
+import { useBookmarks } from './useBookmarks';
+import { useHomeSweep } from './useHomeSweep';
+import { useShellDiagnostic } from './useShellDiagnostic';
+import { useShellOverlays } from './useShellOverlays';
+import { useShellTabs } from './useShellTabs';
+import { useShellToast } from './useShellToast';
 
 /** The whole state of the redesigned interface: one owner, whose branches read and change it. */
 export function useShell() {

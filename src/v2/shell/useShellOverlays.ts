@@ -1,9 +1,10 @@
-import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { OutcomeGoal } from '@/api/goals/types';
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import type { DrawerMode, ProfileTarget, ReflectionsRequest } from '@/contexts/ShellContext';
 import { markExplicitPathPick } from '@/v2/catalogue/currentPath';
 import {
   ALL_MENTORS,
@@ -16,17 +17,17 @@ import { applyPathProgress, buildPathFromCollection } from '@/v2/catalogue/paths
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { ExpertVideo, MentorCardModel, PathCardModel } from '@/v2/models';
-import type { DrawerMode, OnToast, ProfileTarget, ReflectionsRequest } from '@/v2/screenProps';
-import { findExpert } from '@/v2/shell/findExpert';
-import { levelDestination } from '@/v2/shell/levelDestinations';
-import { TAB } from '@/v2/shell/tabs';
-import type { ShellDiagnostic } from '@/v2/shell/useShellDiagnostic';
-import type { ShellTabs } from '@/v2/shell/useShellTabs';
+import type { OnToast } from '@/v2/screenProps';
+import { findExpert } from './findExpert';
+import { levelDestination } from './levelDestinations';
+import { TAB } from './tabs';
+import type { ShellDiagnostic } from './useShellDiagnostic';
+import type { ShellTabs } from './useShellTabs';
 
 /** What lies over the tabs besides the player: courses, the profile, the reflections, the level drawer. */
 export function useShellOverlays(tabs: ShellTabs, diagnostic: ShellDiagnostic, onToast: OnToast) {
-  const { currentProfile, playbackStates } = useContext(ProfileContext);
-  const { pendingExpertMedia, clearPendingExpertMedia } = useContext(DeepLinksContext);
+  const { currentProfile, playbackStates } = use(ProfileContext);
+  const { pendingExpertMedia, clearPendingExpertMedia } = use(DeepLinksContext);
   const { refreshSoon } = useLevel();
   const directory = useRealMentorDirectory();
 

@@ -1,4 +1,4 @@
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DeepLinksContext } from '@/contexts/DeepLinksContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -7,15 +7,15 @@ import { PLAY_LESSON_REQUEST_EVENT } from '@/playback/playLessonRequest';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { prefetchRealPaths } from '@/v2/catalogue/recommendedPaths';
 import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { ShellPlayer } from '@/v2/shell/createShellPlayer';
-import { useAppTimeTracker } from '@/v2/shell/useAppTimeTracker';
-import { useHydrateProfile } from '@/v2/shell/useHydrateProfile';
+import type { ShellPlayer } from './createShellPlayer';
+import { useAppTimeTracker } from './useAppTimeTracker';
+import { useHydrateProfile } from './useHydrateProfile';
 
 /** What the shell does of its own for as long as it is there. */
 export function useShellStart(player: ShellPlayer) {
-  const { currentProfile } = useContext(ProfileContext);
-  const { v2ShellActiveRef } = useContext(DeepLinksContext);
-  const { sendEvent } = useContext(AnalyticsContext);
+  const { currentProfile } = use(ProfileContext);
+  const { v2ShellActiveRef } = use(DeepLinksContext);
+  const { sendEvent } = use(AnalyticsContext);
   useHydrateProfile();
   useAppTimeTracker();
   useDeeplinkActions();

@@ -1,8 +1,8 @@
-import { useContext, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import type { FocusRequest } from '@/v2/screenProps';
-import { SHELL_TABS, TAB } from '@/v2/shell/tabs';
+import { SHELL_TABS, TAB } from './tabs';
 
 const FREEZE_AFTER_MS = 250;
 
@@ -10,7 +10,7 @@ export type NetworkPostRequest = { postId: string; openedAt: number };
 
 /** The selected tab, and what other parts of the shell ask of the tabs. */
 export function useShellTabs() {
-  const { sendEvent } = useContext(AnalyticsContext);
+  const { sendEvent } = use(AnalyticsContext);
   const [activeIndex, setActiveIndex] = useState(0);
   const [frozenFor, setFrozenFor] = useState<number>();
   const [networkPostRequest, setNetworkPostRequest] = useState<NetworkPostRequest>();

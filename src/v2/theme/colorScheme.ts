@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Appearance, AppState } from 'react-native';
 import { fastStore } from '@/device/storage';
-import type { ColorScheme } from '@/v2/theme/palettes';
+import type { ColorScheme } from './palettes';
 
 export type ThemePreference = ColorScheme | 'system';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
-import type { ColorScheme, Palette } from '@/v2/theme/palettes';
-import type { Bucket, Tokens } from '@/v2/theme/tokens';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { ColorScheme, Palette } from './palettes';
+import type { Bucket, Tokens } from './tokens';
+import { useV2Theme } from './useV2Theme';
 
 type Look = { palette: Palette; tokens: Tokens; bucket: Bucket; scheme: ColorScheme; isTablet: boolean };
 type Styles = Record<string, ViewStyle | TextStyle | ImageStyle>;

@@ -1,5 +1,5 @@
 import { pageMaxWidthFor, sideChromeWidthFor, sizeClassForWindow } from '@/theme/sizeClasses';
-import { deviceBucket, getTokensV2, scaleTokenV2 } from '@/v2/theme/tokens';
+import { deviceBucket, getTokensV2, scaleTokenV2 } from './tokens';
 
 function tokensOf(width: number, height: number, insets: number) {
   const sizeClass = sizeClassForWindow(width, height);

@@ -1,5 +1,5 @@
 import { hasSideRail, isTabletSizeClass, SHORT_WINDOW_MAX_HEIGHT, type SizeClass } from '@/theme/sizeClasses';
-import { RAIL_CARD } from '@/v2/theme/constants';
+import { RAIL_CARD } from './constants';
 
 export type Bucket = 'compact' | 'standard' | 'large';
 

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import {
@@ -12,8 +12,8 @@ import {
   type PageKind,
   type SizeClass,
 } from '@/theme/sizeClasses';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
-import { V2_PALETTES, type ColorScheme, type Palette } from '@/v2/theme/palettes';
+import { useV2ColorScheme } from './colorScheme';
+import { V2_PALETTES, type ColorScheme, type Palette } from './palettes';
 import {
   deviceBucket,
   getRailCardSizeV2,
@@ -22,7 +22,7 @@ import {
   type Bucket,
   type TokenName,
   type Tokens,
-} from '@/v2/theme/tokens';
+} from './tokens';
 
 export type V2Theme = {
   bucket: Bucket;
@@ -80,7 +80,7 @@ export function useV2Theme(): V2Theme {
 
 export function usePageWidthV2() {
   const { width } = useWindowDimensions();
-  return useContext(PageWidthContextV2) ?? width;
+  return use(PageWidthContextV2) ?? width;
 }
 
 export function useRailCardSizeV2() {

@@ -1,6 +1,6 @@
 import { Circle, Defs, G, Path, Rect } from 'react-native-svg';
 
-import { Glow, Scene, SCENE, Shade, Stars } from '@/onboarding/v40/scenes/Scene';
+import { Glow, Scene, SCENE, Shade, Stars } from './Scene';
 
 /** The sun's path on the water: left edge, top and width of each glint. */
 const GLINTS = [

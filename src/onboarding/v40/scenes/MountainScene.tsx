@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import Animated, { interpolate, useAnimatedProps, useSharedValue, withTiming } from 'react-native-reanimated';
 import { Circle, Defs, Path, Rect } from 'react-native-svg';
 
-import { Glow, Scene, SCENE, Shade, Stars } from '@/onboarding/v40/scenes/Scene';
+import { Glow, Scene, SCENE, Shade, Stars } from './Scene';
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { Spark } from '@/v2/catalogue/celebration/Spark';
+import { Spark } from './Spark';
 
 const SPARKS = 18;
 

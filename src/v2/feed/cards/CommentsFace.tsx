@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 
-import { CardFace } from '@/v2/feed/cards/CardFace';
-import { FaceBackButton } from '@/v2/feed/cards/FaceBackButton';
-import { LiveComments } from '@/v2/feed/cards/LiveComments';
-import { faceBackground, kickerColor } from '@/v2/feed/cards/looks';
-import { SeedComments } from '@/v2/feed/cards/SeedComments';
+import { CardFace } from './CardFace';
+import { FaceBackButton } from './FaceBackButton';
+import { LiveComments } from './LiveComments';
+import { faceBackground, kickerColor } from './looks';
+import { SeedComments } from './SeedComments';
 import type { SeedComment } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';

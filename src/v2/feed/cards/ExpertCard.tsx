@@ -1,16 +1,16 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
-import type { PlayContext } from '@/playback/playContext';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
-import { ExpertEndCard } from '@/v2/feed/cards/ExpertEndCard';
-import { ScrubTrack } from '@/v2/feed/cards/ScrubTrack';
-import { useShortVideo } from '@/v2/feed/cards/useShortVideo';
-import { MuteIcon, PauseIcon } from '@/v2/feed/cards/videoIcons';
+import { ExpertEndCard } from './ExpertEndCard';
+import { ScrubTrack } from './ScrubTrack';
+import { useShortVideo } from './useShortVideo';
+import { MuteIcon, PauseIcon } from './videoIcons';
 import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BookmarkFilledIcon, BookmarkIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';

@@ -1,14 +1,14 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { BlurView } from 'expo-blur';
 
+import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
-import type { PlayContext } from '@/playback/playContext';
 import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
-import { firstLessonOf } from '@/v2/feed/cards/expertRules';
-import { CTA } from '@/v2/feed/cards/looks';
+import { firstLessonOf } from './expertRules';
+import { CTA } from './looks';
 import { formatCount } from '@/v2/lib/formatCount';
 import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';

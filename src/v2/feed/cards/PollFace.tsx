@@ -3,11 +3,11 @@ import { ScrollView, Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import { CardFace } from '@/v2/feed/cards/CardFace';
-import { FaceBackButton } from '@/v2/feed/cards/FaceBackButton';
-import { faceBackground, kickerColor } from '@/v2/feed/cards/looks';
+import { CardFace } from './CardFace';
+import { FaceBackButton } from './FaceBackButton';
+import { faceBackground, kickerColor } from './looks';
 import { PollOptionRow } from '@/v2/components/PollOptionRow';
-import { PollTeaser, type TeaserComment } from '@/v2/feed/cards/PollTeaser';
+import { PollTeaser, type TeaserComment } from './PollTeaser';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { fmtK } from '@/v2/lib/fmtK';
 import type { PollSummary } from '@/v2/models';

@@ -3,7 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
 import { Avatar } from '@/v2/components/Avatar';
-import { AMBER } from '@/v2/feed/cards/looks';
+import { AMBER } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { Drawing, round } from '@/v2/theme/icons/Drawing';
 import { curves } from '@/v2/theme/motion';

@@ -4,8 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStore } from '@/utils/createStore';
-import { formatTime } from '@/v2/feed/cards/expertRules';
-import type { VideoTimes } from '@/v2/feed/cards/useShortVideo';
+import { formatTime } from './expertRules';
+import type { VideoTimes } from './useShortVideo';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 /** One press of an arrow key. */

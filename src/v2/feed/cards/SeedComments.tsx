@@ -5,7 +5,7 @@ import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
-import { useCommentStyles } from '@/v2/feed/cards/commentStyles';
+import { useCommentStyles } from './commentStyles';
 import { firstNameOf } from '@/v2/lib/rozadComments';
 import type { SeedComment } from '@/v2/models';
 import { COLORS_V2 } from '@/v2/theme/constants';

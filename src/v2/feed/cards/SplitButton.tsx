@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { CTA } from '@/v2/feed/cards/looks';
+import { CTA } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

@@ -6,7 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
-import { SwipeTag } from '@/v2/feed/cards/SwipeTag';
+import { SwipeTag } from './SwipeTag';
 import { easeOut } from '@/v2/theme/motion';
 
 /** How far a card must be dragged before letting go decides something. */

@@ -10,9 +10,9 @@ import {
 
 import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { Gradient } from '@/device/gradient/Gradient';
-import { CardFace } from '@/v2/feed/cards/CardFace';
-import { FaceBackButton } from '@/v2/feed/cards/FaceBackButton';
-import { CTA, faceBackground, kickerColor } from '@/v2/feed/cards/looks';
+import { CardFace } from './CardFace';
+import { FaceBackButton } from './FaceBackButton';
+import { CTA, faceBackground, kickerColor } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';

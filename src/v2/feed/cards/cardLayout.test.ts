@@ -1,4 +1,4 @@
-import { cardLayout } from '@/v2/feed/cards/cardLayout';
+import { cardLayout } from './cardLayout';
 import { getTokensV2 } from '@/v2/theme/tokens';
 
 const large = getTokensV2('large');

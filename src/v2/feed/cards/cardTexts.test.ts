@@ -1,6 +1,6 @@
 import type { Lesson } from '@/api/lessons/types';
 import { clock } from '@/utils/clock';
-import { backlogKickerFor, membersText } from '@/v2/feed/cards/cardTexts';
+import { backlogKickerFor, membersText } from './cardTexts';
 import type { SessionCardModel } from '@/v2/models';
 
 beforeEach(() => clock.set(new Date(2027, 5, 8, 10).getTime()));

@@ -1,5 +1,5 @@
 import type { Lesson } from '@/api/lessons/types';
-import { firstLessonOf, formatTime, isWatched } from '@/v2/feed/cards/expertRules';
+import { firstLessonOf, formatTime, isWatched } from './expertRules';
 
 test('a short video counts as watched from nine tenths on, by the length that is known', () => {
   expect([isWatched(53.9, 0, 60), isWatched(54, 0, 60), isWatched(54, 100, 60)]).toEqual([

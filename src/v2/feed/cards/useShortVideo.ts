@@ -5,7 +5,7 @@ import type { VideoHandle, VideoViewProps } from '@/device/video/types';
 import { useStable } from '@/hooks/useStable';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { createStore, type Store } from '@/utils/createStore';
-import { isWatched } from '@/v2/feed/cards/expertRules';
+import { isWatched } from './expertRules';
 import type { ExpertShort } from '@/v2/models';
 
 const HIDE_MS = 2500;

@@ -2,14 +2,8 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import {
-  firstStepIn,
-  firstUndoneStep,
-  hasStep,
-  ONBOARD_ALL_DONE_MASK,
-  ONBOARD_STEPS,
-} from '@/v2/feed/tutorial/steps';
-import { TickBox } from '@/v2/feed/tutorial/TickBox';
+import { firstStepIn, firstUndoneStep, hasStep, ONBOARD_ALL_DONE_MASK, ONBOARD_STEPS } from './steps';
+import { TickBox } from './TickBox';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

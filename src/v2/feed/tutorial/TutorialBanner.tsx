@@ -2,8 +2,8 @@ import { use } from 'react';
 import Animated from 'react-native-reanimated';
 
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
-import { OnboardChecklistBanner } from '@/v2/feed/tutorial/OnboardChecklistBanner';
-import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
+import { OnboardChecklistBanner } from './OnboardChecklistBanner';
+import type { OnboardTutorialState } from './useOnboardTutorial';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';

@@ -1,4 +1,4 @@
-import { countOnboardSteps, firstUndoneStep, storedMask } from '@/v2/feed/tutorial/steps';
+import { countOnboardSteps, firstUndoneStep, storedMask } from './steps';
 
 test.each([
   [undefined, 0],

@@ -3,7 +3,7 @@ import { use, useEffect, useState } from 'react';
 import { updateOnboardTutorialProgress } from '@/api/profile';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useStable } from '@/hooks/useStable';
-import { countOnboardSteps, hasStep, ONBOARD_ALL_DONE_MASK, storedMask } from '@/v2/feed/tutorial/steps';
+import { countOnboardSteps, hasStep, ONBOARD_ALL_DONE_MASK, storedMask } from './steps';
 
 /** After the last step the banner still says what comes next, and then goes. */
 const SHOWN_MS = 2500;

@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
-import { Field } from '@/v2/profile/account/Field';
-import { FocusChips } from '@/v2/profile/account/FocusChips';
-import { ReadOnlyField } from '@/v2/profile/account/ReadOnlyField';
-import { Select } from '@/v2/profile/account/Select';
-import { useAccountForm } from '@/v2/profile/account/useAccountForm';
-import { useRealAccount, type AccountModel } from '@/v2/profile/account/useRealAccount';
+import { Field } from './Field';
+import { FocusChips } from './FocusChips';
+import { ReadOnlyField } from './ReadOnlyField';
+import { Select } from './Select';
+import { useAccountForm } from './useAccountForm';
+import { useRealAccount, type AccountModel } from './useRealAccount';
 import { TopBar } from '@/v2/profile/TopBar';
 import type { OnToast } from '@/v2/screenProps';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

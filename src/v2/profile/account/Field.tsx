@@ -1,6 +1,6 @@
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 
-import { fieldStyles } from '@/v2/profile/account/fieldStyles';
+import { fieldStyles } from './fieldStyles';
 import type { Palette } from '@/v2/theme/palettes';
 
 type Props = Pick<TextInputProps, 'value' | 'onChangeText' | 'onBlur' | 'autoComplete'> & {

@@ -1,6 +1,6 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { fieldStyles } from '@/v2/profile/account/fieldStyles';
+import { fieldStyles } from './fieldStyles';
 import type { Palette } from '@/v2/theme/palettes';
 
 type Props = { label: string; value?: string; palette: Palette; style?: StyleProp<ViewStyle> };

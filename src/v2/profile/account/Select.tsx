@@ -11,8 +11,8 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
-import { fieldStyles } from '@/v2/profile/account/fieldStyles';
-import { opensUpwards, ROW_HEIGHT } from '@/v2/profile/account/selectDirection';
+import { fieldStyles } from './fieldStyles';
+import { opensUpwards, ROW_HEIGHT } from './selectDirection';
 import { TOP_BAR_HEIGHT } from '@/v2/profile/TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CheckIcon, ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';

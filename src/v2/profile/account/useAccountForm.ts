@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import type { AccountKey, AccountModel } from '@/v2/profile/account/useRealAccount';
+import type { AccountKey, AccountModel } from './useRealAccount';
 import type { OnToast } from '@/v2/screenProps';
 import type { ProjectError } from '@/utils/errors';
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
-import type { ActivityReflection } from '@/v2/profile/activity/activityDay';
-import { useCardStyles } from '@/v2/profile/activity/cardStyles';
+import type { ActivityReflection } from './activityDay';
+import { useCardStyles } from './cardStyles';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';

@@ -2,15 +2,15 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 
 import type { Note } from '@/api/notes/types';
-import type { DayEntry } from '@/v2/profile/activity/activityEntries';
-import { AnsweredReflectionCard } from '@/v2/profile/activity/AnsweredReflectionCard';
-import { useCardStyles } from '@/v2/profile/activity/cardStyles';
-import { DailySessionCard } from '@/v2/profile/activity/DailySessionCard';
-import { JournalCard } from '@/v2/profile/activity/JournalCard';
-import { NoteCard } from '@/v2/profile/activity/NoteCard';
-import type { Playing } from '@/v2/profile/activity/playing';
-import { useRowStyles } from '@/v2/profile/activity/rowStyles';
-import { SessionButton } from '@/v2/profile/activity/SessionButton';
+import type { DayEntry } from './activityEntries';
+import { AnsweredReflectionCard } from './AnsweredReflectionCard';
+import { useCardStyles } from './cardStyles';
+import { DailySessionCard } from './DailySessionCard';
+import { JournalCard } from './JournalCard';
+import { NoteCard } from './NoteCard';
+import type { Playing } from './playing';
+import { useRowStyles } from './rowStyles';
+import { SessionButton } from './SessionButton';
 
 function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] }) {
   const card = useCardStyles();

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
-import { useCardStyles } from '@/v2/profile/activity/cardStyles';
+import { useCardStyles } from './cardStyles';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';

@@ -2,9 +2,9 @@ import { Pressable, Text, View } from 'react-native';
 
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
-import type { DayMark } from '@/v2/profile/activity/activityEntries';
-import { calendarDayOf, daysInMonth, noonOf } from '@/v2/profile/activity/days';
-import { KIND_COLORS, LEGEND } from '@/v2/profile/activity/kindLooks';
+import type { DayMark } from './activityEntries';
+import { calendarDayOf, daysInMonth, noonOf } from './days';
+import { KIND_COLORS, LEGEND } from './kindLooks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
 
-import { useCardStyles } from '@/v2/profile/activity/cardStyles';
+import { useCardStyles } from './cardStyles';
 
 /** The member's words, and below them what they were written on. */
 export function NoteCard({ text = '', children }: PropsWithChildren<{ text?: string }>) {

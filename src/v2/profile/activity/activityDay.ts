@@ -2,7 +2,7 @@ import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { buildThrowbackEntry, type ThrowbackEntry } from '@/v2/lib/throwback';
-import { formatDayLabel, noonOf, type CalendarDay } from '@/v2/profile/activity/days';
+import { formatDayLabel, noonOf, type CalendarDay } from './days';
 
 export type ActivityReflection = {
   question: string;

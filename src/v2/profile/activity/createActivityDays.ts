@@ -2,8 +2,8 @@ import { getJournalTabData } from '@/api/journal';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
-import { toActivityDay, type ActivityDay } from '@/v2/profile/activity/activityDay';
-import { calendarDayOf, dayKeyOf } from '@/v2/profile/activity/days';
+import { toActivityDay, type ActivityDay } from './activityDay';
+import { calendarDayOf, dayKeyOf } from './days';
 
 const todayKey = () => {
   const { year, month, day } = calendarDayOf(clock.date());

@@ -1,6 +1,6 @@
 import type { Lesson } from '@/api/lessons/types';
 import { clock } from '@/utils/clock';
-import { calendarDayOf, dayKeyOf } from '@/v2/profile/activity/days';
+import { calendarDayOf, dayKeyOf } from './days';
 
 export type DailyLessonHistory = {
   /** Newest first, one a day. */

@@ -1,4 +1,4 @@
-import type { ActivityKind } from '@/v2/profile/activity/activityEntries';
+import type { ActivityKind } from './activityEntries';
 import type { ActivityFilter } from '@/v2/profile/tables';
 
 /** The same in light and dark: a kind is known by its colour. */

@@ -2,15 +2,9 @@ import type { JournalHistory } from '@/api/journal';
 import type { ReflectionEntry } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
-import type { ActivityDay } from '@/v2/profile/activity/activityDay';
-import { isShown } from '@/v2/profile/activity/activityEntries';
-import {
-  calendarDayOf,
-  dayKeyOf,
-  noonOf,
-  readCalendarDay,
-  type CalendarDay,
-} from '@/v2/profile/activity/days';
+import type { ActivityDay } from './activityDay';
+import { isShown } from './activityEntries';
+import { calendarDayOf, dayKeyOf, noonOf, readCalendarDay, type CalendarDay } from './days';
 import type { ActivityFilter } from '@/v2/profile/tables';
 
 /** A note as the search gives it. Old ones may lack their time. */

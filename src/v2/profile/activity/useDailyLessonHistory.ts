@@ -8,7 +8,7 @@ import { createShared } from '@/hooks/createShared';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
-import { toHistory, type DailyLessonHistory } from '@/v2/profile/activity/dailyLessonHistory';
+import { toHistory, type DailyLessonHistory } from './dailyLessonHistory';
 
 const FIRST_PAGE = 62;
 const LATER_PAGE = 128;

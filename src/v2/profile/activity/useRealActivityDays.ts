@@ -3,8 +3,8 @@ import { use, useState } from 'react';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useLoad } from '@/hooks/useLoad';
 import { useStore } from '@/utils/createStore';
-import { createActivityDays } from '@/v2/profile/activity/createActivityDays';
-import { dayKeyOf } from '@/v2/profile/activity/days';
+import { createActivityDays } from './createActivityDays';
+import { dayKeyOf } from './days';
 
 /** The content of some days of a month. What was read stays for as long as the screen is open. */
 export function useRealActivityDays(year: number, month: number, days: readonly number[]) {

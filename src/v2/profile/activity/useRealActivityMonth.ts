@@ -7,7 +7,7 @@ import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
-import { daysInMonth, readCalendarDay } from '@/v2/profile/activity/days';
+import { daysInMonth, readCalendarDay } from './days';
 
 const asText = (year: number, month: number, day: number) =>
   parseDateToStringWithFormat(new Date(year, month, day, 12), format.nonReadableYearMonthDay);

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
 import type { ProfileProgress, ProgressTotals } from '@/api/profileProgress/types';
-import { useCardStyles } from '@/v2/profile/home/cardStyles';
-import { growthFigures } from '@/v2/profile/home/figures';
+import { useCardStyles } from './cardStyles';
+import { growthFigures } from './figures';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

@@ -1,8 +1,8 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import type { DailyMission, ProfileProgress } from '@/api/profileProgress/types';
-import { useCardStyles } from '@/v2/profile/home/cardStyles';
-import { hoursLeftInDayLabel, missionPercentage } from '@/v2/profile/home/figures';
+import { useCardStyles } from './cardStyles';
+import { hoursLeftInDayLabel, missionPercentage } from './figures';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { MissionMinutesIcon, MissionSessionsIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';

@@ -2,7 +2,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { SnapList } from '@/device/scrolling/SnapList';
 import { useLessonPolls } from '@/hooks/useLessonPolls';
 import type { MyListEntry } from '@/v2/models';
-import { SavedSessionCard } from '@/v2/profile/home/SavedSessionCard';
+import { SavedSessionCard } from './SavedSessionCard';
 import { BookmarkCard } from '@/v2/profile/rails/BookmarkCard';
 import type { PlaySessionByTitle } from '@/v2/screenProps';
 import { usePageWidthV2, useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';

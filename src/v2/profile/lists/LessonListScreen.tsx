@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStable } from '@/hooks/useStable';
 import { ErrorLine } from '@/v2/profile/ErrorLine';
-import { useListStyles } from '@/v2/profile/lists/listStyles';
+import { useListStyles } from './listStyles';
 import type { LessonEntry } from '@/v2/profile/rails/lessonEntries';
 import { LessonRow } from '@/v2/profile/rails/LessonRow';
 import { TopBar } from '@/v2/profile/TopBar';

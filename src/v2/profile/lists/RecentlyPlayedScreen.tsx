@@ -1,4 +1,4 @@
-import { LessonListScreen } from '@/v2/profile/lists/LessonListScreen';
+import { LessonListScreen } from './LessonListScreen';
 import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
 import type { PlaySessionByTitle } from '@/v2/screenProps';
 

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import type { LessonEntry } from '@/v2/profile/rails/lessonEntries';
+import type { LessonEntry } from './lessonEntries';
 import type { PlaySessionByTitle } from '@/v2/screenProps';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';

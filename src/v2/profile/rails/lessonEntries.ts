@@ -1,7 +1,7 @@
+import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
-import type { PlayContext } from '@/playback/playContext';
 import { format, formatDateStringWithFormat } from '@/utils/dateFormat';
 import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
 

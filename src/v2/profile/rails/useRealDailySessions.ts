@@ -4,7 +4,7 @@ import { getLessonsByIds } from '@/api/lessons';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLoad } from '@/hooks/useLoad';
-import { lessonEntry, playedLessons } from '@/v2/profile/rails/lessonEntries';
+import { lessonEntry, playedLessons } from './lessonEntries';
 
 /** How many of the latest lessons are searched for daily ones. */
 const LOOKED_AT = 30;

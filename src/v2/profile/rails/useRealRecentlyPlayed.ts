@@ -6,7 +6,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { createStore, useStore } from '@/utils/createStore';
 import { isProjectError } from '@/utils/errors';
-import { lessonEntry, playedLessons } from '@/v2/profile/rails/lessonEntries';
+import { lessonEntry, playedLessons } from './lessonEntries';
 
 /** Lessons don't change while the application runs: each is read once. */
 const known = createStore<Readonly<Record<string, Lesson>>>({});

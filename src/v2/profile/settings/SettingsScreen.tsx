@@ -16,10 +16,10 @@ import { showAlert } from '@/device/dialogs';
 import { hasSettings, openAddress, openSettings } from '@/device/links';
 import { navigationRef } from '@/navigation/navigationRef';
 import { log } from '@/utils/log';
-import { AppearanceSwitch } from '@/v2/profile/settings/AppearanceSwitch';
-import { AutoplayRow } from '@/v2/profile/settings/AutoplayRow';
-import { SettingsRow } from '@/v2/profile/settings/SettingsRow';
-import { useAccountDeletion } from '@/v2/profile/settings/useAccountDeletion';
+import { AppearanceSwitch } from './AppearanceSwitch';
+import { AutoplayRow } from './AutoplayRow';
+import { SettingsRow } from './SettingsRow';
+import { useAccountDeletion } from './useAccountDeletion';
 import { TopBar } from '@/v2/profile/TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import {

@@ -1,13 +1,13 @@
-import { useContext } from 'react';
+import { use } from 'react';
+import type { PlayContext } from '@/api/contentGroup/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import type { Lesson } from '@/api/lessons/types';
-import type { PlayContext } from '@/playback/playContext';
 import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
 import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
 import type { SessionCardModel } from '@/v2/models';
-import { ShellLayers } from '@/v2/shell/branches/ShellLayers';
+import { ShellLayers } from './ShellLayers';
 import { StreakDrawerScreen } from '@/v2/shell/shellScreens';
 import { ShellTabs } from '@/v2/shell/ShellTabs';
 import { TabBar } from '@/v2/shell/TabBar';
@@ -18,8 +18,8 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 /** The tabs with everything that floats over them. */
 export function MainBranch({ shell }: { shell: Shell }) {
   const { tabs, overlays, diagnostic, player, session, bookmarks, onToast } = shell;
-  const { currentProfile } = useContext(ProfileContext);
-  const { currentlyPlaying } = useContext(TrackPlayerContext);
+  const { currentProfile } = use(ProfileContext);
+  const { currentlyPlaying } = use(TrackPlayerContext);
   const { isTablet } = useV2Theme();
   const { drawerMode, lastDrawerMode } = overlays;
   const post = tabs.networkPostRequest;

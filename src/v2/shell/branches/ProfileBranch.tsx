@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { ProfileTarget } from '@/v2/screenProps';
-import { ShellLayers } from '@/v2/shell/branches/ShellLayers';
+import type { ProfileTarget } from '@/contexts/ShellContext';
+import { ShellLayers } from './ShellLayers';
 import { ProfileFlow } from '@/v2/shell/shellScreens';
 import { TabPage } from '@/v2/shell/TabPage';
 import type { Shell } from '@/v2/shell/useShell';

@@ -1,5 +1,5 @@
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import { ShellLayers } from '@/v2/shell/branches/ShellLayers';
+import { ShellLayers } from './ShellLayers';
 import { DiagnosticResultsScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
 

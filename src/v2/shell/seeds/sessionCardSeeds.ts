@@ -1,5 +1,5 @@
 import type { SeedComment, SessionCardModel } from '@/v2/models';
-import { SESSION_SEED, type SeedPillar } from '@/v2/shell/seeds/sessionSeed';
+import { SESSION_SEED, type SeedPillar } from './sessionSeed';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 
 const PILLAR_META: Record<SeedPillar, { color: PillarColor; category: string }> = {

@@ -1,4 +1,4 @@
-import { family } from '@/v2/theme/palette/families';
+import { family } from './families';
 
 export const networkColors = {
   // Network

@@ -1,0 +1,33 @@
+import { createContext } from 'react';
+import type { PlayContext } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { nothing } from './defaults';
+import type { MentorCardModel } from '@/v2/models';
+
+/** Where the profile opens: without one, at the member's own page. */
+export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';
+
+export type DrawerMode = 'growth' | 'streak' | 'kelo';
+
+export type ReflectionsRequest = { leadKey?: string; date?: string };
+
+/** What opens over the tabs of the redesigned interface. */
+export type Place =
+  | { at: 'profile'; target?: ProfileTarget }
+  | { at: 'course'; mentor: MentorCardModel; initialMediaId?: string }
+  | { at: 'reflections'; request: ReflectionsRequest }
+  | { at: 'survey' }
+  | { at: 'report' }
+  | { at: 'drawer'; mode: DrawerMode };
+
+/** Its value never changes: whatever stands in the shell reads it without being redrawn. */
+export type ShellContextValue = {
+  /** Shows a message. */
+  say: (message: string) => void;
+  open: (place: Place) => void;
+  play: (lesson: Lesson, context?: PlayContext) => void;
+};
+
+export const shellDefaults: ShellContextValue = { say: nothing, open: nothing, play: nothing };
+
+export const ShellContext = createContext(shellDefaults);
