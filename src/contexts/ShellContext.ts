@@ -11,6 +11,15 @@ export type DrawerMode = 'growth' | 'streak' | 'kelo';
 
 export type ReflectionsRequest = { leadKey?: string; date?: string };
 
+export type OnToast = (text: string) => void;
+
+export type PlaySessionByTitle = (
+  title: string,
+  color?: string,
+  lesson?: Lesson,
+  context?: PlayContext,
+) => void;
+
 /** What opens over the tabs of the redesigned interface. */
 export type Place =
   | { at: 'profile'; target?: ProfileTarget }

@@ -33,7 +33,7 @@ import { useScrollMilestones } from './useScrollMilestones';
 import { AppHeader } from '@/v2/growth/AppHeader';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
 import type { FeedItem } from '@/v2/models';
-import type { ForYouScreenProps } from '@/v2/screenProps';
+import type { ForYouScreenProps } from './types';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -7,7 +7,7 @@ import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
 import type { RealFeed } from './useRealFeed';
 import type { FeedItem, PoolSource } from '@/v2/models';
-import type { ForYouScreenProps } from '@/v2/screenProps';
+import type { ForYouScreenProps } from './types';
 
 export type SessionItem = Extract<FeedItem, { type: 'session' }>;
 

@@ -3,7 +3,7 @@ import type { FlatList } from 'react-native';
 
 import { useStable } from '@/hooks/useStable';
 import type { FeedItem } from '@/v2/models';
-import type { ForYouScreenProps } from '@/v2/screenProps';
+import type { ForYouScreenProps } from './types';
 
 const WAIT_MS = 150;
 const FACE_MS = 2000;

@@ -11,7 +11,7 @@ import type { Playback } from './playback';
 import { LiveShareIcon } from './playerIcons';
 import { RoundButton } from './RoundButton';
 import { formatRate } from './seeking';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 type Props = { playback: Playback; lesson?: Lesson; title: string; isVideo: boolean; onToast?: OnToast };

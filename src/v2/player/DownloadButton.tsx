@@ -7,7 +7,7 @@ import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { useChromeLook } from './chromeLook';
 import { RoundButton } from './RoundButton';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import { DownloadProgressIcon } from '@/v2/theme/icons/DownloadProgressIcon';
 import { DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
 

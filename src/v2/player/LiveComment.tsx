@@ -7,7 +7,7 @@ import { counted } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerReplyBox } from './PlayerReplyBox';
 import { useShownLikes } from './useShownLikes';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -19,7 +19,7 @@ import { TransportRow } from './TransportRow';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { useLessonChanges } from './useLessonChanges';
 import type { useSelfHidingControls } from './useSelfHidingControls';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -26,7 +26,7 @@ import { UpNextCard } from './UpNextCard';
 import { useLessonChanges } from './useLessonChanges';
 import { usePlayerPages } from './usePlayerPages';
 import { useSelfHidingControls } from './useSelfHidingControls';
-import type { PlayerScreenProps } from '@/v2/screenProps';
+import type { PlayerScreenProps } from './types';
 import { colorForPillarType, pillarColors } from '@/v2/theme/pillarColors';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -9,7 +9,7 @@ import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
 import { DiscussionFrame } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { LiveComment } from './LiveComment';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** The network tab has the rest. */

@@ -6,7 +6,7 @@ import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver'
 import { useNextSession } from '@/playback/useNextSession';
 import type { Playback } from './playback';
 import { useUpNextCountdown } from './useUpNextCountdown';
-import type { PlayerScreenProps } from '@/v2/screenProps';
+import type { PlayerScreenProps } from './types';
 
 type Input = Pick<
   PlayerScreenProps,

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 
 /** By then the network's own count has come. */
 const KEPT_MS = 2000;

@@ -6,7 +6,7 @@ import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
 import type { ActivityFilter } from './tables';
-import type { ProfileFlowProps } from '@/v2/screenProps';
+import type { ProfileFlowProps } from './types';
 import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
 
 const ActivityScreen = lazy(() => import('@/v2/profile/activity/ActivityScreen'));

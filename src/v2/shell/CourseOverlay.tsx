@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useSystemBack } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import type { MentorCardModel } from '@/v2/models';
-import type { OnToast, PlayRealLesson } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
+import type { PlayRealLesson } from '@/v2/mentors/types';
 import { CourseDetailScreen } from './shellScreens';
 
 type Props = {

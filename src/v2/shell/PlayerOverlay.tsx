@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSystemBack } from '@/device/back';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import type { ShellPlayer } from './createShellPlayer';
 import { PlayerScreen } from './shellScreens';
 

@@ -1,13 +1,11 @@
 import { memo, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
-import type {
-  ForYouScreenProps,
-  JournalScreenProps,
-  MentorsScreenProps,
-  NetworkScreenProps,
-  PathsScreenProps,
-} from '@/v2/screenProps';
+import type { ForYouScreenProps } from '@/v2/feed/types';
+import type { JournalScreenProps } from '@/v2/journal/types';
+import type { MentorsScreenProps } from '@/v2/mentors/types';
+import type { NetworkScreenProps } from '@/v2/network/types';
+import type { PathsScreenProps } from '@/v2/paths/types';
 import { Frozen } from './Frozen';
 import * as screens from './shellScreens';
 import { SHELL_TABS, TAB } from './tabs';

@@ -2,20 +2,16 @@
 import { lazy, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/navigation/lazyScreen';
-import type {
-  CourseDetailScreenProps,
-  DiagnosticResultsScreenProps,
-  DiagnosticSurveyScreenProps,
-  ForYouScreenProps,
-  JournalScreenProps,
-  MentorsScreenProps,
-  NetworkScreenProps,
-  PathsScreenProps,
-  PlayerScreenProps,
-  ProfileFlowProps,
-  ReflectionsFeedScreenProps,
-  StreakDrawerScreenProps,
-} from '@/v2/screenProps';
+import type { CourseDetailScreenProps } from '@/v2/course/types';
+import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';
+import type { ForYouScreenProps } from '@/v2/feed/types';
+import type { StreakDrawerScreenProps } from '@/v2/growth/types';
+import type { JournalScreenProps, ReflectionsFeedScreenProps } from '@/v2/journal/types';
+import type { MentorsScreenProps } from '@/v2/mentors/types';
+import type { NetworkScreenProps } from '@/v2/network/types';
+import type { PathsScreenProps } from '@/v2/paths/types';
+import type { PlayerScreenProps } from '@/v2/player/types';
+import type { ProfileFlowProps } from '@/v2/profile/types';
 import { PlaceholderScreen } from './PlaceholderScreen';
 
 const later = (label: string) =>

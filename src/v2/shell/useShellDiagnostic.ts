@@ -6,7 +6,8 @@ import { nextCheckInAt } from '@/v2/lib/diagnostic/quarters';
 import { DIAG_Q } from '@/v2/lib/diagnostic/statements';
 import { clock } from '@/utils/clock';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import type { DiagnosticAnswer, DiagnosticState, OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
+import type { DiagnosticAnswer, DiagnosticState } from '@/v2/diagnostic/types';
 
 const noAnswers = (): DiagnosticAnswer[] => DIAG_Q.map(() => null);
 

@@ -4,7 +4,7 @@ import type { OutcomeGoal } from '@/api/goals/types';
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import type { DrawerMode, ProfileTarget, ReflectionsRequest } from '@/contexts/ShellContext';
+import type { DrawerMode, OnToast, ProfileTarget, ReflectionsRequest } from '@/contexts/ShellContext';
 import { markExplicitPathPick } from '@/v2/catalogue/currentPath';
 import {
   ALL_MENTORS,
@@ -17,7 +17,6 @@ import { applyPathProgress, buildPathFromCollection } from '@/v2/catalogue/paths
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { ExpertVideo, MentorCardModel, PathCardModel } from '@/v2/models';
-import type { OnToast } from '@/v2/screenProps';
 import { findExpert } from './findExpert';
 import { levelDestination } from './levelDestinations';
 import { TAB } from './tabs';

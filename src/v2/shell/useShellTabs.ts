@@ -1,7 +1,7 @@
 import { use, useEffect, useState } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
-import type { FocusRequest } from '@/v2/screenProps';
+import type { FocusRequest } from '@/v2/feed/types';
 import { SHELL_TABS, TAB } from './tabs';
 
 const FREEZE_AFTER_MS = 250;

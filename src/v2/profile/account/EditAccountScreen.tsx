@@ -10,7 +10,7 @@ import { Select } from './Select';
 import { useAccountForm } from './useAccountForm';
 import { useRealAccount, type AccountModel } from './useRealAccount';
 import { TopBar } from '@/v2/profile/TopBar';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

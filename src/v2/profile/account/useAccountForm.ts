@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { AccountKey, AccountModel } from './useRealAccount';
-import type { OnToast } from '@/v2/screenProps';
+import type { OnToast } from '@/contexts/ShellContext';
 import type { ProjectError } from '@/utils/errors';
 
 const textKeys = ['firstName', 'lastName', 'country'] as const;

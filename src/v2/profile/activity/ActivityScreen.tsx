@@ -20,7 +20,7 @@ import { useActivityContent } from './useActivityContent';
 import { FilterChips } from '@/v2/profile/FilterChips';
 import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
 import { TOP_BAR_HEIGHT, TopBar } from '@/v2/profile/TopBar';
-import type { PlaySessionByTitle } from '@/v2/screenProps';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';

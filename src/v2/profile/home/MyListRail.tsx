@@ -4,7 +4,7 @@ import { useLessonPolls } from '@/hooks/useLessonPolls';
 import type { MyListEntry } from '@/v2/models';
 import { SavedSessionCard } from './SavedSessionCard';
 import { BookmarkCard } from '@/v2/profile/rails/BookmarkCard';
-import type { PlaySessionByTitle } from '@/v2/screenProps';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { usePageWidthV2, useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = {

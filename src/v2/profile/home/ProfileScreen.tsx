@@ -24,7 +24,7 @@ import { useRealDailySessions } from '@/v2/profile/rails/useRealDailySessions';
 import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
 import { TOP_BAR_HEIGHT, TopBar } from '@/v2/profile/TopBar';
 import { useRealProfileProgress } from '@/v2/profile/useRealProfileProgress';
-import type { ProfileFlowProps } from '@/v2/screenProps';
+import type { ProfileFlowProps } from '@/v2/profile/types';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

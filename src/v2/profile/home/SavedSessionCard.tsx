@@ -6,7 +6,7 @@ import type { useLessonPolls } from '@/hooks/useLessonPolls';
 import { useStore } from '@/utils/createStore';
 import { SessionCard } from '@/v2/feed/cards/SessionCard';
 import { pollResultsToMock, realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { PlaySessionByTitle } from '@/v2/screenProps';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = {

@@ -8,7 +8,7 @@ import { useListStyles } from './listStyles';
 import type { LessonEntry } from '@/v2/profile/rails/lessonEntries';
 import { LessonRow } from '@/v2/profile/rails/LessonRow';
 import { TopBar } from '@/v2/profile/TopBar';
-import type { PlaySessionByTitle } from '@/v2/screenProps';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -11,7 +11,8 @@ import { listFilters, type ListFilter } from './listFilters';
 import { useListStyles } from './listStyles';
 import { MyListRow } from './MyListRow';
 import { TopBar } from '@/v2/profile/TopBar';
-import type { MyListLoad, OnToast, PlaySessionByTitle } from '@/v2/screenProps';
+import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
+import type { MyListLoad } from '@/v2/profile/types';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

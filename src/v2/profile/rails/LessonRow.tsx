@@ -4,7 +4,7 @@ import { Pressable, Text, View } from 'react-native';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { LessonEntry } from './lessonEntries';
-import type { PlaySessionByTitle } from '@/v2/screenProps';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

@@ -1,0 +1,13 @@
+import type { PlayContext } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { OnToast } from '@/contexts/ShellContext';
+import type { MentorCardModel } from '@/v2/models';
+
+export type CourseDetailScreenProps = {
+  mentor: MentorCardModel;
+  initialMediaId?: string;
+  onBack: () => void;
+  onToast: OnToast;
+  onPlayLesson: () => void;
+  onPlayRealLesson: (lesson: Lesson, context?: PlayContext) => void;
+};

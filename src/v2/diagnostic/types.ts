@@ -1,0 +1,35 @@
+import type { DiagnosticSubmission } from '@/api/diagnostic/types';
+import type { OnToast } from '@/contexts/ShellContext';
+import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
+import type { MentorCardModel, PathCardModel } from '@/v2/models';
+
+/** The state of the five-pillar diagnostic that the feed's and the profile's cards show. */
+export type DiagnosticState = {
+  diagScores?: DiagnosticScores;
+  diagLatestAt?: number;
+  canRetakeDiag: boolean;
+  diagInProgress: boolean;
+  diagAnsweredCount: number;
+  diagQuestionCount: number;
+};
+
+export type DiagnosticAnswer = number | null;
+
+export type DiagnosticSurveyScreenProps = {
+  initialAnswers: DiagnosticAnswer[];
+  onAnswersChange: (answers: DiagnosticAnswer[]) => void;
+  onBack: () => void;
+  onFinish: (scores: DiagnosticScores) => void;
+};
+
+export type DiagnosticResultsScreenProps = {
+  scores: DiagnosticScores;
+  /** Newest first. */
+  submissions: DiagnosticSubmission[];
+  onToast: OnToast;
+  onRetake: () => void;
+  onDone: () => void;
+  onOpenCourse: (mentor: MentorCardModel) => void;
+  onSelectPath: (path: PathCardModel) => void;
+  onPlayPath: (path: PathCardModel) => void;
+};

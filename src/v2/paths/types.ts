@@ -1,0 +1,15 @@
+import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
+import type { PathCardModel } from '@/v2/models';
+
+export type PathsScreenProps = {
+  onToast: OnToast;
+  onPlayLesson: PlaySessionByTitle;
+  selectedPath?: PathCardModel;
+  selectedOutcome?: any;
+  onConsumeSelectedPathName: () => void;
+  /** Above 0: open the list of all paths. */
+  openAllRequest: number;
+  onConsumeOpenAll: () => void;
+  autoplayPathKey?: string;
+  onConsumeAutoplay: () => void;
+};
