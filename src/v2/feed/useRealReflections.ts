@@ -1,17 +1,11 @@
 import { use, useState } from 'react';
 import { getFeedReflections } from '@/api/homeFeed';
 import type { FeedReflection } from '@/api/homeFeed/types';
-import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
 import { JournalingContext } from '@/contexts/JournalingContext';
-import { ProfileContext } from '@/contexts/ProfileContext';
+import { useAnswerReflection } from '@/hooks/useAnswerReflection';
 import { useLoad } from '@/hooks/useLoad';
-import { clock } from '@/utils/clock';
 import { chooseReflections, responseKeyOf, toRealReflection } from './reflections';
 import { useReplyCounts } from './useReplyCounts';
-import { requestLevelRefresh } from '@/v2/lib/levelEvents';
-
-/** The backend has counted a new answer after this time. */
-const COUNTED_AFTER_MS = 2000;
 
 /** What the feed's own answer says about its reflections. */
 export type ReflectionsSource = {
@@ -23,15 +17,15 @@ export type ReflectionsSource = {
 
 /** The questions of the feed. Answers go to the journal. */
 export function useRealReflections(source?: ReflectionsSource) {
-  const { homeJournalData, updateJournalData, saveJournalingAnswers } = use(JournalingContext);
-  const { currentProfile } = use(ProfileContext);
+  const { homeJournalData } = use(JournalingContext);
+  const answerReflection = useAnswerReflection();
   const [submitted, setSubmitted] = useState<Record<string, string | undefined>>({});
 
   const isReadAlone = !source || source.shouldFallback;
   const load = useLoad(isReadAlone ? 'reflections' : undefined, () => getFeedReflections.orError());
   const own = (load.data?.length ? load.data : source?.reflections) ?? [];
   const questions = chooseReflections(own, homeJournalData?.reflectionQuestions ?? []);
-  const { countOf, refreshCount } = useReplyCounts(questions);
+  const { countOf, showCount } = useReplyCounts(questions);
   const isAwaited = isReadAlone ? load.state === 'loading' : !source.isFresh;
 
   return {
@@ -43,18 +37,9 @@ export function useRealReflections(source?: ReflectionsSource) {
     async onSubmit(key: string, text: string) {
       const responseKey = responseKeyOf(questions.find((question) => question.key === key));
       if (!responseKey) return undefined;
-      const date = clock.date();
       setSubmitted((held) => ({ ...held, [key]: text }));
-      updateJournalData({ date, modifiedQuestionsAnswers: { [key]: { [responseKey]: text } } });
-      const answer = { questionType: 'reflection', questionKey: key, responseKey, data: text, date };
-      const error = await saveJournalingAnswers(answer);
-      if (error) return error;
-      if (currentProfile?.id) markReflectionQuestionsAsSeen(currentProfile.id, [key]);
-      setTimeout(() => {
-        refreshCount(key);
-        requestLevelRefresh();
-      }, COUNTED_AFTER_MS);
-      return undefined;
+      const onCounted = (count: number) => showCount(key, count);
+      return answerReflection({ questionKey: key, responseKey, text, onCounted });
     },
     refetch: () => {
       if (isReadAlone) load.refresh();

@@ -24,9 +24,7 @@ export function useReplyCounts(questions: readonly FeedReflection[]) {
   return {
     countOf: (key: string) =>
       latest?.key === key && latest.told === toldOf(key) ? latest.count : (toldOf(key) ?? read?.get(key)),
-    async refreshCount(key: string) {
-      const count = await readCount(key);
-      if (count !== undefined) setLatest({ key, told: toldOf(key), count });
-    },
+    /** What was read after an answer. */
+    showCount: (key: string, count: number) => setLatest({ key, told: toldOf(key), count }),
   };
 }

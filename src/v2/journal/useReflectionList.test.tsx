@@ -49,7 +49,7 @@ it('shows an answer on every screen at once, and how many answered soon after', 
   expect(ask).toHaveBeenCalledTimes(1);
 
   jest.mocked(getReflectionReplyCount.orError).mockResolvedValue(8);
-  act(() => tab.result.current.submit('two', 'Always'));
+  act(() => void tab.result.current.submit('two', 'Always'));
   expect(feed.result.current.reflections[1]).toMatchObject({ savedAnswer: 'Always' });
   tab.unmount();
   await act(() => jest.advanceTimersByTimeAsync(2000));
