@@ -14,7 +14,7 @@ import {
   type User,
 } from 'firebase/auth';
 
-import { forgetKeptDocuments, writesSettled } from './documents';
+import { deviceEvent } from '@/utils/deviceEvent';
 import { toFailure, withLimit } from './failure';
 import { auth } from './firebase';
 
@@ -76,17 +76,28 @@ export const signInMethods = (email: string) =>
 
 export const sendPasswordReset = (email: string) => ask(() => sendPasswordResetEmail(auth(), email));
 
-/** Writes still under way go out first; those that can't stay on the device for the same member. */
-export async function signOut(): Promise<void> {
-  const uid = auth().currentUser?.uid;
-  if (!uid) return;
-  await writesSettled(1000);
-  await ask(() => auth().signOut());
-  forgetKeptDocuments(uid);
-}
+export const signOut = () => ask(() => auth().signOut());
 
 export const currentUser = (): SignedInUser | undefined => asUser(auth().currentUser);
 
+const MEMBER_LEFT_EVENT = deviceEvent<string>('member_left');
+let member: string | undefined;
+
+function follow(uid?: string) {
+  const former = member;
+  member = uid;
+  if (former && former !== uid) MEMBER_LEFT_EVENT.emit(former);
+}
+
+/**
+ * Somebody else, or nobody, has taken a member's place: empty what you hold for them. It gets the id of the one who
+ * left, and runs before anybody hears who came.
+ */
+export const onMemberChange = MEMBER_LEFT_EVENT.listen;
+
 /** Tells who is signed in, first as soon as it is known. Gives the release. */
 export const watchUser = (listener: (user?: SignedInUser) => void) =>
-  onAuthStateChanged(auth(), (user) => listener(asUser(user)));
+  onAuthStateChanged(auth(), (user) => {
+    follow(user?.uid);
+    listener(asUser(user));
+  });

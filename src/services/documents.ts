@@ -14,14 +14,14 @@ import {
   where,
   type QueryConstraint,
 } from 'firebase/firestore/lite';
-import { onAuthStateChanged } from 'firebase/auth';
 
 import { watchAppPresence } from '@/device/appState';
 import { getConnection, watchConnection } from '@/device/network';
 import { fastStore } from '@/device/storage';
+import { currentUser, onMemberChange, watchUser } from './auth';
 import { toFailure, withLimit, type Failure } from './failure';
 import { fromPlain, toPlainFields, type Fields, type PlainFields } from './fieldValues';
-import { auth, database, withFreshToken } from './firebase';
+import { database, withFreshToken } from './firebase';
 import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
 import { createQueue, type WriteAnswer } from './queue';
@@ -45,7 +45,7 @@ const kept = createKeptDocuments(fastStore('kept-documents'));
 const downloads = fastStore('kept-for-downloads');
 const DOWNLOADS = 'downloads';
 
-const member = () => auth().currentUser?.uid;
+const member = () => currentUser()?.uid;
 
 /** Where the last answers for a path are kept; undefined: nowhere. */
 function shelfOf(path: string) {
@@ -86,7 +86,7 @@ const queue = createQueue({
 /** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */
 export function startSendingWrites() {
   const releases = [
-    onAuthStateChanged(auth(), () => queue.wake()),
+    watchUser(() => queue.wake()),
     watchConnection(({ kind }) => kind !== 'none' && queue.wake()),
     watchAppPresence((presence) => presence === 'active' && queue.wake()),
   ];
@@ -99,8 +99,8 @@ export function startSendingWrites() {
 /** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
 export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
 
-/** What a member leaves on the device at sign-out; their waiting writes stay. */
-export const forgetKeptDocuments = (uid: string) => kept.forget(uid);
+// Their waiting writes stay.
+onMemberChange(kept.forget);
 
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {

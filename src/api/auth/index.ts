@@ -9,6 +9,7 @@ import {
   type AuthCredential,
   type SignedInUser,
 } from '@/services/auth';
+import { writesSettled } from '@/services/documents';
 import type { Failure } from '@/services/failure';
 import type { ProjectErrorCode } from '@/utils/errorMessages';
 import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
@@ -103,8 +104,10 @@ export async function sendPasswordRecoverEmail(email: string): Promise<ProjectEr
   return undefined;
 }
 
+/** Writes still under way go out first; those that can't stay on the device for the same member. */
 export async function firebaseLogout(): Promise<void> {
   try {
+    await writesSettled(1000);
     await signOut();
   } catch (error) {
     log('[firebaseLogout] Error:', error);
