@@ -1,6 +1,7 @@
 import type { DiagnosticSubmission } from '@/api/diagnostic/types';
 import type { OnToast } from '@/contexts/ShellContext';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
+import type { DiagnosticAnswer } from '@/v2/lib/diagnostic/surveyAnswers';
 import type { MentorCardModel, PathCardModel } from '@/v2/models';
 
 /** The state of the five-pillar diagnostic that the feed's and the profile's cards show. */
@@ -12,8 +13,6 @@ export type DiagnosticState = {
   diagAnsweredCount: number;
   diagQuestionCount: number;
 };
-
-export type DiagnosticAnswer = number | null;
 
 export type DiagnosticSurveyScreenProps = {
   initialAnswers: DiagnosticAnswer[];
