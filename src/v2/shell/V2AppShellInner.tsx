@@ -64,7 +64,7 @@ function openPlace({ overlays, diagnostic }: Shell, place: Place) {
     case 'reflections':
       return overlays.setReflections(place.request);
     case 'survey':
-      return diagnostic.resumeOrStart();
+      return diagnostic.openSurvey();
     case 'report':
       return diagnostic.openResults();
     case 'drawer':

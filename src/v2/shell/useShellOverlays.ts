@@ -124,7 +124,7 @@ export function useShellOverlays(tabs: ShellTabs, diagnostic: ShellDiagnostic, o
       if (destination.openAllPaths) setOpenAllRequest(openAllRequest + 1);
       showTab(destination.tab);
     } else if (destination.overlay === 'profile') setProfile({});
-    else diagnostic.resumeOrStart();
+    else diagnostic.openSurvey();
   }
 
   return {
