@@ -37,6 +37,30 @@ const guests = [
   },
 ];
 
+// The same for the network's kit. The navigator alone knows every screen; screens open each other by route name.
+const kitFloors = [
+  'configuration|configAssets|theme',
+  'providers',
+  'store',
+  'session',
+  'RozadUiKitProvider|navigation/routes',
+  'data',
+  'elements',
+  'text',
+  'posts',
+  'comments',
+  'timeline',
+  'composer',
+  'postPage',
+  'home',
+  'explore',
+  'communities',
+  'people',
+  'search',
+  'navigation',
+].map((names) => new RegExp(`^social-kit/(src/)?(${names})\\b`));
+const kitFloorOf = (file) => kitFloors.findIndex((floor) => floor.test(file));
+
 const routeTable = /(Routes|Screens|screens)\.tsx?$/;
 
 const floorOf = (file) => floors.findIndex((floor) => floor.at.test(file));
@@ -64,7 +88,9 @@ function complaint(file, name) {
   }
   if (/\.test\.tsx?$/.test(file)) return undefined;
   const guest = guests.find(({ from }) => from.test(file));
-  if (guest) return guest.may.test(to) ? undefined : guest.says;
+  if (guest && !guest.may.test(to)) return guest.says;
+  if (file.startsWith('social-kit/') && kitFloorOf(to) > kitFloorOf(file))
+    return 'The kit imports downwards only: move the shared piece down, or open the screen by its route name.';
   if (!file.startsWith('src/')) return undefined;
   if (to.startsWith('backend/')) return 'Nothing in the application imports the local backend.';
   const from = floorOf(file);

@@ -1,4 +1,4 @@
-import { complain } from '../complain';
+import { warn } from '@/utils/log';
 import { DefaultConfigID, PREFERRED_THEME, THEME_COLORS } from './ids';
 import type { IConfigRaw } from './types';
 
@@ -23,6 +23,6 @@ function faultOf({ preferred_theme, theme, excludes, customizations }: Partial<I
 export function useValidateConfig(config?: Partial<IConfigRaw>): config is IConfigRaw {
   if (!config) return false;
   const fault = faultOf(config);
-  if (fault) complain(`Config Json Error: ${fault}`);
+  if (fault) warn(`Config Json Error: ${fault}`);
   return !fault;
 }

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { FONTS } from '../media/fonts';
+import { FONTS } from '../theme/fonts';
 import type { KitTheme } from '../theme/createTheme';
 
 const NARROW = 380;

@@ -2,8 +2,9 @@ import { Client } from 'social-client/Client';
 import type { Identity, Renewal } from 'social-client/core/session';
 import type { SessionState } from 'social-client/types';
 
-import { complain } from '../complain';
+import { warn } from '@/utils/log';
 import { createSlice } from '../store/createSlice';
+import { MEMBER_CHANGED } from '../store/memberChange';
 
 type State = { isConnecting: boolean; isConnected: boolean; error: string; sessionState: SessionState | '' };
 const untouched: State = { isConnecting: false, isConnected: false, error: '', sessionState: '' };
@@ -27,15 +28,18 @@ export function createSession() {
     change: (held, changes: Partial<State>) => ({ ...held, ...changes }),
   });
   let pushToken: string | undefined;
+  let lastMember: string | undefined;
 
   async function registerPush() {
     if (!pushToken || !state.get().isConnected) return;
     await Client.registerPushNotification(pushToken).catch((error) =>
-      complain('Error registering push notification:', error),
+      warn('Error registering push notification:', error),
     );
   }
 
   async function login({ userId, displayName, authToken }: Identity, renewToken?: RenewToken) {
+    if (lastMember && lastMember !== userId) MEMBER_CHANGED.emit();
+    lastMember = userId;
     state.change({ error: '', isConnecting: true });
     try {
       const identity = { userId, displayName: displayName || userId, ...(authToken && { authToken }) };
@@ -43,7 +47,7 @@ export function createSession() {
         sessionWillRenewAccessToken: (renewal) => void renew(renewal, renewToken),
       });
     } catch (error) {
-      complain('[ROZAD] Login failed:', messageOf(error));
+      warn('[ROZAD] Login failed:', messageOf(error));
       state.change({ error: messageOf(error) });
     } finally {
       state.change({ isConnecting: false });

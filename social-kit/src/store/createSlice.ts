@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { createStore, useStore, type Store } from '@/utils/createStore';
 
 type Reducers<State> = Record<string, (state: State, argument: never) => State>;
 type Actions<State, Changes extends Reducers<State>> = {
@@ -8,38 +8,25 @@ type Actions<State, Changes extends Reducers<State>> = {
       : (argument: Argument) => void
     : never;
 };
-export type Slice<State> = { get: () => State; subscribe: (listener: () => void) => () => void };
+export type Slice<State> = Pick<Store<State>, 'get' | 'subscribe'>;
 
 /** State that several screens share. It changes by its own actions only, which stand on the slice itself. */
 export function createSlice<State extends object, Changes extends Reducers<State>>(
   initial: State,
   changes: Changes,
 ): Slice<State> & Actions<State, Changes> {
-  let state = initial;
-  const listeners = new Set<() => void>();
+  const { get, set, subscribe } = createStore(initial);
   const actions = Object.fromEntries(
     Object.entries(changes).map(([name, change]) => [
       name,
-      (argument: never) => {
-        state = change(state, argument);
-        [...listeners].forEach((listener) => listener());
-      },
+      (argument: never) => set((state) => change(state, argument)),
     ]),
   );
-  return {
-    ...(actions as Actions<State, Changes>),
-    get: () => state,
-    subscribe: (listener) => {
-      listeners.add(listener);
-      return () => {
-        listeners.delete(listener);
-      };
-    },
-  };
+  return { ...(actions as Actions<State, Changes>), get, subscribe };
 }
 
 /** `select` gives a member of the state; only a change of that one draws anew. */
-export function useSlice<State, Selected>(slice: Slice<State>, select: (state: State) => Selected) {
-  const read = () => select(slice.get());
-  return useSyncExternalStore(slice.subscribe, read, read);
-}
+export const useSlice = <State extends object, Selected>(
+  slice: Slice<State>,
+  select: (state: State) => Selected,
+) => useStore(slice as Store<State>, select);

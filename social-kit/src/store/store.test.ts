@@ -1,4 +1,4 @@
-import type { FormattedPost } from '../posts';
+import type { FormattedPost } from './formattedPost';
 import { store } from './store';
 
 const posts = (ids: string) => [...ids].map((postId) => ({ postId }) as FormattedPost);

@@ -1,5 +1,6 @@
-import type { FormattedPost } from '../posts';
+import type { FormattedPost } from './formattedPost';
 import { createSlice } from './createSlice';
+import { MEMBER_CHANGED } from './memberChange';
 
 type Posts = { postList: FormattedPost[] };
 
@@ -72,7 +73,10 @@ export const store = {
     { currentIndex: 0, currentPostdetail: {} as Partial<FormattedPost> },
     {
       updateCurrentIndex: (state, currentIndex: number) => ({ ...state, currentIndex }),
-      updatePostDetail: (state, currentPostdetail: FormattedPost) => ({ ...state, currentPostdetail }),
+      updatePostDetail: (state, currentPostdetail: Partial<FormattedPost>) => ({
+        ...state,
+        currentPostdetail,
+      }),
     },
   ),
   /** The sheet that asks what kind of post to write, and the toast. */
@@ -105,3 +109,11 @@ export const store = {
     }),
   }),
 };
+
+MEMBER_CHANGED.listen(() => {
+  store.globalFeed.clearFeed();
+  store.feed.clearFeed();
+  store.postDetail.updatePostDetail({});
+  store.ui.closePostTypeChoiceModal();
+  store.ui.hideToastMessage();
+});

@@ -4,7 +4,7 @@ import { Asset } from 'expo-asset';
 import { Image } from 'expo-image';
 
 import { candidates } from './sources';
-import type { PictureComponent, PictureProps, PrefetchPictures } from './types';
+import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 
 /** The application's one picture component. */
 export function Picture({ source, style, ...rest }: PictureProps) {
@@ -57,5 +57,9 @@ export const prefetchPictures = (async (sources) => {
     ...packaged.map((file) => Asset.fromModule(file).downloadAsync()),
   ]);
 }) satisfies PrefetchPictures;
+
+export const clearPictures = (async () => {
+  await Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache()]);
+}) satisfies ClearPictures;
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

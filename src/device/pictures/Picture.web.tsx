@@ -2,7 +2,7 @@ import { useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { candidates } from './sources';
-import type { PictureComponent, PictureProps, PrefetchPictures } from './types';
+import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {
@@ -64,6 +64,9 @@ export const prefetchPictures = (async (sources) => {
   });
   await Promise.allSettled(fetched);
 }) satisfies PrefetchPictures;
+
+// The browser keeps and clears its own.
+export const clearPictures = (async () => {}) satisfies ClearPictures;
 
 const filling: CSSProperties = {
   position: 'absolute',

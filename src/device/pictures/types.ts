@@ -24,3 +24,6 @@ export type PictureComponent = ComponentType<PictureProps>;
 
 /** Fetches pictures that will be needed soon. Never fails. */
 export type PrefetchPictures = (sources: readonly PictureSource[]) => Promise<void>;
+
+/** Empties the device's store of pictures. Never fails. */
+export type ClearPictures = () => Promise<void>;

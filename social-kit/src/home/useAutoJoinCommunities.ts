@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-import { useCommunityConfig } from './providers/CommunityConfigProvider';
+import { useCommunityConfig } from '../providers/CommunityConfigProvider';
 
 /** The server's lists follow a moment after the answer. */
 const SETTLING_MS = 500;

@@ -1,0 +1,99 @@
+import type { Delivery, Many, One, Release } from 'social-client/types';
+
+import { createStore } from '@/utils/createStore';
+import { MEMBER_CHANGED } from '../store/memberChange';
+
+export type OpenOne<Args, T> = (args: Args, callback: One<T>) => Release;
+export type OpenMany<Args, T> = (args: Args, callback: Many<T>) => Release;
+
+/** What a screen sees of a question to the cloud. */
+export type Live<T> = {
+  /** "ready" as long as there is an answer, also while a newer one fails. "notFound": it isn't there any more. */
+  state: 'loading' | 'ready' | 'failed' | 'notFound';
+  data?: T;
+  hasNextPage: boolean;
+  /** The next page is on its way. */
+  isLoadingMore: boolean;
+};
+
+type Page = { hasNextPage?: boolean; onNextPage?: () => void };
+
+const unanswered = { state: 'loading', data: undefined, hasNextPage: false, isLoadingMore: false } as const;
+
+function after<T>(held: Live<T>, { data, loading, error, hasNextPage = false }: Delivery<T> & Page): Live<T> {
+  if (error?.kind === 'notFound') return { ...unanswered, state: 'notFound' };
+  // Without a session there is nothing to report yet: the question is asked as soon as there is one.
+  if (error && error.kind !== 'notSignedIn')
+    return { ...held, state: held.data === undefined ? 'failed' : 'ready', isLoadingMore: false };
+  if (loading) return { ...held, isLoadingMore: !!data };
+  if (error) return held;
+  return { state: 'ready', data, hasNextPage, isLoadingMore: false };
+}
+
+function createLiveQuery<T>(open: (callback: (delivery: Delivery<T> & Page) => void) => Release) {
+  const store = createStore<Live<T>>(unanswered);
+  let release: Release | undefined;
+  let nextPage: (() => void) | undefined;
+  let watchers = 0;
+
+  function start() {
+    // An earlier failure says nothing about this try.
+    if (store.get().data === undefined) store.set(unanswered);
+    release = open((delivery) => {
+      nextPage = delivery.onNextPage;
+      store.set((held) => after(held, delivery));
+    });
+  }
+  function stop() {
+    release?.();
+    release = nextPage = undefined;
+  }
+
+  return {
+    get: store.get,
+    isWatched: () => watchers > 0,
+    subscribe: (listener: () => void) => {
+      const leave = store.subscribe(listener);
+      if (watchers++ === 0) start();
+      return () => {
+        leave();
+        if (--watchers === 0) stop();
+      };
+    },
+    loadMore: () => nextPage?.(),
+    retry: () => {
+      stop();
+      if (watchers) start();
+    },
+  };
+}
+
+export type LiveQuery<T> = ReturnType<typeof createLiveQuery<T>>;
+
+/** Answers that nobody looks at are kept up to this number, for the way back to their screen. */
+const MOST_KEPT = 300;
+
+const queries = new Map<unknown, Map<string, LiveQuery<any>>>();
+
+function forgetOldest(ofQuestion: Map<string, LiveQuery<any>>) {
+  for (const [key, query] of ofQuestion) {
+    if (ofQuestion.size <= MOST_KEPT) return;
+    if (!query.isWatched()) ofQuestion.delete(key);
+  }
+}
+
+/** The one query for this question: it runs while somebody watches it, and keeps its last answer after that. */
+export function liveQuery<Args, T>(open: OpenOne<Args, T> | OpenMany<Args, any>, args: Args): LiveQuery<T> {
+  const key = JSON.stringify(args);
+  let ofQuestion = queries.get(open);
+  if (!ofQuestion) queries.set(open, (ofQuestion = new Map()));
+  let query = ofQuestion.get(key);
+  if (!query) {
+    query = createLiveQuery<T>((callback) => (open as OpenOne<Args, T>)(args, callback));
+    ofQuestion.set(key, query);
+    forgetOldest(ofQuestion);
+  }
+  return query;
+}
+
+MEMBER_CHANGED.listen(() => queries.clear());
