@@ -1,10 +1,11 @@
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { keepAnswers } from './keepAnswers';
 
 /**
  * A read of the backend. Called plainly it gives its empty value when it fails, for callers that show the same
- * either way. `orError` gives the error instead: use it wherever "nothing there" and "could not be read" differ,
- * as with `useLoad(key, () => getAllAuthors.orError())`.
+ * either way. `orError` gives the error instead: use it wherever "nothing there" and "could not be read" differ.
+ * `useLoad(key, getAllAuthors)` does so by itself.
  */
 export type Reader<A extends unknown[], T, Empty = never> = {
   (...args: A): Promise<T | Empty>;
@@ -13,23 +14,32 @@ export type Reader<A extends unknown[], T, Empty = never> = {
 
 type Data<R> = Exclude<R, ProjectError>;
 
+/**
+ * `keptFor`: how many milliseconds an answer serves further callers with the same arguments. With 0 they share the
+ * request under way and nothing more. What is shared must be copied before it is changed.
+ */
+type Options = { keptFor?: number };
+
 /** `read` may throw, or give the `ProjectError` of what it called; `message` goes to the log when it throws. */
 export function reader<A extends unknown[], R>(
   message: string,
   empty: undefined,
   read: (...args: A) => Promise<R>,
+  options?: Options,
 ): Reader<A, Data<R>, undefined>;
 export function reader<A extends unknown[], R>(
   message: string,
   empty: NoInfer<Data<R>>,
   read: (...args: A) => Promise<R>,
+  options?: Options,
 ): Reader<A, Data<R>>;
 export function reader<A extends unknown[]>(
   message: string,
   empty: unknown,
   read: (...args: A) => Promise<unknown>,
+  { keptFor }: Options = {},
 ): Reader<A, unknown> {
-  const orError = async (...args: A) => {
+  const ask = async (...args: A) => {
     try {
       return await read(...args);
     } catch (error) {
@@ -37,6 +47,7 @@ export function reader<A extends unknown[]>(
       return getProjectErrorFromRawError(error);
     }
   };
+  const orError = keptFor === undefined ? ask : keepAnswers(ask, keptFor);
   const orEmpty = async (...args: A) => {
     const answer = await orError(...args);
     return isProjectError(answer) ? empty : answer;

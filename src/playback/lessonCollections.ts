@@ -1,15 +1,10 @@
 import { getAllCollectionsForLessonId, getDailyKeloCollectionForLessonIds } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { clock } from '@/utils/clock';
-
-const KEPT_MS = 600_000;
 
 type Found = ContentGroup | undefined;
 
-/** What this run knows of the collections that lessons play within, shared by every player. */
 const hints = new Map<string, Promise<Found>>();
-const kept = new Map<string, { at: number; collection: ContentGroup }>();
 
 /** Says which collection a card came from, before its lesson is opened. Serves one resolution. */
 export function hintLessonCollection(lessonId: string, collectionRead: Promise<Found>) {
@@ -29,13 +24,9 @@ const firstFound = (reads: Promise<Found>[]) =>
     Promise.all(settled).then(() => resolve(undefined));
   });
 
-async function lookUpCollection({ id, isDailyLesson }: Lesson) {
+function lookUpCollection({ id, isDailyLesson }: Lesson) {
   const containing = getAllCollectionsForLessonId(id).then(([first]): Found => first);
-  const collection = await firstFound(
-    isDailyLesson ? [getDailyKeloCollectionForLessonIds([id]), containing] : [containing],
-  );
-  if (collection) kept.set(id, { at: clock.now(), collection });
-  return collection;
+  return firstFound(isDailyLesson ? [getDailyKeloCollectionForLessonIds([id]), containing] : [containing]);
 }
 
 /** The collection a lesson plays within: its place, its download and its course hang on it. Never fails. */
@@ -52,8 +43,6 @@ export async function findLessonCollection(
     ({ subType, data }) => subType === 'dailyKelo' && data?.some(({ id }) => id === lesson.id),
   );
   if (daily) return daily;
-  const known = kept.get(lesson.id);
-  if (known && clock.now() - known.at < KEPT_MS) return known.collection;
   // A stored file plays without waiting for the backend, which may be out of reach.
   return (await hint) ?? (await readDownloaded?.()) ?? lookUpCollection(lesson);
 }

@@ -16,6 +16,7 @@ import { clock } from './clock';
 /** A date, milliseconds since the epoch, or a date text. */
 export type DateLike = Date | number | string;
 
+export const MINUTE_MS = 60_000;
 export const DAY_MS = 86_400_000;
 
 export const format = {

@@ -18,27 +18,22 @@ const AGAIN_AFTER_MS = 600;
 type Figures = { data?: Record<string, unknown> };
 
 const limited = createLimiter(3);
-/** Several screens ask about the same lessons at once: they share one request. */
-const underWay = new Map<string, Promise<Figures | ProjectError>>();
 
-function askForFigures(lessonIds: readonly string[], withMembers: boolean) {
-  const key = `${withMembers ? 'members' : 'plays'}:${[...lessonIds].sort().join(',')}`;
-  const running = underWay.get(key);
-  if (running) return running;
-  const ask = () =>
-    executeCloudFunction<Figures>('getContentGroupTotalPlays', {
-      lessonIds,
-      ...(withMembers && { includeMemberCount: true }),
-    });
-  const request = limited(async () => {
-    const answer = await ask();
-    if (!isProjectError(answer)) return answer;
-    await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
-    return ask();
-  }).finally(() => underWay.delete(key));
-  underWay.set(key, request);
-  return request;
-}
+const askForFigures = reader(
+  '[API] Figures error',
+  undefined,
+  (lessonIds: readonly string[], includeMemberCount?: true) =>
+    limited(async () => {
+      const ask = () =>
+        executeCloudFunction<Figures>('getContentGroupTotalPlays', { lessonIds, includeMemberCount });
+      const answer = await ask();
+      if (!isProjectError(answer)) return answer;
+      await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+      return ask();
+    }),
+  // Several screens ask about the same lessons at once.
+  { keptFor: 0 },
+);
 
 const numberOf = (value: unknown) => (typeof value === 'number' ? value : undefined);
 
@@ -47,7 +42,7 @@ export const getContentGroupTotalPlays = reader(
   '[API] getContentGroupTotalPlays error',
   undefined,
   async (lessonIds: readonly string[]) => {
-    const answer = await askForFigures(lessonIds, false);
+    const answer = await askForFigures.orError([...lessonIds].sort());
     return isProjectError(answer) ? answer : (numberOf(answer?.data?.totalPlays) ?? 0);
   },
 );
@@ -56,7 +51,7 @@ export const getContentGroupStats = reader(
   '[API] getContentGroupStats error',
   {},
   async (lessonIds: readonly string[]): Promise<ContentGroupStats | ProjectError> => {
-    const answer = await askForFigures(lessonIds, true);
+    const answer = await askForFigures.orError([...lessonIds].sort(), true);
     if (isProjectError(answer)) return answer;
     const { totalPlays, memberCount, joinedThisWeek } = answer?.data ?? {};
     return {

@@ -5,7 +5,7 @@ import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { getDocument, queryDocuments } from '@/services/documents';
-import { clock } from '@/utils/clock';
+import { MINUTE_MS } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseContentGroup, parseContentGroups } from './parser';
 import type { ContentGroup, ContentGroupFilters } from './types';
@@ -29,6 +29,9 @@ export const getContentGroupData = reader(
   },
 );
 
+/** What stands between a tap and the sound is kept this long. */
+const STARTS_LESSON_MS = 10 * MINUTE_MS;
+
 /** The daily sessions' collection, with the daily ones among these lessons; nothing when none of them is. */
 export const getDailyKeloCollectionForLessonIds = reader(
   'Error at getDailyKeloCollectionForLessonIds',
@@ -40,6 +43,7 @@ export const getDailyKeloCollectionForLessonIds = reader(
     if (!answer) return undefined;
     return isProjectError(answer) ? answer : parseContentGroup(answer);
   },
+  { keptFor: STARTS_LESSON_MS },
 );
 
 /** Collections only, in the order of the ids. */
@@ -83,34 +87,15 @@ export const getContentGroupsByAuthorIds = reader(
   },
 );
 
-const COLLECTIONS_KEPT_MS = 600_000;
-const keptCollections = new Map<string, { at: number; groups: ContentGroup[] }>();
-const askedCollections = new Map<string, Promise<ContentGroup[] | ProjectError>>();
-
-async function askForCollections(lessonId: string) {
-  const answer = await executeCloudFunction('getAllCollectionsForLessonId', { lessonId });
-  if (isProjectError(answer)) return answer;
-  const groups = parseContentGroups(answer?.data);
-  if (groups.length) keptCollections.set(lessonId, { at: clock.now(), groups });
-  return groups;
-}
-
-/**
- * The collections that hold a lesson. This stands between a tap and the sound, so an answer is kept for ten
- * minutes and callers at the same time share one request. Copy a group before changing it.
- */
+/** The collections that hold a lesson. */
 export const getAllCollectionsForLessonId = reader(
   'Error at getAllCollectionsForLessonId',
   [],
   async (lessonId: string) => {
-    const kept = keptCollections.get(lessonId);
-    if (kept && clock.now() - kept.at < COLLECTIONS_KEPT_MS) return kept.groups;
-    const asked =
-      askedCollections.get(lessonId) ??
-      askForCollections(lessonId).finally(() => askedCollections.delete(lessonId));
-    askedCollections.set(lessonId, asked);
-    return asked;
+    const answer = await executeCloudFunction('getAllCollectionsForLessonId', { lessonId });
+    return isProjectError(answer) ? answer : parseContentGroups(answer?.data);
   },
+  { keptFor: STARTS_LESSON_MS },
 );
 
 /** The collection that a new member hears first. */

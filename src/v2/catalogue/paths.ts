@@ -3,10 +3,11 @@ import type { ContentGroupStats } from '@/api/catalogueStats/types';
 import { getContentGroupStats } from '@/api/catalogueStats';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import { reader } from '@/api/reader';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
 import { getPercentageFromProgress, isContentFinished } from '@/playback/rules';
-import { clock } from '@/utils/clock';
 import { createLimiter } from '@/utils/createLimiter';
+import { MINUTE_MS } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
 import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
 
@@ -35,26 +36,20 @@ export type UserPathWithProgress = UserPath & {
   lessonProgressPct: number[];
 };
 
-/** Every path reads all its lessons, so few do so at a time. */
 const limited = createLimiter(3);
 
-/** One collection may serve many outcomes: its lessons are not read again a moment later. */
-const KEPT_MS = 60_000;
-const lessonReads = new Map<string, { at: number; lessons: ReturnType<typeof getLessonsByIds.orError> }>();
-
-function lessonsOf({ id, itemIds }: ContentGroup) {
-  const recent = lessonReads.get(id);
-  if (recent && clock.now() - recent.at < KEPT_MS) return recent.lessons;
-  const lessons = limited(() => getLessonsByIds.orError(itemIds));
-  lessonReads.set(id, { at: clock.now(), lessons });
-  lessons.then((answer) => isProjectError(answer) && lessonReads.delete(id));
-  return lessons;
-}
+/** Every path reads all its lessons, so few do so at a time. One collection may serve many outcomes. */
+const readLessons = reader(
+  '[PATHS] The lessons could not be read',
+  [],
+  (lessonIds: readonly string[]) => limited(() => getLessonsByIds.orError(lessonIds)),
+  { keptFor: MINUTE_MS },
+);
 
 /** Tells a path without lessons (nothing) from one that could not be read (an error). */
 export async function tryToBuildPath(collection: ContentGroup, title?: string) {
   if (!collection.itemIds?.length) return undefined;
-  const lessons = await lessonsOf(collection);
+  const lessons = await readLessons.orError(collection.itemIds);
   if (isProjectError(lessons)) return lessons;
   if (!lessons.length) return undefined;
   const path: UserPath = {

@@ -1,0 +1,48 @@
+import { clock } from '@/utils/clock';
+import { MINUTE_MS } from '@/utils/dateFormat';
+import { getProjectErrorForCode } from '@/utils/errors';
+import { captureLog } from '@/utils/log';
+import { reader } from './reader';
+
+const mockForget = new Set<() => void>();
+jest.mock('@/services/auth', () => ({ onMemberChange: (forget: () => void) => mockForget.add(forget) }));
+
+beforeAll(() => captureLog(() => {}));
+afterEach(() => clock.reset());
+
+const failure = getProjectErrorForCode('generic');
+
+function kept() {
+  const ask = jest.fn(async (id: string, _told?: () => void): Promise<string[] | typeof failure> => [id]);
+  return { ask, read: reader('Failed', [], ask, { keptFor: MINUTE_MS }) };
+}
+
+it('shares a request and its answer, for a while and by arguments', async () => {
+  const { ask, read } = kept();
+  await Promise.all([read('a'), read.orError('a'), read('b')]);
+  await read('a');
+  expect(ask.mock.calls).toEqual([['a'], ['b']]);
+  clock.set(Date.now() + MINUTE_MS + 1000);
+  await read('a');
+  expect(ask).toHaveBeenCalledTimes(3);
+});
+
+it.each([
+  ['an error', async () => failure],
+  ['a failure', () => Promise.reject(new Error('down'))],
+  ['nothing', async () => []],
+])('does not keep %s', async (_, answer) => {
+  const { ask, read } = kept();
+  ask.mockImplementationOnce(answer);
+  expect(await read('a')).toEqual([]);
+  expect(await read('a')).toEqual(['a']);
+});
+
+it('keeps nothing for the next member, and nothing from whoever wants to be called back', async () => {
+  const { ask, read } = kept();
+  await read('a');
+  mockForget.forEach((forget) => forget());
+  await read('a');
+  await read('a', () => {});
+  expect(ask).toHaveBeenCalledTimes(3);
+});
