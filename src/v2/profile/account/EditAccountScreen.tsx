@@ -9,7 +9,7 @@ import { ReadOnlyField } from './ReadOnlyField';
 import { Select } from './Select';
 import { useAccountForm } from './useAccountForm';
 import { useRealAccount, type AccountModel } from './useRealAccount';
-import { TopBar } from '@/v2/profile/TopBar';
+import { PageFrame } from '@/v2/components/PageFrame';
 import type { OnToast } from '@/contexts/ShellContext';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -72,47 +72,43 @@ function AccountForm({ account, onBack, onToast }: Props & { account: AccountMod
 
   const isRowOpen = openSelect === 'ageGroup' || openSelect === 'gender';
   return (
-    <View style={styles.screen}>
-      <TopBar title="Account details" onBack={leave} action={save} />
-      <KeyboardScroll
-        bottomOffset={24}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
-        {openSelect && (
-          <Pressable
-            aria-hidden
-            focusable={false}
-            onPress={() => setOpenSelect(undefined)}
-            style={styles.outside}
-          />
-        )}
-        <Text role="heading" style={styles.heading}>
-          YOUR DETAILS
-        </Text>
-        <View style={styles.row}>
-          <Field {...text('firstName')} label="First name" autoComplete="given-name" style={styles.half} />
-          <Field {...text('lastName')} label="Last name" autoComplete="family-name" style={styles.half} />
-        </View>
-        <ReadOnlyField label="Email" value={account.email} palette={palette} />
-        <View style={[styles.row, isRowOpen && styles.front]}>
-          <Select {...select('ageGroup', account.ageOptions)} label="Age" style={styles.half} />
-          <Select {...select('gender', account.genderOptions)} label="Gender" style={styles.half} />
-        </View>
-        <Field {...text('country')} label="Country" autoComplete="country" />
-        <Text role="heading" style={[styles.heading, styles.second]}>
-          FROM YOUR ONBOARDING
-        </Text>
-        <FocusChips value={form.valueOf('focus')} onChoose={(code) => void form.choose('focus', code)} />
-        <Select {...select('dailyLearningGoal', account.goalOptions)} label="Daily learning goal" />
-      </KeyboardScroll>
-    </View>
+    <PageFrame title="Account details" onBack={leave} action={save} contentStyle={styles.content}>
+      {(scroll) => (
+        <KeyboardScroll {...scroll} bottomOffset={24}>
+          {openSelect && (
+            <Pressable
+              aria-hidden
+              focusable={false}
+              onPress={() => setOpenSelect(undefined)}
+              style={styles.outside}
+            />
+          )}
+          <Text role="heading" style={styles.heading}>
+            YOUR DETAILS
+          </Text>
+          <View style={styles.row}>
+            <Field {...text('firstName')} label="First name" autoComplete="given-name" style={styles.half} />
+            <Field {...text('lastName')} label="Last name" autoComplete="family-name" style={styles.half} />
+          </View>
+          <ReadOnlyField label="Email" value={account.email} palette={palette} />
+          <View style={[styles.row, isRowOpen && styles.front]}>
+            <Select {...select('ageGroup', account.ageOptions)} label="Age" style={styles.half} />
+            <Select {...select('gender', account.genderOptions)} label="Gender" style={styles.half} />
+          </View>
+          <Field {...text('country')} label="Country" autoComplete="country" />
+          <Text role="heading" style={[styles.heading, styles.second]}>
+            FROM YOUR ONBOARDING
+          </Text>
+          <FocusChips value={form.valueOf('focus')} onChoose={(code) => void form.choose('focus', code)} />
+          <Select {...select('dailyLearningGoal', account.goalOptions)} label="Daily learning goal" />
+        </KeyboardScroll>
+      )}
+    </PageFrame>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
-  screen: { flex: 1, backgroundColor: palette.eaBg },
-  content: { flexGrow: 1, gap: 18, paddingTop: 12, paddingHorizontal: 20, paddingBottom: 48 },
+  content: { flexGrow: 1, gap: 18, paddingHorizontal: 20 },
   outside: { ...StyleSheet.absoluteFill, zIndex: 5 },
   heading: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12, letterSpacing: 1.1, color: palette.eaSecText },
   second: { marginTop: 14 },

@@ -1,16 +1,15 @@
 import { use, useDeferredValue, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { PageFrame } from '@/v2/components/PageFrame';
 import type { DayEntry } from './activityEntries';
 import { DayRow } from './DayRow';
 import { dayKeyOf, type CalendarDay } from './days';
-import { ErrorLine } from '@/v2/profile/ErrorLine';
+import { ErrorLine } from './ErrorLine';
 import { HitRow } from './HitRow';
 import { FILTER_FILLS } from './kindLooks';
 import { MonthCalendar } from './MonthCalendar';
@@ -19,12 +18,10 @@ import type { ActivitySearchHit } from './searchHits';
 import { useActivityContent } from './useActivityContent';
 import { FilterChips } from '@/v2/profile/FilterChips';
 import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
-import { TOP_BAR_HEIGHT, TopBar } from '@/v2/profile/TopBar';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = { onBack: () => void; initialFilter?: ActivityFilter; onPlaySession: PlaySessionByTitle };
 
@@ -41,8 +38,6 @@ const keyOf = (row: DayEntry | ActivitySearchHit) => ('key' in row ? row.key : S
 /** What the member heard and wrote, by month, with a search over all of it. */
 export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySession }: Props) {
   const styles = useStyles();
-  const { pageMaxWidth, scheme } = useV2Theme();
-  const { top, bottom } = useSafeAreaInsets();
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const list = useRef<FlatList<DayEntry | ActivitySearchHit>>(null);
   const [chosen, setChosen] = useState({ filter: initialFilter, initialFilter });
@@ -89,65 +84,59 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   );
 
   return (
-    <View style={[styles.screen, { maxWidth: pageMaxWidth('activity') }]}>
-      <TopBar title="Your activity" onBack={onBack} style={styles.bar}>
-        <BlurView intensity={60} tint={scheme} style={StyleSheet.absoluteFill} />
-        <View style={[StyleSheet.absoluteFill, styles.barTint]} />
-      </TopBar>
-      <FlatList
-        ref={list}
-        data={rows}
-        keyExtractor={keyOf}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode="on-drag"
-        initialNumToRender={5}
-        maxToRenderPerBatch={4}
-        windowSize={9}
-        contentContainerStyle={{ paddingTop: top + TOP_BAR_HEIGHT + 8, paddingBottom: bottom + 48 }}
-        ListHeaderComponent={
-          <View style={styles.head}>
-            <SearchBox query={typed} onChange={setTyped} />
-            {!isSearching && (
-              <MonthCalendar
-                year={place.year}
-                month={place.month}
-                marks={marks}
-                selectedDay={place.day}
-                onSelectDay={moves.toggleDay}
-                onMove={moves.moveMonth}
+    <PageFrame title="Your activity" onBack={onBack} bar="over" kind="activity">
+      {(scroll) => (
+        <FlatList
+          {...scroll}
+          ref={list}
+          data={rows}
+          keyExtractor={keyOf}
+          keyboardDismissMode="on-drag"
+          initialNumToRender={5}
+          maxToRenderPerBatch={4}
+          windowSize={9}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <SearchBox query={typed} onChange={setTyped} />
+              {!isSearching && (
+                <MonthCalendar
+                  year={place.year}
+                  month={place.month}
+                  marks={marks}
+                  selectedDay={place.day}
+                  onSelectDay={moves.toggleDay}
+                  onMove={moves.moveMonth}
+                />
+              )}
+              <FilterChips
+                chips={AC_FILTERS}
+                selected={filter}
+                onSelect={(key) => setChosen({ filter: key, initialFilter })}
+                fills={FILTER_FILLS}
+                inset={16}
               />
-            )}
-            <FilterChips
-              chips={AC_FILTERS}
-              selected={filter}
-              onSelect={(key) => setChosen({ filter: key, initialFilter })}
-              fills={FILTER_FILLS}
-              inset={16}
-            />
-            {status}
-          </View>
-        }
-        renderItem={({ item }) =>
-          'key' in item ? (
-            <HitRow
-              hit={item}
-              lesson={item.date && lessons.get(dayKeyOf(item.date.year, item.date.month, item.date.day))}
-              onOpenDay={openDay}
-              {...rowHandlers}
-            />
-          ) : (
-            <DayRow entry={item} {...rowHandlers} />
-          )
-        }
-      />
-    </View>
+              {status}
+            </View>
+          }
+          renderItem={({ item }) =>
+            'key' in item ? (
+              <HitRow
+                hit={item}
+                lesson={item.date && lessons.get(dayKeyOf(item.date.year, item.date.month, item.date.day))}
+                onOpenDay={openDay}
+                {...rowHandlers}
+              />
+            ) : (
+              <DayRow entry={item} {...rowHandlers} />
+            )
+          }
+        />
+      )}
+    </PageFrame>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
-  screen: { flex: 1, width: '100%', alignSelf: 'center', backgroundColor: palette.acBg },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
-  barTint: { backgroundColor: palette.acTopbarBg },
   head: { gap: 16 },
   spinner: { marginTop: 28 },
   empty: {

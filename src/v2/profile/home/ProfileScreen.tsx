@@ -1,15 +1,7 @@
-import { useState } from 'react';
-import {
-  ScrollView,
-  StyleSheet,
-  View,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-} from 'react-native';
-import { BlurView } from 'expo-blur';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { View } from 'react-native';
 
 import type { ReflectionEntry } from '@/api/journal/types';
+import { PageFrame } from '@/v2/components/PageFrame';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
 import { useRealDownloads } from '@/v2/profile/downloads/useRealDownloads';
 import { DownloadRows } from './DownloadRows';
@@ -22,16 +14,12 @@ import { RecentNoteCard, RecentReflectionCard } from './WrittenCards';
 import { LessonRow } from '@/v2/profile/rails/LessonRow';
 import { useRealDailySessions } from '@/v2/profile/rails/useRealDailySessions';
 import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
-import { TOP_BAR_HEIGHT, TopBar } from '@/v2/profile/TopBar';
 import { useRealProfileProgress } from '@/v2/profile/useRealProfileProgress';
 import type { ProfileFlowProps } from '@/v2/profile/types';
 import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const RAIL_LENGTH = 8;
 const ROWS = 3;
-/** From here on the bar has a ground and a title. */
-const SCROLLED_FROM = 40;
 
 type Props = Omit<ProfileFlowProps, 'initialTarget' | 'onClose' | 'scheme' | 'onToast'> & {
   onBack: () => void;
@@ -49,9 +37,6 @@ const newestFirst = (reflections: readonly ReflectionEntry[]) =>
 /** The member at a glance: today's missions, all that was reached, and the latest of each list. */
 export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, ...props }: Props) {
   const styles = useStyles();
-  const { scheme } = useV2Theme();
-  const { top } = useSafeAreaInsets();
-  const [isScrolled, setIsScrolled] = useState(false);
   const member = useRealProfileProgress();
   const daily = useRealDailySessions(ROWS);
   const recent = useRealRecentlyPlayed(ROWS);
@@ -67,139 +52,113 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
     emptyText: count || load.isLoading ? undefined : emptyText,
     onRetry: !count && load.hasFailed ? load.retry : undefined,
   });
-  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    setIsScrolled(nativeEvent.contentOffset.y > SCROLLED_FROM);
 
   return (
-    <View style={styles.screen}>
-      <ScrollView
-        onScroll={handleScroll}
-        scrollEventThrottle={16}
-        showsVerticalScrollIndicator={false}
-        contentContainerStyle={[styles.content, { paddingTop: top + TOP_BAR_HEIGHT + 8 }]}
+    <PageFrame title="Your progress" onBack={onBack} bar="appearing" contentStyle={styles.content}>
+      <IdentityRow
+        fullName={member.fullName}
+        email={member.email}
+        joined={member.joinedDate}
+        longestStreak={member.longestStreak}
+        diagScores={props.diagScores}
+        onPressGear={onPressGear}
+      />
+      <MissionCard progress={member.progress} hasLoaded={member.hasLoaded} onRetry={member.retryProgress} />
+      <GrowthCard progress={member.progress} />
+      <DiagnosticCard
+        scores={props.diagScores}
+        latestAt={props.diagLatestAt}
+        canRetake={props.canRetakeDiag}
+        inProgress={props.diagInProgress}
+        answeredCount={props.diagAnsweredCount}
+        questionCount={props.diagQuestionCount}
+        onPress={props.onPressDiagnostic}
+        onPressRetake={props.onPressRetake}
+      />
+      <Section
+        {...section(
+          'session',
+          daily.sessions.length,
+          daily,
+          'Play an KELO session of the day to see it here.',
+        )}
+        title="Your daily sessions"
       >
-        <IdentityRow
-          fullName={member.fullName}
-          email={member.email}
-          joined={member.joinedDate}
-          longestStreak={member.longestStreak}
-          diagScores={props.diagScores}
-          onPressGear={onPressGear}
-        />
-        <MissionCard progress={member.progress} hasLoaded={member.hasLoaded} onRetry={member.retryProgress} />
-        <GrowthCard progress={member.progress} />
-        <DiagnosticCard
-          scores={props.diagScores}
-          latestAt={props.diagLatestAt}
-          canRetake={props.canRetakeDiag}
-          inProgress={props.diagInProgress}
-          answeredCount={props.diagAnsweredCount}
-          questionCount={props.diagQuestionCount}
-          onPress={props.onPressDiagnostic}
-          onPressRetake={props.onPressRetake}
-        />
-        <Section
-          {...section(
-            'session',
-            daily.sessions.length,
-            daily,
-            'Play an KELO session of the day to see it here.',
-          )}
-          title="Your daily sessions"
-        >
-          {daily.sessions.map((item) => (
-            <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
-          ))}
-        </Section>
-        <Section
-          {...section(
-            'list',
-            saved.length,
-            props.myListLoad,
-            'Sessions and courses you save will appear here.',
-          )}
-          title="My list"
-        >
-          {saved.length > 0 && (
-            <MyListRail
-              items={saved.slice(0, RAIL_LENGTH)}
-              onPlay={onPlaySession}
-              onOpenGroup={props.onOpenSavedGroup}
-              onRemoveGroup={props.onRemoveRealMyListItem}
-              onRemoveSession={props.onRemoveSessionFavorite}
-            />
-          )}
-        </Section>
-        <Section
-          {...section('recent', recent.entries.length, recent, 'Sessions you play will appear here.')}
-          title="Recently played"
-        >
-          {recent.entries.map((item) => (
-            <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
-          ))}
-        </Section>
-        <Section
-          {...section(
-            'note',
-            member.recentNotes.length,
-            member,
-            'Notes you take while listening will appear here.',
-          )}
-          title="My notes"
-        >
-          <View style={styles.cards}>
-            {member.recentNotes.map((note) => (
-              <RecentNoteCard key={note.id} note={note} />
-            ))}
-          </View>
-        </Section>
-        <Section
-          {...section(
-            'reflection',
-            reflections.length,
-            member,
-            'Your answered reflections will appear here.',
-          )}
-          title="My reflections"
-        >
-          <View style={styles.cards}>
-            {reflections.map((reflection) => (
-              <RecentReflectionCard
-                key={`${reflection.questionKey} ${reflection.date}`}
-                reflection={reflection}
-              />
-            ))}
-          </View>
-        </Section>
-        <Section
-          {...section(
-            'downloads',
-            Number(hasDownloads),
-            downloads,
-            'Download a path or session to listen offline.',
-          )}
-          title="My downloads"
-        >
-          <DownloadRows downloads={downloads} onPlay={onPlaySession} />
-        </Section>
-      </ScrollView>
-      <TopBar title="Your progress" isTitleShown={isScrolled} onBack={onBack} style={styles.bar}>
-        {isScrolled && (
-          <BlurView
-            intensity={60}
-            tint={scheme === 'dark' ? 'dark' : 'light'}
-            style={[StyleSheet.absoluteFill, styles.ground]}
+        {daily.sessions.map((item) => (
+          <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
+        ))}
+      </Section>
+      <Section
+        {...section(
+          'list',
+          saved.length,
+          props.myListLoad,
+          'Sessions and courses you save will appear here.',
+        )}
+        title="My list"
+      >
+        {saved.length > 0 && (
+          <MyListRail
+            items={saved.slice(0, RAIL_LENGTH)}
+            onPlay={onPlaySession}
+            onOpenGroup={props.onOpenSavedGroup}
+            onRemoveGroup={props.onRemoveRealMyListItem}
+            onRemoveSession={props.onRemoveSessionFavorite}
           />
         )}
-      </TopBar>
-    </View>
+      </Section>
+      <Section
+        {...section('recent', recent.entries.length, recent, 'Sessions you play will appear here.')}
+        title="Recently played"
+      >
+        {recent.entries.map((item) => (
+          <LessonRow key={item.lesson.id} item={item} onPlay={onPlaySession} />
+        ))}
+      </Section>
+      <Section
+        {...section(
+          'note',
+          member.recentNotes.length,
+          member,
+          'Notes you take while listening will appear here.',
+        )}
+        title="My notes"
+      >
+        <View style={styles.cards}>
+          {member.recentNotes.map((note) => (
+            <RecentNoteCard key={note.id} note={note} />
+          ))}
+        </View>
+      </Section>
+      <Section
+        {...section('reflection', reflections.length, member, 'Your answered reflections will appear here.')}
+        title="My reflections"
+      >
+        <View style={styles.cards}>
+          {reflections.map((reflection) => (
+            <RecentReflectionCard
+              key={`${reflection.questionKey} ${reflection.date}`}
+              reflection={reflection}
+            />
+          ))}
+        </View>
+      </Section>
+      <Section
+        {...section(
+          'downloads',
+          Number(hasDownloads),
+          downloads,
+          'Download a path or session to listen offline.',
+        )}
+        title="My downloads"
+      >
+        <DownloadRows downloads={downloads} onPlay={onPlaySession} />
+      </Section>
+    </PageFrame>
   );
 }
 
-const useStyles = themed(({ palette, tokens }) => ({
-  screen: { flex: 1, backgroundColor: palette.profileBg },
-  content: { gap: 32, paddingHorizontal: tokens.cardMx, paddingBottom: 56 },
+const useStyles = themed(({ tokens }) => ({
+  content: { gap: 32, paddingHorizontal: tokens.cardMx },
   cards: { gap: 12 },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
-  ground: { backgroundColor: palette.profileTopbarBg },
 }));

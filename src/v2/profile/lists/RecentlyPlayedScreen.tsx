@@ -7,14 +7,12 @@ type Props = { onBack: () => void; onPlay: PlaySessionByTitle };
 const PAGE = 20;
 
 export default function RecentlyPlayedScreen({ onBack, onPlay }: Props) {
-  const { entries, isLoading, hasFailed, retry, hasMore, loadMore } = useRealRecentlyPlayed(PAGE);
+  const { entries, hasMore, loadMore, ...load } = useRealRecentlyPlayed(PAGE);
   return (
     <LessonListScreen
       title="Recently played"
       items={entries}
-      isLoading={isLoading}
-      hasFailed={hasFailed}
-      onRetry={retry}
+      load={load}
       emptyText="Sessions you play will appear here."
       onBack={onBack}
       onPlay={onPlay}

@@ -1,5 +1,5 @@
 import { use } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, Text, View } from 'react-native';
 
 import { FORMATTED_VERSION } from '@/constants';
 import { AuthContext } from '@/contexts/AuthContext';
@@ -20,7 +20,7 @@ import { AppearanceSwitch } from './AppearanceSwitch';
 import { AutoplayRow } from './AutoplayRow';
 import { SettingsRow } from './SettingsRow';
 import { useAccountDeletion } from './useAccountDeletion';
-import { TopBar } from '@/v2/profile/TopBar';
+import { PageFrame } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import {
   BellIcon,
@@ -76,59 +76,55 @@ export function SettingsScreen({ onBack, onPressEditAccount }: Props) {
 
   const row = { palette, color: palette.settingsRowIcon };
   return (
-    <View style={styles.screen}>
-      <TopBar title="Settings" onBack={onBack} />
-      <ScrollView contentContainerStyle={styles.content}>
-        <AppearanceSwitch />
-        <AutoplayRow />
-        <SettingsRow
-          icon={<EditAccountIcon color={row.color} />}
-          label="Edit account details"
-          palette={palette}
-          onPress={onPressEditAccount}
-        />
-        {links.map(
-          ({ label, Icon, open, isHidden }) =>
-            !isHidden && (
-              <SettingsRow
-                key={label}
-                icon={<Icon color={row.color} />}
-                label={label}
-                palette={palette}
-                onPress={open}
-              />
-            ),
-        )}
-        <Pressable
-          role="button"
-          onPress={askToLogOut}
-          style={({ pressed }) => [styles.logOut, pressed && styles.pressed]}
-        >
-          <LogoutIcon color={palette.settingsDangerText} />
-          <Text style={styles.danger}>Log out</Text>
-        </Pressable>
-        <Pressable
-          role="button"
-          aria-label="Delete account"
-          accessibilityHint="Permanently removes your account and data"
-          onPress={askToDelete}
-          style={({ pressed }) => [styles.deletion, pressed && styles.pressed]}
-        >
-          <View style={styles.texts}>
-            <Text style={styles.danger}>Delete account</Text>
-            <Text style={styles.line}>Permanently remove your account, progress and journal entries.</Text>
-          </View>
-          <Text style={styles.chevron}>›</Text>
-        </Pressable>
-        <Text style={styles.version}>{FORMATTED_VERSION}</Text>
-      </ScrollView>
-    </View>
+    <PageFrame title="Settings" onBack={onBack} contentStyle={styles.content}>
+      <AppearanceSwitch />
+      <AutoplayRow />
+      <SettingsRow
+        icon={<EditAccountIcon color={row.color} />}
+        label="Edit account details"
+        palette={palette}
+        onPress={onPressEditAccount}
+      />
+      {links.map(
+        ({ label, Icon, open, isHidden }) =>
+          !isHidden && (
+            <SettingsRow
+              key={label}
+              icon={<Icon color={row.color} />}
+              label={label}
+              palette={palette}
+              onPress={open}
+            />
+          ),
+      )}
+      <Pressable
+        role="button"
+        onPress={askToLogOut}
+        style={({ pressed }) => [styles.logOut, pressed && styles.pressed]}
+      >
+        <LogoutIcon color={palette.settingsDangerText} />
+        <Text style={styles.danger}>Log out</Text>
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label="Delete account"
+        accessibilityHint="Permanently removes your account and data"
+        onPress={askToDelete}
+        style={({ pressed }) => [styles.deletion, pressed && styles.pressed]}
+      >
+        <View style={styles.texts}>
+          <Text style={styles.danger}>Delete account</Text>
+          <Text style={styles.line}>Permanently remove your account, progress and journal entries.</Text>
+        </View>
+        <Text style={styles.chevron}>›</Text>
+      </Pressable>
+      <Text style={styles.version}>{FORMATTED_VERSION}</Text>
+    </PageFrame>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
-  screen: { flex: 1, backgroundColor: palette.settingsBg },
-  content: { paddingHorizontal: 20, paddingBottom: 40 },
+  content: { paddingHorizontal: 20 },
   pressed: { opacity: 0.6 },
   logOut: { minHeight: 58, flexDirection: 'row', alignItems: 'center', gap: 15, marginTop: 10 },
   danger: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 15.5, color: palette.settingsDangerText },

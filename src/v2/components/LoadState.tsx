@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, Text } from 'react-native';
+
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+type Props = {
+  /** Whether there is nothing to show yet, and why. What was read is drawn by the caller. */
+  isLoading: boolean;
+  hasFailed?: boolean;
+  retry?: () => void;
+  /** What was to be read: "Couldn't load <your list>. Tap to try again." */
+  what: string;
+  /** Said once it is known that there is nothing; left out while there is something. */
+  emptyText?: string | false;
+  /** Stands in for the spinner. */
+  skeleton?: ReactNode;
+};
+
+/** What a page, or a part of one, shows in the place of its content: loading, failed with a new try, or nothing there. */
+export function LoadState({ isLoading, hasFailed, retry, what, emptyText, skeleton }: Props) {
+  const styles = useStyles();
+  if (isLoading)
+    return (
+      skeleton ?? <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
+    );
+  if (hasFailed)
+    return (
+      <Pressable
+        role="button"
+        aria-live="polite"
+        hitSlop={8}
+        onPress={retry}
+        style={({ pressed }) => [styles.block, pressed && styles.pressed]}
+      >
+        <Text style={styles.text}>{`Couldn't load ${what}. Tap to try again.`}</Text>
+      </Pressable>
+    );
+  return emptyText ? <Text style={[styles.block, styles.text]}>{emptyText}</Text> : null;
+}
+
+const useStyles = themed(({ palette }) => ({
+  spinner: { marginTop: 36 },
+  block: { marginTop: 40, marginHorizontal: 32 },
+  pressed: { opacity: 0.6 },
+  text: {
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 15,
+    lineHeight: 23,
+    textAlign: 'center',
+    color: palette.acEmpty,
+  },
+}));
