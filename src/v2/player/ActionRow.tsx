@@ -5,7 +5,7 @@ import { CONTENT_SHARE_MESSAGE } from '@/defines';
 import { useStore } from '@/utils/createStore';
 import { shareAction } from '@/v2/lib/shareAction';
 import { useChromeLook } from './chromeLook';
-import { DownloadButton } from './DownloadButton';
+import { LessonDownload } from './LessonDownload';
 import { DemoReactions, LessonReactions } from './LessonReactions';
 import type { Playback } from './playback';
 import { LiveShareIcon } from './playerIcons';
@@ -43,7 +43,7 @@ export function ActionRow({ playback, lesson, title, isVideo, onToast }: Props) 
         <DemoReactions />
       )}
       {lesson && collection?.id && (
-        <DownloadButton
+        <LessonDownload
           key={`${collection.id}/${lesson.id}`}
           lesson={lesson}
           collection={collection}

@@ -1,0 +1,58 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { CollectionDownloadState } from '@/hooks/useCollectionDownload';
+import { DownloadProgressIcon } from '@/v2/theme/icons/DownloadProgressIcon';
+import { DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
+
+type Props = {
+  /** State, progress and what a press does come from `useCollectionDownload`. */
+  state: CollectionDownloadState;
+  progress: number;
+  onPress: () => void;
+  /** "path", "course": for the label. A single lesson goes without. */
+  what?: string;
+  size: number;
+  iconSize?: number;
+  /** Of the ring that fills while the download runs. */
+  ringSize?: number;
+  color: string;
+  /** While it downloads, and once it is there. */
+  activeColor: string;
+  /** The ground; the button is round unless it says otherwise. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Puts something on the device for the time without a connection, stops that, or takes it off again. */
+export function DownloadButton({ state, progress, onPress, what, size, color, activeColor, ...look }: Props) {
+  const { iconSize = 20, ringSize = 24, style } = look;
+  const thing = what ? ` ${what}` : '';
+  const labels = {
+    download: `Download${thing}`,
+    downloading: `Stop downloading${thing}`,
+    downloaded: 'Remove download',
+  };
+  return (
+    <Pressable
+      role="button"
+      aria-label={labels[state]}
+      hitSlop={size < 44 ? 8 : 0}
+      onPress={onPress}
+      style={({ pressed }) => [
+        { width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' },
+        style,
+        pressed && { opacity: 0.7, transform: [{ scale: 0.96 }] },
+      ]}
+    >
+      {state === 'download' && <DownloadIcon size={iconSize} color={color} />}
+      {state === 'downloading' && (
+        <DownloadProgressIcon
+          size={ringSize}
+          color={activeColor}
+          progress={progress}
+          indeterminate={progress === 0}
+        />
+      )}
+      {state === 'downloaded' && <DownloadDoneIcon size={iconSize} color={activeColor} />}
+    </Pressable>
+  );
+}
