@@ -1,8 +1,7 @@
 import { useState } from 'react';
 
 import { REACTIONS, type Reaction } from '@/defines';
-import { useStable } from '@/hooks/useStable';
-import { useUserReactions } from '@/hooks/useUserReactions';
+import { useLessonReaction } from '@/hooks/useLessonReaction';
 import { useChromeLook } from './chromeLook';
 import { LiveDislikeIcon, LiveLikeIcon, LiveSuperLikeIcon } from './playerIcons';
 import { RoundButton } from './RoundButton';
@@ -40,20 +39,8 @@ function ReactionButtons({ isVideo, isSelected, onPress }: ButtonsProps) {
 
 /** The member's reaction to one lesson: give every lesson its own by `key`. */
 export function LessonReactions({ lessonId, isVideo }: { lessonId: string; isVideo: boolean }) {
-  const { reaction: stored, updateProfileLessonReaction } = useUserReactions({ lessonId });
-  // A tap counts, also when the stored reaction arrives later.
-  const [tapped, setTapped] = useState<Reaction>();
-  const [accepted, setAccepted] = useState<Reaction>();
-  const shown = tapped ?? accepted ?? stored?.reaction ?? REACTIONS.none;
-
-  const press = useStable(async (reaction: Reaction) => {
-    const next = reaction === shown ? REACTIONS.none : reaction;
-    setTapped(next);
-    const error = await updateProfileLessonReaction(next);
-    if (error) setTapped((latest) => (latest === next ? undefined : latest));
-    else setAccepted(next);
-  });
-  return <ReactionButtons isVideo={isVideo} isSelected={(reaction) => reaction === shown} onPress={press} />;
+  const { reaction, react } = useLessonReaction(lessonId);
+  return <ReactionButtons isVideo={isVideo} isSelected={(each) => each === reaction} onPress={react} />;
 }
 
 /** Of a card without a lesson: each is on or off by itself, and nothing is stored. */

@@ -3,11 +3,11 @@ import { Pressable, Text, TextInput, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { NotesContext } from '@/contexts/NotesContext';
+import { createNoteDraft, type NoteDraftState } from '@/hooks/createNoteDraft';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { useInputReveal } from '@/v2/components/useInputReveal';
 import { notifyNotesSaved } from '@/v2/lib/notesEvents';
-import { createNoteDraft, type NoteDraftState } from './noteDraft';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -14,12 +14,12 @@ import {
 } from '@/defines';
 import { showAlert } from '@/device/dialogs';
 import { hasSettings, openAddress, openSettings } from '@/device/links';
+import { useAccountDeletion } from '@/hooks/useAccountDeletion';
 import { navigationRef } from '@/navigation/navigationRef';
 import { log } from '@/utils/log';
 import { AppearanceSwitch } from './AppearanceSwitch';
 import { AutoplayRow } from './AutoplayRow';
 import { SettingsRow } from './SettingsRow';
-import { useAccountDeletion } from './useAccountDeletion';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import {

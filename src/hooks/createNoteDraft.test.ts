@@ -1,7 +1,7 @@
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { getProjectErrorForCode } from '@/utils/errors';
-import { createNoteDraft } from './noteDraft';
+import { createNoteDraft } from './createNoteDraft';
 
 const lesson = { id: 'a', title: 'A' } as Lesson;
 const noteOf = (text: string) => ({ id: 'note', linkedContentId: 'a', text }) as Note;
