@@ -56,9 +56,9 @@ export function sortOutcomes(one: Sortable, other: Sortable) {
   return placeOf(one) - placeOf(other) || one.name.localeCompare(other.name, 'en');
 }
 
-const ALL = 'all';
+export const ALL_OUTCOMES = 'all';
 
-const goals = createShared<OutcomeCategory[]>({
+export const outcomeGoals = createShared<OutcomeCategory[]>({
   async read() {
     const answer = await getOutcomeGoals.orError();
     return isProjectError(answer) ? answer : { data: answer.map(toOutcomeCategory).sort(sortOutcomes) };
@@ -68,12 +68,12 @@ const goals = createShared<OutcomeCategory[]>({
 });
 
 /** Read once for as long as the application runs. */
-export const loadOutcomeGoals = async () => (await goals.loadUnlessFresh(ALL)) ?? [];
+export const loadOutcomeGoals = async () => (await outcomeGoals.loadUnlessFresh(ALL_OUTCOMES)) ?? [];
 
 export const findOutcomeGoal = async (goalId: string) =>
   (await loadOutcomeGoals()).find(({ id }) => id === goalId);
 
 export function useOutcomeGoals() {
-  const { data, isLoading, hasFailed, retry } = goals.useShared(ALL);
+  const { data, isLoading, hasFailed, retry } = outcomeGoals.useShared(ALL_OUTCOMES);
   return { goals: data ?? [], isLoading, hasFailed, retry };
 }

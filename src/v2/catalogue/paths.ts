@@ -84,21 +84,30 @@ export const withStats = (path: UserPath, stats: ContentGroupStats = {}): UserPa
   joinedThisWeek: stats.joinedThisWeek ?? path.joinedThisWeek,
 });
 
+/** How far the member got in each lesson: done once it is finished, or played to its closing seconds. */
+export function lessonProgress(
+  lessons: readonly Lesson[],
+  finishedLessonIds: readonly string[],
+  playbackStates: PlaybackStates,
+) {
+  const finished = new Set(finishedLessonIds);
+  return lessons.map(({ id }) => {
+    const { progress = 0, totalLength = 0 } = playbackStates[id] ?? {};
+    const isDone = finished.has(id) || isContentFinished(progress, totalLength);
+    return {
+      isDone,
+      percent: isDone ? 100 : Math.min(100, getPercentageFromProgress(progress, totalLength)),
+    };
+  });
+}
+
 export function applyPathProgress(
   paths: readonly UserPath[],
   finishedLessonIds: readonly string[],
   playbackStates: PlaybackStates,
 ): UserPathWithProgress[] {
-  const finished = new Set(finishedLessonIds);
   return paths.map((path) => {
-    const lessons = path.lessons.map(({ id }) => {
-      const { progress = 0, totalLength = 0 } = playbackStates[id] ?? {};
-      const isDone = finished.has(id) || isContentFinished(progress, totalLength);
-      return {
-        isDone,
-        percent: isDone ? 100 : Math.min(100, getPercentageFromProgress(progress, totalLength)),
-      };
-    });
+    const lessons = lessonProgress(path.lessons, finishedLessonIds, playbackStates);
     return {
       ...path,
       done: lessons.filter(({ isDone }) => isDone).length,

@@ -3,7 +3,7 @@ import { WEALTH_STAGE_TO_VERSION } from '@/api/userPaths/constants';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { createLimiter } from '@/utils/createLimiter';
 import { createShared } from '@/hooks/createShared';
-import { loadOutcomeGoals } from './outcomeGoals';
+import { ALL_OUTCOMES, loadOutcomeGoals, outcomeGoals } from './outcomeGoals';
 import { loadOutcomePaths, outcomePaths } from './outcomePaths';
 import { applyPathProgress, type UserPath } from './paths';
 import { loadPathsForVersion, recommendedPaths } from './recommendedPaths';
@@ -20,7 +20,7 @@ async function readCatalogue() {
   ]);
   // What could not be read is asked for again at the next showing.
   const isWhole =
-    goals.length > 0 &&
+    outcomeGoals.get(ALL_OUTCOMES) !== undefined &&
     versions.every((version) => recommendedPaths.get(version)) &&
     goals.every(({ id }) => outcomePaths.get(id));
   const paths = new Map<string, UserPath>();
@@ -42,6 +42,8 @@ export function useAllPathsCatalogue({ enabled = true }: { enabled?: boolean } =
   return {
     paths: applyPathProgress(held, currentProfile?.finishedLessons ?? [], playbackStates),
     isLoading: held.length ? false : !enabled || isLoading,
+    /** Some of them could not be read. */
+    hasFailed: !!data && !data.isWhole,
     retry,
   };
 }

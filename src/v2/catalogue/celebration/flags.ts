@@ -1,6 +1,6 @@
 import { fastStore } from '@/device/storage';
 
-type Goal = 'board' | 'path';
+export type Goal = 'board' | 'path';
 
 // The flags are the device's own: a second member on it sees no celebration again.
 const store = () => fastStore('celebrations');

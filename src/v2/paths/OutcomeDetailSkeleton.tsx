@@ -1,0 +1,18 @@
+import { View } from 'react-native';
+
+import { Shimmer } from '@/device/shimmer/Shimmer';
+
+const bars = [
+  { width: 140, height: 12, borderRadius: 6, marginBottom: 12 },
+  { height: 232, borderRadius: 22, marginBottom: 32 },
+  { width: 190, height: 20, borderRadius: 8, marginBottom: 16 },
+  ...Array.from({ length: 3 }, () => ({ height: 78, borderRadius: 16, marginBottom: 14 })),
+] as const;
+
+export const OutcomeDetailSkeleton = () => (
+  <View accessible role="progressbar" aria-label="Loading paths">
+    {bars.map((bar, index) => (
+      <Shimmer key={index} style={bar} />
+    ))}
+  </View>
+);

@@ -1,0 +1,72 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { FittingText } from '@/device/text/FittingText';
+import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
+import { DownloadButton } from '@/v2/components/DownloadButton';
+import { PathProgressRing } from './PathProgressRing';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+type Props = {
+  name: string;
+  done: number;
+  total: number;
+  pulseKey: number;
+  download: Pick<ReturnType<typeof useCollectionDownload>, 'state' | 'progress' | 'toggle'>;
+  onPressAll: () => void;
+};
+
+export function PathHead({ name, done, total, pulseKey, download, onPressAll }: Props) {
+  const styles = useStyles();
+  const { palette, scale } = useV2Theme();
+  const titleSize = { fontSize: scale(25, 'fsPageTitle'), lineHeight: scale(28, 'fsPageTitle') };
+  return (
+    <View style={styles.head}>
+      <PathProgressRing done={done} total={total} pulseKey={pulseKey} />
+      <FittingText
+        role="heading"
+        aria-level={1}
+        numberOfLines={2}
+        minimumFontScale={0.85}
+        style={[styles.title, titleSize]}
+      >
+        {name}
+      </FittingText>
+      <DownloadButton
+        state={download.state}
+        progress={download.progress}
+        onPress={() => void download.toggle()}
+        what="path"
+        size={40}
+        ringSize={26}
+        color={palette.pathsAllBtnText}
+        activeColor={palette.pathsDlOn}
+        style={styles.download}
+      />
+      <Pressable
+        role="button"
+        hitSlop={4}
+        onPress={onPressAll}
+        style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+      >
+        <Text style={styles.allText}>All paths</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flex: 1, marginLeft: 4, fontFamily: FONT_FAMILY_V2.bold, color: palette.pathsTitle },
+  download: { borderRadius: 14, backgroundColor: palette.pathsAllBtnBg },
+  all: {
+    height: 40,
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderRadius: 14,
+    backgroundColor: palette.pathsAllBtnBg,
+  },
+  pressed: { opacity: 0.7, transform: [{ scale: 0.96 }] },
+  allText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 13, color: palette.pathsAllBtnText },
+}));

@@ -1,0 +1,54 @@
+import { use, useState } from 'react';
+
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { useLoad } from '@/hooks/useLoad';
+import {
+  getRememberedPath,
+  getRememberedPathId,
+  loadPathById,
+  rememberPath,
+} from '@/v2/catalogue/currentPath';
+import { lessonProgress } from '@/v2/catalogue/paths';
+import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
+import { useRealPaths } from '@/v2/catalogue/useRealPaths';
+import type { PathCardModel } from '@/v2/models';
+
+/** The path that the member works on: the one last chosen or played, else the first that is recommended. */
+export function useCurrentPath() {
+  const { currentProfile, playbackStates } = use(ProfileContext);
+  const finished = currentProfile?.finishedLessons ?? [];
+  const profileId = currentProfile?.id;
+  const { paths, isLoading, hasFailed, retry } = useRealPaths();
+  const [path, setPath] = useState(() => getRememberedPath(profileId));
+
+  const rememberedId = getRememberedPathId(profileId, currentProfile?.currentPathId);
+  const listed = paths.find(({ contentGroupId }) => contentGroupId === rememberedId);
+  const isElsewhere = !path && !!rememberedId && !listed && !isLoading;
+  const elsewhere = useLoad(isElsewhere ? rememberedId : undefined, () =>
+    loadPathById(rememberedId!, finished, playbackStates),
+  );
+  const isSearching = isElsewhere && elsewhere.state === 'loading';
+
+  // Once found it stays: a list that is read anew must not change the page under the member's eyes.
+  if (!path && !isSearching) {
+    const recommended = listed ?? paths[0];
+    const found = elsewhere.data ?? (recommended && realPathToMock(recommended));
+    if (found) setPath(found);
+  }
+
+  /** How many follow it is known a moment after the path itself, and only in the list. */
+  const figures = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId) ?? path;
+  return {
+    path,
+    progress: lessonProgress(path?.realLessons ?? [], finished, playbackStates),
+    memberCount: figures?.memberCount ?? 0,
+    joinedThisWeek: figures?.joinedThisWeek ?? 0,
+    load: { isLoading: isLoading || isSearching, hasFailed, retry },
+    choose(next: PathCardModel) {
+      rememberPath(profileId, next);
+      setPath(next);
+    },
+  };
+}
+
+export type CurrentPath = ReturnType<typeof useCurrentPath>;
