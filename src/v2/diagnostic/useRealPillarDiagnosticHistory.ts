@@ -18,7 +18,7 @@ import { requestLevelRefresh } from '@/v2/lib/levelEvents';
  */
 export function useRealPillarDiagnosticHistory() {
   const memberId = use(ProfileContext).currentProfile?.id;
-  const { state, data, refresh } = useLoad(memberId, () => getPillarDiagnosticHistory.orError(40));
+  const { state, data, refresh } = useLoad(memberId, getPillarDiagnosticHistory, 40);
   const unsent = parseUnsent(
     useSyncExternalStore(watchUnsentDiagnostic, () => memberId && unsentDiagnosticText(memberId)),
   );

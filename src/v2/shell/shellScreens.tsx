@@ -25,13 +25,13 @@ ForYouScreen.fetch().catch(() => {});
 
 export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
 export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
-export const PathsScreen: ComponentType<PathsScreenProps> = later('Paths');
+export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@/v2/paths/PathsScreen'));
 export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
 export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
 export const NetworkScreen: ComponentType<NetworkScreenProps> = later('Network');
 
-export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = ({ onBack }) => (
-  <PlaceholderScreen label="Check-in" onBack={onBack} />
+export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = lazy(
+  () => import('@/v2/diagnostic/DiagnosticSurveyScreen'),
 );
 export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = ({ onDone }) => (
   <PlaceholderScreen label="Your report" onBack={onDone} />

@@ -1,0 +1,64 @@
+import { Text, View } from 'react-native';
+import Animated, { cubicBezier } from 'react-native-reanimated';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+type Props = { message: string; top: number };
+
+/** What the crown above says. A new message is a new bubble. */
+export function MomentumBanner({ message, top }: Props) {
+  const styles = useStyles();
+  return (
+    <Animated.View role="status" style={[styles.bubble, popUp, { top }]}>
+      <View style={styles.notch} />
+      <Text style={styles.text}>{message}</Text>
+    </Animated.View>
+  );
+}
+
+const popUp = {
+  animationName: {
+    from: { opacity: 0, transform: [{ scale: 0.8 }] },
+    to: { opacity: 1, transform: [{ scale: 1 }] },
+  },
+  animationDuration: 280,
+  animationTimingFunction: cubicBezier(0.34, 1.5, 0.64, 1),
+} as const;
+
+const useStyles = themed(({ palette, scheme }) => {
+  const ground = scheme === 'dark' ? '#12314A' : '#E3F1FC';
+  return {
+    bubble: {
+      position: 'absolute',
+      left: 54,
+      maxWidth: 248,
+      paddingVertical: 12,
+      paddingHorizontal: 15,
+      borderWidth: 1,
+      borderRadius: 16,
+      borderColor: palette.diagMomentumBorder,
+      backgroundColor: ground,
+      pointerEvents: 'none',
+      transformOrigin: '28px 0px',
+    },
+    notch: {
+      position: 'absolute',
+      top: -6,
+      left: 22,
+      width: 11,
+      height: 11,
+      borderTopWidth: 1,
+      borderLeftWidth: 1,
+      borderTopLeftRadius: 3,
+      borderColor: palette.diagMomentumBorder,
+      backgroundColor: ground,
+      transform: [{ rotate: '45deg' }],
+    },
+    text: {
+      fontFamily: FONT_FAMILY_V2.medium,
+      fontSize: 14,
+      lineHeight: 20,
+      color: palette.diagMomentumText,
+    },
+  };
+});
