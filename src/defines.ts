@@ -75,6 +75,9 @@ export const DEFAULT_USER_LAST_NAME = 'Kelo';
 
 // Content
 
+/** The expert videos of the getting-started checklist. */
+export const EXPERT_COLLECTION_ID = 'expert-start';
+
 export const CONTENT_TYPES = { lesson: 'lesson', note: 'note', contentGroup: 'contentGroup' } as const;
 export type ContentType = keyof typeof CONTENT_TYPES;
 

@@ -50,7 +50,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'App',
     options: pushAnimationOptions,
-    screen: comingSoon('Tabs'),
+    screen: lazy(() => import('@/screens/Tabs/TabNavigator')),
     address: { for: 'member', nested: ['Home', 'Library', 'Experts', 'Journal', 'Network'] },
   },
   {
@@ -62,7 +62,11 @@ export const rootRoutes: readonly RootRoute[] = [
   { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },
   { name: 'Account', options: pushAnimationOptions, screen: comingSoon('Account'), address: member },
   { name: 'JournalForm', options: modalAnimationOptions, screen: comingSoon('Journal form') },
-  { name: 'LearningPath', options: pushAnimationOptions, screen: comingSoon('Survey') },
+  {
+    name: 'LearningPath',
+    options: pushAnimationOptions,
+    screen: lazy(() => import('@/screens/LearningPath/LearningPathOnboardingNavigator')),
+  },
   {
     name: 'LearningPathDetails',
     options: pushAnimationOptions,

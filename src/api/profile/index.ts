@@ -162,11 +162,9 @@ export const updateUserProfileWithOnboardingData = (
     writeProfile('updateUserProfileWithOnboardingData', profileId, { onboarding, onboardingChecklist }),
   );
 
-export const updateUserProfileWithOnboardingChecklistData = (
-  profileId: string,
-  onboardingChecklist?: OnboardingChecklist,
-) =>
-  succeeded(writeProfile('updateUserProfileWithOnboardingChecklistData', profileId, { onboardingChecklist }));
+/** Ticks one item and leaves the others: two may be ticked close together. */
+export const completeChecklistItem = (profileId: string, item: keyof OnboardingChecklist) =>
+  writeProfile('completeChecklistItem', profileId, { [`onboardingChecklist.${item}`]: true });
 
 /** Changes one answer and leaves the others. */
 export const updateNewOnboardingField = (profileId: string, field: string, value: unknown) =>

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { HeaderProps } from './headerSlots';
@@ -10,6 +10,8 @@ type Props = PropsWithChildren<
   HeaderProps & {
     /** Anything but "navigation" draws no header. */
     type?: 'navigation' | 'justFlex';
+    /** In place of the classic one: `NavigationStickyHeader` or `NavigationHeaderNewUI`, which follow the scrolling. */
+    header?: ReactNode;
     backgroundColor?: string;
     justifyContent?: ViewStyle['justifyContent'];
     alignItems?: ViewStyle['alignItems'];
@@ -23,11 +25,12 @@ export function ProjectScreenContainer({
   justifyContent,
   alignItems,
   children,
-  ...header
+  header,
+  ...classic
 }: Props) {
   return (
     <View style={styles.frame}>
-      {type === 'navigation' && <NavigationHeader {...header} />}
+      {header ?? (type === 'navigation' && <NavigationHeader {...classic} />)}
       <UIView
         flex={1}
         backgroundColor={backgroundColor}

@@ -16,6 +16,8 @@ export type HeaderProps = {
   onDetails?: () => void;
   onCustom?: () => void;
   CustomIcon?: HeaderIcon;
+  /** What the custom button is called. */
+  customLabel?: string;
 };
 
 export type HeaderButtonType =

@@ -1,0 +1,51 @@
+import { StyleSheet } from 'react-native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { QueuedIcon } from '@/components/icons';
+import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { RoundLessonButton } from './RoundLessonButton';
+import { useLessonDownload, type DownloadedItemHandlers } from './useLessonDownload';
+import { COLORS } from '@/theme/colors';
+import { DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
+
+type Props = DownloadedItemHandlers & { lesson: Lesson; group: ContentGroup };
+
+const LABELS = {
+  download: 'Download',
+  downloadQueue: 'Stop downloading',
+  downloading: 'Stop downloading',
+  downloaded: 'Downloaded:',
+} as const;
+
+/** Takes a lesson to the device, and shows how far it has come. */
+export function DownloadFace({ lesson, group, ...handlers }: Props) {
+  const { state, fraction, press } = useLessonDownload(lesson, group, handlers);
+  const isResting = state === 'download' || state === 'downloaded';
+  return (
+    <RoundLessonButton
+      label={`${LABELS[state]} ${lesson.title}`}
+      onPress={press}
+      style={isResting && styles.resting}
+    >
+      {state === 'download' && <DownloadIcon size={18} color={COLORS.white} />}
+      {state === 'downloadQueue' && <QueuedIcon size={22} color={COLORS.greys.medium} />}
+      {state === 'downloaded' && <DownloadDoneIcon size={20} color={COLORS.blue} />}
+      {state === 'downloading' && (
+        <ProgressRing
+          size={28}
+          strokeWidth={4}
+          // From the start there is something to see.
+          progress={Math.max(0.0005, fraction)}
+          color={COLORS.blue}
+          trackColor={COLORS.blues.dark}
+          label="Downloading"
+        >
+          <DownloadIcon size={14} color={COLORS.white} />
+        </ProgressRing>
+      )}
+    </RoundLessonButton>
+  );
+}
+
+const styles = StyleSheet.create({ resting: { backgroundColor: COLORS.blues.dark } });

@@ -1,0 +1,108 @@
+import { use } from 'react';
+import { useNavigation } from '@react-navigation/native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { formatBytes } from '@/api/signedUrls';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
+import { showAlert } from '@/device/dialogs';
+import { files } from '@/device/files';
+import { lessonDownloadFraction } from '@/hooks/useCollectionDownload';
+import type { RootParams } from '@/navigation/routes';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { log } from '@/utils/log';
+
+export type DownloadState = 'download' | 'downloadQueue' | 'downloading' | 'downloaded';
+
+/** What a lesson's rows hand on to the sheet of a downloaded one. */
+export type DownloadedItemHandlers = Pick<
+  RootParams['DownloadedItemDrawer'],
+  'context' | 'onPlayerDismiss' | 'onLessonDelete'
+>;
+
+const withoutUnit = (bytes: number) => formatBytes(bytes).slice(0, -3);
+
+/** Where one lesson of a group stands on its way to the device, and what a press then does. */
+export function useLessonDownload(lesson: Lesson, group: ContentGroup, handlers: DownloadedItemHandlers) {
+  const downloads = use(DownloadContentContext);
+  const { getInternetConnectionType } = use(NetworkConnectionContext);
+  const { sendEvent } = use(AnalyticsContext);
+  const navigation = useNavigation();
+  const of = [group.id, lesson.id] as const;
+
+  function findState(): DownloadState {
+    if (downloads.isLessonInDownloadingQueue(...of)) return 'downloadQueue';
+    if (downloads.isLessonDownloading(...of)) return 'downloading';
+    return downloads.isLessonDownloaded(...of) ? 'downloaded' : 'download';
+  }
+  const state = findState();
+
+  function refuse(reason: 'noWifi' | 'noSpace', space?: { remainingSpace: string; totalSpace: string }) {
+    void sendEvent(
+      EVENTS.download_error({
+        ...space,
+        reason,
+        id: lesson.id,
+        groupId: group.id,
+        downloadSessionId: downloads.getDownloadSessionId(lesson.id),
+        wifiOnParam: downloads.downloadOnlyOnWifi,
+      }),
+    );
+  }
+
+  const offerSettings = (title: string, message: string, text: string) =>
+    showAlert(title, message, [
+      { text: 'Cancel', style: 'cancel' },
+      { text, onPress: () => navigation.navigate('ManageDownloads') },
+    ]);
+
+  async function start() {
+    if (downloads.downloadOnlyOnWifi && (await getInternetConnectionType()) !== 'wifi') {
+      refuse('noWifi');
+      offerSettings(
+        'Waiting for Wi-Fi',
+        'A Wi-Fi connection is required to continue downloading.',
+        'Download Settings',
+      );
+      return;
+    }
+    if (downloads.isEnoughSpaceOnDisk(lesson.id)) {
+      void downloads.downloadLesson(...of);
+      return;
+    }
+    offerSettings(
+      'Not Enough Space',
+      'You can free up space by managing your downloads in Account.',
+      'Manage Downloads',
+    );
+    try {
+      const [free, total] = await Promise.all([files.freeSpace(), files.totalSpace()]);
+      refuse('noSpace', { remainingSpace: withoutUnit(free), totalSpace: withoutUnit(total) });
+    } catch (error) {
+      log('[DOWNLOAD]', 'Free space could not be read', error);
+    }
+  }
+
+  function press() {
+    if (state === 'download') return void start();
+    if (state === 'downloaded')
+      return navigation.navigate('DownloadedItemDrawer', { ...handlers, lesson, contentGroup: group });
+    return showAlert('Confirmation', 'Are you sure you want to stop downloading this lesson?', [
+      { text: 'Cancel', style: 'cancel' },
+      {
+        text: 'Stop',
+        style: 'destructive',
+        onPress: () => void downloads.cancelDownloadingLesson(...of),
+      },
+    ]);
+  }
+
+  const fraction = lessonDownloadFraction(
+    downloads.downloadingProgressInfo,
+    ...of,
+    downloads.getFileSizeForId(lesson.id),
+  );
+  return { state, fraction, press };
+}

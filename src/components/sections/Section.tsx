@@ -1,0 +1,65 @@
+import type { PropsWithChildren } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { AllIcon } from '@/components/icons';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+export const DISTANCE_BETWEEN_SECTIONS = 30;
+
+const AROUND_ALL = { top: 12, bottom: 12, left: 20, right: 12 };
+const BELOW_HEADER: Record<string, number> = { wideList: 8, listCard: 0 };
+
+type Props = PropsWithChildren<{
+  title?: string;
+  /** The section's; some lists stand nearer to the title. */
+  cellType?: string;
+  /** Given only when the whole list is on offer. */
+  onSeeAll?: () => void;
+  /** What leads there, where it is more than a list. */
+  allText?: string;
+}>;
+
+/** One section of a tab: its title, "All", and what it shows. */
+export function Section({ title, cellType = '', onSeeAll, allText = 'All', children }: Props) {
+  const hasHeader = !!title || !!onSeeAll;
+  return (
+    <View style={styles.section}>
+      {hasHeader && (
+        <View style={[styles.header, { marginBottom: BELOW_HEADER[cellType] ?? 16 }]}>
+          <Text role="heading" style={styles.title}>
+            {title}
+          </Text>
+          {onSeeAll && (
+            <Pressable
+              role="button"
+              aria-label={title ? `${allText}: ${title}` : allText}
+              hitSlop={AROUND_ALL}
+              onPress={onSeeAll}
+              style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+            >
+              <Text style={styles.allText}>{allText}</Text>
+              <AllIcon size={14} color={COLORS.greys.darker} />
+            </Pressable>
+          )}
+        </View>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { width: '100%', marginBottom: DISTANCE_BETWEEN_SECTIONS },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginHorizontal: 16,
+  },
+  title: { ...font.h3Bold, flex: 1, color: COLORS.white },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  allText: { ...font.button.default, color: COLORS.greys.darker },
+  pressed: { opacity: 0.6 },
+});

@@ -1,0 +1,25 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { genericEmptyStateData, type EmptyState } from './emptyStates';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+export const EmptyStateCell = ({ emptyStateItem = {} }: { emptyStateItem?: EmptyState }) => (
+  <View style={styles.cell}>
+    {!!emptyStateItem.boldText && <Text style={styles.bold}>{emptyStateItem.boldText}</Text>}
+    <Text style={styles.normal}>{emptyStateItem.normalText || genericEmptyStateData.normalText}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  cell: {
+    minHeight: 256,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    paddingHorizontal: 32,
+    paddingBottom: 20,
+  },
+  bold: { ...font.paragraphMedium, textAlign: 'center', color: COLORS.white },
+  normal: { ...font.paragraph, textAlign: 'center', color: COLORS.white },
+});

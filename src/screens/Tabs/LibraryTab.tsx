@@ -1,0 +1,9 @@
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { TabSections } from './TabSections';
+import { STATUS_BAR_HEIGHT } from '@/theme/layout';
+
+export const LibraryTab = () => (
+  <ProjectScreenContainer type="justFlex">
+    <TabSections contextScreen="library" paddingTop={STATUS_BAR_HEIGHT + 16} />
+  </ProjectScreenContainer>
+);

@@ -1,0 +1,70 @@
+import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+
+import { tabBarScreenOptions } from '@/components/tabBar/tabBarScreenOptions';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { useNoWayBack } from '@/device/back';
+import { comingSoon } from '@/navigation/comingSoon';
+import type { RootScreenProps, TabParams } from '@/navigation/routes';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { ExpertsTab } from './ExpertsTab';
+import { HomeTab } from './HomeTab';
+import { JournalTab } from './JournalTab';
+import { LibraryTab } from './LibraryTab';
+
+const Tab = createBottomTabNavigator<TabParams>();
+const NetworkTab = comingSoon('Network');
+
+/** The older interface: five tabs. */
+export default function TabNavigator({ navigation, route }: RootScreenProps<'App'>) {
+  const { sendEvent } = use(AnalyticsContext);
+  const { routes } = navigation.getState();
+  const hasHomeBeneath = routes
+    .slice(
+      0,
+      routes.findIndex(({ key }) => key === route.key),
+    )
+    .some(isHome);
+
+  // Whoever came from the redesigned home returns there; for everybody else the tabs are the home.
+  useNoWayBack(!hasHomeBeneath);
+  useEffect(
+    () => navigation.setOptions({ gestureEnabled: hasHomeBeneath, gestureDirection: 'horizontal' }),
+    [navigation, hasHomeBeneath],
+  );
+
+  const playerParams = useRef(route.params?.playerParams);
+  const openPlayer = useEffectEvent(() => {
+    if (playerParams.current) navigation.navigate('Player', playerParams.current);
+    playerParams.current = undefined;
+  });
+  useEffect(() => navigation.addListener('transitionEnd', () => openPlayer()), [navigation]);
+
+  const isHomeReported = useRef(false);
+  const report = (tab: keyof TabParams) => void sendEvent(EVENTS.tab_view({ tab }));
+
+  return (
+    <Tab.Navigator
+      initialRouteName="Home"
+      screenOptions={tabBarScreenOptions}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      screenListeners={({ route: { name } }) => ({
+        tabPress: () => report(name),
+        focus: () => {
+          if (name !== 'Home' || isHomeReported.current) return;
+          isHomeReported.current = true;
+          report(name);
+        },
+      })}
+    >
+      <Tab.Screen name="Home" component={HomeTab} />
+      <Tab.Screen name="Library" component={LibraryTab} />
+      <Tab.Screen name="Experts" component={ExpertsTab} />
+      <Tab.Screen name="Journal" component={JournalTab} />
+      <Tab.Screen name="Network" component={NetworkTab} />
+    </Tab.Navigator>
+  );
+}
+
+const isHome = ({ name }: { name: string }) => name === 'RedesignPreview';

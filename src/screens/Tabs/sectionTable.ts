@@ -1,0 +1,58 @@
+import type { ComponentType } from 'react';
+
+import type { TabSection } from '@/api/appData/types';
+import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
+import { toCome } from './toCome';
+import type { SectionProps } from './types';
+
+type Row = {
+  body: ComponentType<SectionProps>;
+  /** Without it the body serves every section of its type. */
+  when?: (section: TabSection) => boolean;
+};
+
+const groupLists: readonly Row[] = [
+  {
+    body: toCome('Rows of groups'),
+    when: ({ style }) => !!getContentGroupStyle(style).columnsPerRow,
+  },
+  { body: toCome('Mentor loop'), when: ({ showInLoop }) => !!showInLoop },
+  { body: toCome('Groups') },
+];
+
+/** Which body draws a section, by its type: the first row that fits. Sections without one draw nothing. */
+const sectionTable: Record<string, readonly Row[]> = {
+  stats: [{ body: toCome('Stats') }],
+  learningPathProgress: [{ body: toCome('Growth path progress') }],
+  learningPath: [
+    { body: toCome('Growth path'), when: ({ data }) => !!data?.learningPaths?.length },
+    { body: toCome('Survey'), when: ({ data }) => !!data?.survey },
+  ],
+  notes: [{ body: toCome('Notes') }],
+  todaysPicks: [{ body: toCome('Today’s picks') }],
+  userMissedSessions: [{ body: toCome('Missed sessions') }],
+  userPaths: [{ body: toCome('Your paths') }],
+  updateData: [{ body: toCome('Update card'), when: ({ data }) => !!data?.shouldUpdate }],
+  collectionSection: [{ body: toCome('Collection lessons') }],
+  userNewLessons: [{ body: toCome('New lessons') }],
+  goalBasedCollections: groupLists,
+  trendingAuthors: groupLists,
+  collectionList: groupLists,
+  bundleList: groupLists,
+  goalsList: groupLists,
+  dailyKeloSessions: [{ body: toCome('Daily sessions') }],
+  recentlyPlayed: [{ body: toCome('Recently played') }],
+  recentlyPlayedAuthors: [{ body: toCome('Recently played mentors') }],
+  savedContentGroups: [{ body: toCome('Saved groups') }],
+  favorites: [{ body: toCome('Saved lessons') }],
+  downloads: [{ body: toCome('Downloads') }],
+  journal: [{ body: toCome('Journal') }],
+  journalTab: [{ body: toCome('Journal of the day') }],
+  collectionListMore: [{ body: toCome('More collections') }],
+  trendingCommunities: [{ body: toCome('Trending communities') }],
+  trendingTopics: [{ body: toCome('Trending topics') }],
+  weeklyStrategicReps: [{ body: toCome('Weekly reps') }],
+};
+
+export const sectionRow = (section: TabSection) =>
+  sectionTable[section.type]?.find(({ when }) => !when || when(section));
