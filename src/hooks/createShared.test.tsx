@@ -1,8 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { clock } from '@/utils/clock';
+import { deviceEvent } from '@/utils/deviceEvent';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
 import { createShared } from './createShared';
+
+const mockLeft = deviceEvent('left');
+jest.mock('@/services/auth', () => ({ onMemberChange: (forget: () => void) => mockLeft.listen(forget) }));
 
 beforeAll(() => captureLog(() => {}));
 afterEach(() => clock.reset());
@@ -61,4 +65,25 @@ it('tells a failure from an empty answer, and takes neither for fresh', async ()
   expect(await open()).toEqual(['loading', 'failed']);
   expect((await open())[1]).toBe('');
   expect((await open())[1]).toBe('a');
+});
+
+it('leaves nothing of one member to the next, not even an answer that comes late', async () => {
+  let answer = (_: { data: string }) => {};
+  const source = createShared<string>({
+    read: () => new Promise((resolve) => (answer = resolve)),
+    isEmpty: () => false,
+  });
+  const load = (text: string) => {
+    const loading = source.load('key');
+    answer({ data: text });
+    return loading;
+  };
+  await load('of nora');
+  mockLeft.emit();
+  expect(source.get('key')).toBeUndefined();
+  const late = load('of nora');
+  mockLeft.emit();
+  await late;
+  expect(source.get('key')).toBeUndefined();
+  expect(await load('of iris')).toBe('of iris');
 });

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
+import { onReconnect } from '@/device/network/onReconnect';
+import { onMemberChange } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { createStore, useStore } from '@/utils/createStore';
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
@@ -31,14 +33,23 @@ export type Shared<T> = {
 };
 
 /**
- * Data that several screens show. It is kept for as long as the application runs: a screen opens on what is held
- * while a new answer is on its way, and screens that ask at the same time share one read.
+ * Data that several screens show. It is kept until somebody else signs in: a screen opens on what is held while a new
+ * answer is on its way, and screens that ask at the same time share one read. What failed is read again once there is
+ * a connection.
  */
 export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) {
-  const store = createStore<Record<string, Entry<T>>>({});
+  const store = createStore<Record<string, Entry<T> | undefined>>({});
   const underWay = new Map<string, Promise<T | undefined>>();
+  /** Grows with every change of member: what was asked for before it is dropped. */
+  let era = 0;
 
-  const entryOf = (key: string): Entry<T> | undefined => store.get()[key];
+  onMemberChange(() => {
+    era += 1;
+    underWay.clear();
+    store.set((entries) => Object.fromEntries(Object.keys(entries).map((key) => [key, undefined])));
+  });
+
+  const entryOf = (key: string) => store.get()[key];
   const get = (key: string) => entryOf(key)?.data;
 
   function put(key: string, change: Partial<Entry<T>>) {
@@ -52,10 +63,12 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
 
   async function read(key: string, args: A): Promise<T | undefined> {
     put(key, { isLoading: true, hasFailed: false });
+    const begun = era;
     const answer = await source.read(key, ...args).catch((error) => {
       log('[LOAD]', 'Reading failed', error);
       return getProjectErrorFromRawError(error);
     });
+    if (era !== begun) return undefined;
     const held = get(key);
     if (isProjectError(answer)) {
       put(key, { isLoading: false, hasFailed: true });
@@ -69,7 +82,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
     put(key, { isLoading: false, data, readAt: clock.now() });
     for (const more of answer.later ?? [])
       more
-        .then((apply) => apply && change(key, apply))
+        .then((apply) => apply && era === begun && change(key, apply))
         .catch((error) => log('[LOAD]', 'Figures could not be read', error));
     return data;
   }
@@ -78,7 +91,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
   function load(key: string, ...args: A) {
     const running = underWay.get(key);
     if (running) return running;
-    const reading = read(key, args).finally(() => underWay.delete(key));
+    const reading = read(key, args).finally(() => underWay.get(key) === reading && underWay.delete(key));
     underWay.set(key, reading);
     return reading;
   }
@@ -101,12 +114,17 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
     useEffect(() => {
       if (key !== undefined) start(key);
     }, [key]);
+    const hasFailed = !!entry?.hasFailed;
+    useEffect(
+      () => (key !== undefined && hasFailed ? onReconnect(() => start(key)) : undefined),
+      [key, hasFailed],
+    );
 
     const isBare = entry?.data === undefined || source.isEmpty(entry.data);
     return {
       data: entry?.data,
       isLoading: key !== undefined && isBare && (entry?.isLoading ?? true),
-      hasFailed: isBare && !!entry?.hasFailed,
+      hasFailed: isBare && hasFailed,
       retry: () => {
         if (key !== undefined) load(key, ...args);
       },

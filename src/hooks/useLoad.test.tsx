@@ -1,6 +1,15 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+import { reader } from '@/api/reader';
+import type { Connection } from '@/device/network/types';
+import { deviceEvent } from '@/utils/deviceEvent';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { useLoad } from './useLoad';
+
+const mockConnection = deviceEvent<Connection>('connection');
+jest.mock('@/device/network', () => ({
+  getConnection: async () => ({ kind: 'wifi' }),
+  watchConnection: (listener: (connection: Connection) => void) => mockConnection.listen(listener),
+}));
 
 const failure = getProjectErrorForCode('generic');
 
@@ -33,4 +42,16 @@ it('keeps the data that it holds when a refresh fails', async () => {
   read.mockResolvedValueOnce(failure);
   await act(async () => result.current.refresh());
   expect(result.current).toMatchObject({ state: 'ready', data: 'held' });
+});
+
+it('learns of the failure of a reader, and reads again once there is a connection', async () => {
+  const answers = [failure, failure, ['note']];
+  const ask = jest.fn(async (_lessonId: string) => answers.shift());
+  const getNotes = reader('Failed', [], ask);
+  const { result } = renderHook(() => useLoad('a', getNotes, 'a'));
+  await waitFor(() => expect(result.current.state).toBe('failed'));
+  for (const kind of ['none', 'wifi', 'wifi', 'none', 'wifi'] as const)
+    await act(async () => mockConnection.emit({ kind }));
+  expect(result.current).toMatchObject({ state: 'ready', data: ['note'] });
+  expect(ask.mock.calls).toEqual([['a'], ['a'], ['a']]);
 });

@@ -1,4 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import type { Reader } from '@/api/reader';
+import { onReconnect } from '@/device/network/onReconnect';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 
@@ -7,30 +9,35 @@ export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { s
 /** `retry` reads anew from "loading", `refresh` keeps what is shown until the new answer is there. */
 export type Load<T> = Loaded<T> & { data?: T; retry: () => void; refresh: () => void };
 
-type Answer<T> = { key: unknown; result: Loaded<T> };
+type Key = string | number | boolean | null | undefined;
+type Answer<T> = { key: Key; result: Loaded<T>; isBehind: boolean };
 
 /**
- * Reads when `key` changes, and not at all while it is undefined. `read` gives its data, or fails by a
- * `ProjectError` or a thrown error. Answers to an earlier key are dropped, and a refresh that fails keeps the
- * data already held.
+ * Reads when `key` changes, and not at all while it is undefined: `useLoad(lessonId, getNotes, lessonId)`. A function
+ * made of several calls gives its data, or fails by a `ProjectError` or a thrown error. Answers to an earlier key are
+ * dropped, and a refresh that fails keeps the data already held. What failed is read again once there is a connection.
  */
-export function useLoad<T>(
-  key: string | number | boolean | null | undefined,
-  read: () => Promise<T | ProjectError>,
+export function useLoad<A extends unknown[], T>(key: Key, read: Reader<A, T, unknown>, ...args: A): Load<T>;
+export function useLoad<T>(key: Key, read: () => Promise<T | ProjectError>): Load<T>;
+export function useLoad<A extends unknown[], T>(
+  key: Key,
+  read: ((...args: A) => Promise<unknown>) & Partial<Reader<A, T>>,
+  ...args: A
 ): Load<T> {
   const [attempt, setAttempt] = useState(0);
   const [answer, setAnswer] = useState<Answer<T>>();
-  const start = useEffectEvent(read);
+  const start = useEffectEvent(() => (read.orError ?? read)(...args));
 
   useEffect(() => {
     if (key === undefined) return;
     let current = true;
     const settle = (result: Loaded<T>) => {
       if (!current) return;
+      const isBehind = result.state === 'failed';
       setAnswer((held) =>
-        result.state === 'failed' && held?.key === key && held.result.state === 'ready'
-          ? held
-          : { key, result },
+        isBehind && held?.key === key && held.result.state === 'ready'
+          ? { ...held, isBehind }
+          : { key, result, isBehind },
       );
     };
     start()
@@ -51,6 +58,10 @@ export function useLoad<T>(
     setAnswer(undefined);
     refresh();
   };
-  const result: Loaded<T> = answer && answer.key === key ? answer.result : { state: 'loading' };
+  const isOfKey = !!answer && answer.key === key;
+  const isBehind = isOfKey && answer.isBehind;
+  useEffect(() => (isBehind ? onReconnect(() => setAttempt((count) => count + 1)) : undefined), [isBehind]);
+
+  const result: Loaded<T> = isOfKey ? answer.result : { state: 'loading' };
   return { ...result, retry, refresh };
 }

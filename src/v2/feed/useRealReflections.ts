@@ -22,7 +22,7 @@ export function useRealReflections(source?: ReflectionsSource) {
   const [submitted, setSubmitted] = useState<Record<string, string | undefined>>({});
 
   const isReadAlone = !source || source.shouldFallback;
-  const load = useLoad(isReadAlone ? 'reflections' : undefined, () => getFeedReflections.orError());
+  const load = useLoad(isReadAlone ? 'reflections' : undefined, getFeedReflections);
   const own = (load.data?.length ? load.data : source?.reflections) ?? [];
   const questions = chooseReflections(own, homeJournalData?.reflectionQuestions ?? []);
   const { countOf, showCount } = useReplyCounts(questions);

@@ -16,7 +16,7 @@ export function useRealActivitySearch(query: string) {
     return () => clearTimeout(timer);
   }, [wanted]);
 
-  const { data, state, retry } = useLoad(asked || undefined, () => searchJournalHistory.orError(asked));
+  const { data, state, retry } = useLoad(asked || undefined, searchJournalHistory, asked);
   const isAnswered = wanted === asked && state !== 'loading';
   const hasError = !!wanted && isAnswered && state === 'failed';
   // The answer to an earlier search must not stand for one that failed, nor come back with the next one.

@@ -19,9 +19,7 @@ export function useRealDailySessions(limit = 3) {
     data = [],
     state,
     retry,
-  } = useLoad(ids.length ? ids.join(',') : undefined, () =>
-    getLessonsByIds.orError(ids, fetchAndUpdateSignedUrls),
-  );
+  } = useLoad(ids.join(',') || undefined, getLessonsByIds, ids, fetchAndUpdateSignedUrls);
 
   const lessons = new Map(data.map((lesson) => [lesson.id, lesson]));
   const sessions = played.flatMap((each) => {

@@ -1,0 +1,15 @@
+import { getConnection, watchConnection } from './index';
+import type { Connection } from './types';
+
+/** Tells that there is a connection again after there was none. Gives the release. */
+export function onReconnect(listener: () => void) {
+  let isOffline = false;
+  const hear = ({ kind }: Connection) => {
+    const isBack = isOffline && kind !== 'none';
+    isOffline = kind === 'none';
+    if (isBack) listener();
+  };
+  // Browsers tell changes only.
+  void getConnection().then(hear);
+  return watchConnection(hear);
+}
