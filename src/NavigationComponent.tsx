@@ -15,7 +15,7 @@ import { addressOf, stateOf } from '@/navigation/addresses';
 import { navigationRef } from '@/navigation/navigationRef';
 import { rootRoutes } from '@/navigation/rootRoutes';
 import type { RootParams } from '@/navigation/routes';
-import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { rootScreenOptions } from '@/navigation/transitions';
 import { Providers } from './Providers';
 import { backendAnalytics } from '@/services/backendAnalytics';

@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
-import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { nestedScreenOptions } from '@/navigation/transitions';
 import { firstRoute } from './firstRoute';
 import { onboardingRoutes } from './onboardingRoutes';

@@ -2,7 +2,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 
 import { comingSoon } from '@/navigation/comingSoon';
 import type { PlayerParams } from '@/navigation/routes';
-import { ScreenFrame } from '@/navigation/ScreenFrame';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { nestedScreenOptions, pushAnimationOptions } from '@/navigation/transitions';
 import { AudioPlayer } from './AudioPlayer';
 

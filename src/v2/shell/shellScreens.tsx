@@ -28,7 +28,9 @@ export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@
 export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@/v2/paths/PathsScreen'));
 export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
 export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
-export const NetworkScreen: ComponentType<NetworkScreenProps> = later('Network');
+export const NetworkScreen: ComponentType<NetworkScreenProps> = lazy(
+  () => import('@/v2/network/NetworkScreen'),
+);
 
 export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = lazy(
   () => import('@/v2/diagnostic/DiagnosticSurveyScreen'),

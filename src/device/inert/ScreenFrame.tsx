@@ -2,7 +2,7 @@ import { Suspense, type PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
-import { Inert } from '@/device/inert/Inert';
+import { Inert } from './Inert';
 
 /**
  * Stands around every screen of a stack (`screenLayout`): a covered screen takes no clicks, tabs or screen

@@ -1,0 +1,98 @@
+/** The headers of the network's screens. Screens without a row here have their route's name as title. */
+import { DefaultTheme, type Theme } from '@react-navigation/native';
+import type { StackNavigationOptions } from '@react-navigation/stack';
+
+import { BackButton } from '../elements/BackButton';
+import { CloseButton } from '../elements/CloseButton';
+import { HeaderMenuButton } from '../elements/HeaderMenuButton';
+import type { KitTheme } from '../theme/createTheme';
+import { FONTS } from '../theme/fonts';
+import type { KitRoute, KitScreenProps } from './routes';
+
+type Options<Name extends KitRoute> =
+  StackNavigationOptions | ((screen: KitScreenProps<Name>) => StackNavigationOptions);
+
+const hidden = { headerShown: false } as const;
+const back = { headerLeft: () => <BackButton /> } as const;
+const centred = { headerTitleAlign: 'center' } as const;
+
+/** `startsInCommunity`: the network was opened on a community, so nothing lies beneath its page. */
+export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Options<Name> } => ({
+  Home: hidden,
+  Explore: hidden,
+  PreloadCommunityHome: hidden,
+  PostDetail: hidden,
+  CategoryList: { title: 'Category' },
+  CommunityHome: ({ navigation, route: { params } }) => {
+    const leave = () => {
+      const isFirst = navigation.getState().index === 0;
+      if (isFirst && startsInCommunity) navigation.navigate('Home');
+      else navigation.goBack();
+    };
+    return {
+      title: params.communityName,
+      headerLeft: () => params.isBackEnabled !== false && <BackButton goBack={false} onPress={leave} />,
+      headerRight: () => (
+        <HeaderMenuButton
+          label="Settings"
+          onPress={() => {
+            const { communityId, communityName, isModerator } = params;
+            navigation.navigate('CommunitySetting', { communityId, communityName, isModerator });
+          }}
+        />
+      ),
+    };
+  },
+  CommunitySearch: hidden,
+  CommunityMemberDetail: { ...back, ...centred, title: 'Member' },
+  CommunitySetting: ({ route }) => ({ ...back, ...centred, title: route.params.communityName }),
+  RozadSocialGlobalSearchPage: hidden,
+  MyCommunity: hidden,
+  CreatePost: hidden,
+  CreatePoll: hidden,
+  UserProfile: ({ navigation, route: { params } }) => ({
+    title: '',
+    headerLeft: () => params?.isBackEnabled !== false && <BackButton />,
+    headerRight: () => {
+      const { user, followStatus } = params ?? {};
+      return (
+        user && (
+          <HeaderMenuButton
+            label="Settings"
+            onPress={() => navigation.navigate('UserProfileSetting', { user, follow: followStatus })}
+          />
+        )
+      );
+    },
+  }),
+  MyUserProfile: hidden,
+  Newsfeed: hidden,
+  EditCommunity: { ...centred, title: 'Edit Profile', headerLeft: () => <CloseButton /> },
+  EditPost: hidden,
+  FollowerList: ({ route }) => ({ ...back, title: route.params.displayName }),
+  UserPendingRequest: { ...back, title: 'Follow Requests' },
+});
+
+export const commonOptions = (colors: KitTheme): StackNavigationOptions => ({
+  // Without a named animation the browser shows none.
+  animation: 'default',
+  headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
+  headerShadowVisible: false,
+  headerStyle: { backgroundColor: colors.background },
+  headerTitleStyle: { fontFamily: FONTS.semibold, fontSize: 17, color: colors.base },
+  // In the browser a card would otherwise grow with its content.
+  cardStyle: { height: '100%', backgroundColor: colors.background },
+});
+
+export const containerTheme = (colors: KitTheme, dark: boolean): Theme => ({
+  ...DefaultTheme,
+  dark,
+  colors: {
+    primary: colors.primary,
+    background: colors.background,
+    card: colors.background,
+    text: colors.base,
+    border: colors.baseShade4,
+    notification: colors.alert,
+  },
+});
