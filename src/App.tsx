@@ -11,12 +11,14 @@ import { NavigationComponent } from './NavigationComponent';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { startSendingWrites } from '@/services/documents';
 import { prepare, readSession, type StartUp } from './startUp';
+import { useV2ColorScheme } from '@/v2/theme/colorScheme';
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function App() {
   // Null: it is being read anew.
   const [startUp, setStartUp] = useState<StartUp | null>();
+  const scheme = useV2ColorScheme();
 
   useEffect(() => {
     void prepare().then(setStartUp);
@@ -42,7 +44,7 @@ export function App() {
             {startUp && <NavigationComponent {...startUp} />}
           </AppErrorBoundary>
         </View>
-        <DialogHost />
+        <DialogHost scheme={scheme} />
       </GestureRoot>
     </SafeAreaProvider>
   );

@@ -34,6 +34,7 @@ export const CUSTOMER_IO_DEEPLINK_PREFIX = `${DEEPLINK_PREFIX}push?`;
 export const CUSTOMER_IO_URL_PREFIX = 'http';
 export const PLAY_STORE_URL = `https://play.google.com/store/apps/details?id=${ProjectConfig.app.bundleIdOrPackageName}`;
 export const APPSTORE_URL = `https://apps.apple.com/app/id${ProjectConfig.app.ios.appStoreId}`;
+export const STORE_PAGES = { ios: APPSTORE_URL, android: PLAY_STORE_URL };
 
 const WEBSITE = process.env.EXPO_PUBLIC_WEBSITE || 'https://kelo.example.com';
 /** What the application shows of the website. */

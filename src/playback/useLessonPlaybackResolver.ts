@@ -5,7 +5,7 @@ import type { Lesson, MediaType } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { getPermAudioFilePath, getPermVideoFilePath } from '@/device/files/permFiles';
+import { getPermAudioFilePath, getPermVideoFilePath } from './permFiles';
 import { findLessonCollection } from './lessonCollections';
 
 const prefetches = new Map<string, Promise<void>>();

@@ -10,7 +10,6 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { enUS } from 'date-fns/locale/en-US';
 import { parse } from 'date-fns/parse';
 import type { Locale } from 'date-fns';
-import { PLAYER_PROGRESS_INITIAL_VALUE } from '@/defines';
 import { clock } from './clock';
 
 /** A date, milliseconds since the epoch, or a date text. */
@@ -130,8 +129,10 @@ export const getDifferenceInSeconds = (first: DateLike, second: DateLike) =>
 const twoDigits = (value: number) => String(Math.max(0, Math.floor(value))).padStart(2, '0');
 
 /** Minutes and seconds, "60:00" for an hour. */
-export const parseTimeFromNumber = (seconds?: number | null) =>
-  seconds ? `${twoDigits(seconds / 60)}:${twoDigits(seconds % 60)}` : PLAYER_PROGRESS_INITIAL_VALUE;
+export function parseTimeFromNumber(seconds?: number | null) {
+  const length = seconds || 0;
+  return `${twoDigits(length / 60)}:${twoDigits(length % 60)}`;
+}
 
 export const getMinutesFromSeconds = (seconds: unknown) =>
   typeof seconds === 'number' ? Math.floor(seconds / 60) : undefined;

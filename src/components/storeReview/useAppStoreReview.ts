@@ -3,6 +3,7 @@ import { use, useState } from 'react';
 import { updateProfileAppStoreReview } from '@/api/profile';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { STORE_PAGES } from '@/defines';
 import { storeReview } from '@/device/review';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
@@ -32,7 +33,7 @@ export function useAppStoreReview() {
         void sendEvent(EVENTS.native_review_prompt_triggered());
         await storeReview.ask();
       } else {
-        await storeReview.openPage();
+        await storeReview.openPage(STORE_PAGES);
       }
     } catch (error) {
       warn('Review flow failed:', error);

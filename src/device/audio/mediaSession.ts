@@ -1,5 +1,7 @@
-import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import type { AudioEngine, AudioProgress, AudioState, AudioTrack } from './types';
+
+/** How far a key jumps in a browser that doesn't say. */
+const JUMP_S = 15;
 
 type Controls = Pick<AudioEngine, 'play' | 'pause' | 'seekTo' | 'getProgress'>;
 
@@ -14,8 +16,8 @@ export function showOnLockScreen(track: AudioTrack | undefined, engine: Controls
     ['pause', () => pause()],
     // The track stays loaded, so that a later "play" goes on from here.
     ['stop', () => pause()],
-    ['seekbackward', ({ seekOffset }) => jump(-(seekOffset ?? PLAYER_GO_BACKWARD_INTERVAL_S))],
-    ['seekforward', ({ seekOffset }) => jump(seekOffset ?? PLAYER_GO_FORWARD_INTERVAL_S)],
+    ['seekbackward', ({ seekOffset }) => jump(-(seekOffset ?? JUMP_S))],
+    ['seekforward', ({ seekOffset }) => jump(seekOffset ?? JUMP_S)],
     ['seekto', ({ seekTime }) => engine.seekTo(seekTime ?? 0)],
   ];
   for (const [name, handler] of actions) {

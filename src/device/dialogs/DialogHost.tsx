@@ -1,12 +1,12 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
+import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';
 import type { DialogButton } from './types';
 import { fontFamily } from '@/device/fonts';
 import { useStore } from '@/utils/createStore';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
 
 const LOOKS = {
   dark: {
@@ -49,7 +49,7 @@ const cancelLast = (buttons: readonly DialogButton[]) => [
 ];
 
 /** Shows the questions of `showAlert` and `showDialog`, above everything else. Stands once, around no screen. */
-export function DialogHost() {
+export function DialogHost({ scheme }: { scheme: Scheme }) {
   const question = useStore(questions, ({ list }) => list[0]);
   // What was asked stays readable while the dialog fades away.
   const [shown, setShown] = useState<Question>();
@@ -70,13 +70,13 @@ export function DialogHost() {
       onRequestClose={leave}
       aria-label={shown?.title}
     >
-      {shown && <Card key={shown.id} question={shown} />}
+      <DialogScheme value={scheme}>{shown && <Card key={shown.id} question={shown} />}</DialogScheme>
     </Modal>
   );
 }
 
 function Card({ question }: { question: Question }) {
-  const look = LOOKS[useV2ColorScheme()];
+  const look = LOOKS[use(DialogScheme)];
   const { id, title, text, body, buttons } = question;
   const inRow =
     buttons.length === 2 && buttons.every((button) => button.text.length <= MOST_LETTERS_IN_A_ROW);

@@ -1,6 +1,5 @@
 import { Linking, Platform, Share as SystemShare } from 'react-native';
 
-import { APPSTORE_URL, PLAY_STORE_URL } from '@/defines';
 import { isOutsideAddress } from './allowed';
 import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
 import { log } from '@/utils/log';
@@ -33,5 +32,5 @@ export const openSettings = (() =>
 
 export const hasSettings = true;
 
-export const openStorePage = (() =>
-  openAddress(Platform.OS === 'ios' ? APPSTORE_URL : PLAY_STORE_URL)) satisfies OpenStorePage;
+export const openStorePage = (({ ios, android }) =>
+  openAddress(Platform.OS === 'ios' ? ios : android)) satisfies OpenStorePage;

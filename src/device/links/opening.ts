@@ -12,7 +12,7 @@ async function takeStart(listener: (address: string) => void) {
   if (address) listener(address);
 }
 
-export const watchOpeningLinks = ((listener) => {
+export const watchOpeningLinks = ((_scheme, listener) => {
   takeStart(listener).catch((error) => log('[LINKING]', 'The opening link is out of reach', error));
   const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
   return () => subscription.remove();

@@ -12,11 +12,14 @@ export type Share = (content: Shared) => Promise<'shared' | 'copied' | 'dismisse
 /** The application's page in the system settings. False where there is none, as in a browser. */
 export type OpenSettings = () => Promise<boolean>;
 
+/** The application's page in each store. */
+export type StorePages = { ios: string; android: string };
+
 /** Where a newer version is to be had. In a browser that is the page itself, loaded again. */
-export type OpenStorePage = () => Promise<boolean>;
+export type OpenStorePage = (pages: StorePages) => Promise<boolean>;
 
 /**
  * Hands over the addresses that open the application: first the one that started it, once a run, then those that
- * reach it while it runs. Gives the release.
+ * reach it while it runs. `scheme` is what its own addresses begin with. Gives the release.
  */
-export type WatchOpeningLinks = (listener: (address: string) => void) => () => void;
+export type WatchOpeningLinks = (scheme: string, listener: (address: string) => void) => () => void;

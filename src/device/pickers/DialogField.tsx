@@ -1,6 +1,6 @@
-import type { ComponentProps, CSSProperties } from 'react';
+import { use, type ComponentProps, type CSSProperties } from 'react';
 
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { DialogScheme } from '@/device/dialogs/DialogScheme';
 
 const look: CSSProperties = {
   alignSelf: 'center',
@@ -14,7 +14,7 @@ const look: CSSProperties = {
 
 /** The browser's own field for a day or a time, in the colours of the dialog around it. */
 export function DialogField(input: ComponentProps<'input'>) {
-  const colorScheme = useV2ColorScheme();
+  const colorScheme = use(DialogScheme);
   const color = colorScheme === 'dark' ? '#FFFFFF' : '#0E1A2B';
   return <input {...input} style={{ ...look, colorScheme, color }} />;
 }

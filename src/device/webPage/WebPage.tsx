@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
+import { applicationId } from 'expo-application';
 import { WebView } from 'react-native-webview';
 
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from './types';
-import { ProjectConfig } from '@/projectConfig';
 
 /** Makers of embedded videos play them only for somebody who says who they are. */
-const headers = { Referer: `https://${ProjectConfig.app.bundleIdOrPackageName}` };
+const headers = { Referer: `https://${applicationId}` };
 
 export function WebPage({ url, title }: WebPageProps) {
   if (!isOutsideAddress(url)) return null;

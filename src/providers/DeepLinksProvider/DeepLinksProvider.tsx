@@ -7,6 +7,7 @@ import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { DEEPLINK_PREFIX } from '@/defines';
 import { watchOpeningLinks } from '@/device/links/opening';
 import { useStable } from '@/hooks/useStable';
 import { listenForServiceLinks } from '@/services/linkService';
@@ -32,7 +33,7 @@ export function DeepLinksProvider({ children }: PropsWithChildren) {
     void addAttributionProvidersAndDeepLinking();
     const releases = [
       listenForServiceLinks((report) => void links.onServiceLink(report)),
-      watchOpeningLinks(links.onTreatRawDeeplink),
+      watchOpeningLinks(DEEPLINK_PREFIX, links.onTreatRawDeeplink),
     ];
     return () => releases.forEach((release) => release());
   }, [links]);

@@ -3,7 +3,7 @@ import type { Lesson } from '@/api/lessons/types';
 import type { ConnectionType } from '@/contexts/NetworkConnectionContext';
 import { STORAGE_KEYS } from '@/defines';
 import { files as deviceFiles } from '@/device/files';
-import { getPermAudioFilePath, permMainDirectoryPath } from '@/device/files/permFiles';
+import { getPermAudioFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import type { FileStore } from '@/device/files/types';
 import type { CreateTransfer, TransferProgress } from '@/device/transfers/types';
 import { captureLog } from '@/utils/log';

@@ -1,6 +1,6 @@
 import type { MediaType } from '@/api/lessons/types';
 import { AUDIO_FILE_EXTENSION, VIDEO_FILE_EXTENSION } from '@/defines';
-import { getPermAudioFilePath, getPermVideoFilePath, permMainDirectoryPath } from '@/device/files/permFiles';
+import { getPermAudioFilePath, getPermVideoFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import type { FileStore } from '@/device/files/types';
 import type { DownloadMap } from '@/contexts/DownloadContentContext';
 import { log } from '@/utils/log';

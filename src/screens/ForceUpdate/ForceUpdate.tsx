@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SHORT_VERSION } from '@/constants';
+import { STORE_PAGES } from '@/defines';
 import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
 import { openStorePage } from '@/device/links';
@@ -28,7 +29,7 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
   const [before, highlighted, after] = splitAt(description, highlightedText);
 
   async function update() {
-    if (!(await openStorePage())) log('[LINKING]', 'Failed to open force update url');
+    if (!(await openStorePage(STORE_PAGES))) log('[LINKING]', 'Failed to open force update url');
   }
 
   return (
