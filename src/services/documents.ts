@@ -26,16 +26,20 @@ import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
 import { createQueue, type WriteAnswer } from './queue';
 import { tabLock } from './tabLock';
-import { applyWrite, type Write } from './writes';
+import { applyWrite, type Write, type WriteOptions } from './writes';
 
 export type { Condition, Query } from './localQuery';
 export type { Fields } from './fieldValues';
 export type { WriteAnswer } from './queue';
+export type { WriteOptions } from './writes';
 export { dropField, serverTime, union } from './fieldValues';
 
 /** Database timestamps come as `Timestamp`, everything else as it was stored. */
 
 export type StoredDocument = { id: string; data: Record<string, any> };
+
+/** `keep`: the last answer stays on the device for the member, and serves without a connection. */
+export type ReadOptions = { keep?: boolean };
 
 const READ_LIMIT = 15_000;
 /** Shorter, when the device holds an answer to fall back on. */
@@ -47,15 +51,18 @@ const DOWNLOADS = 'downloads';
 
 const member = () => currentUser()?.uid;
 
-/** Where the last answers for a path are kept; undefined: nowhere. */
-function shelfOf(path: string) {
-  const [top, id] = path.split('/');
-  if (top === 'lessons' || top === 'contentGroups')
-    return id === undefined || downloads.getBoolean(path) ? DOWNLOADS : undefined;
-  const who = member();
-  const own = top === 'profiles' ? id === who : top === 'notes' || top === 'lessonReactions';
-  return who && own ? who : undefined;
+/** Where the last answers are kept; undefined: nowhere. Lessons and groups follow what downloads name. */
+function shelfOf(path: string, { keep }: ReadOptions) {
+  if (keep) return member();
+  const isNamed = path.includes('/') ? downloads.getBoolean(path) : /^(lessons|contentGroups)$/.test(path);
+  return isNamed ? DOWNLOADS : undefined;
 }
+
+/** Whoever asked may have left by the time the answer is here. */
+const isStillThere = (shelf?: string): shelf is string =>
+  !!shelf && (shelf === DOWNLOADS || shelf === member());
+
+const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
 async function send(write: Write) {
   const place = doc(database(), write.path);
@@ -78,8 +85,9 @@ const queue = createQueue({
   alone: tabLock('waiting-writes'),
   onStored: (write, who) => {
     const before = kept.get(who, write.path);
-    if (before === undefined && write.kind !== 'set') return;
-    if (shelfOf(write.path) === who) kept.put(who, write.path, applyWrite(before ?? undefined, write));
+    const isKept =
+      before !== undefined || (write.kind === 'set' && kept.holds(who, collectionOf(write.path)));
+    if (isKept) kept.put(who, write.path, applyWrite(before ?? undefined, write));
   },
 });
 
@@ -119,8 +127,11 @@ const asRead = (id: string, data: PlainFields): StoredDocument => ({
 });
 
 /** Undefined when there is no such document. */
-export async function getDocument(path: string): Promise<StoredDocument | undefined> {
-  const shelf = shelfOf(path);
+export async function getDocument(
+  path: string,
+  options: ReadOptions = {},
+): Promise<StoredDocument | undefined> {
+  const shelf = shelfOf(path, options);
   const known = shelf && kept.get(shelf, path);
   const watch = queue.watch();
   let data: PlainFields | undefined;
@@ -129,7 +140,7 @@ export async function getDocument(path: string): Promise<StoredDocument | undefi
     const limit = known ? READ_LIMIT_KEPT : READ_LIMIT;
     const found = (await ask(() => getDoc(doc(database(), path)), limit)).data();
     data = found && toPlainFields(found);
-    if (shelf) kept.put(shelf, path, data);
+    if (isStillThere(shelf)) kept.put(shelf, path, data);
   } catch (error) {
     failure = error as Failure;
     data = (mayFallBack(failure) && known) || undefined;
@@ -157,7 +168,7 @@ function withWrites(
   writes: readonly Write[],
   shelf?: string,
 ) {
-  const inside = writes.filter(({ path }) => path.slice(0, path.lastIndexOf('/')) === name);
+  const inside = writes.filter(({ path }) => collectionOf(path) === name);
   if (!inside.length) return found;
   const documents = new Map(found.map(({ id, data }) => [id, data]));
   for (const write of inside) {
@@ -173,9 +184,13 @@ function withWrites(
   );
 }
 
-export async function queryDocuments(name: string, query: Query = {}): Promise<StoredDocument[]> {
+export async function queryDocuments(
+  name: string,
+  query: Query = {},
+  options: ReadOptions = {},
+): Promise<StoredDocument[]> {
   if (query.ids?.length === 0) return [];
-  const shelf = shelfOf(name.includes('/') ? `${name}/any` : name);
+  const shelf = shelfOf(name, options);
   const watch = queue.watch();
   let found: PlainDocument[];
   try {
@@ -184,8 +199,8 @@ export async function queryDocuments(name: string, query: Query = {}): Promise<S
     found = answer.docs.map((each) => ({ id: each.id, data: toPlainFields(each.data()) }));
     if (shelf === DOWNLOADS) {
       for (const { id, data } of found)
-        if (shelfOf(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
-    } else if (shelf) kept.putResults(shelf, name, query, found);
+        if (downloads.getBoolean(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
+    } else if (isStillThere(shelf)) kept.putResults(shelf, name, query, found);
   } catch (error) {
     const known = shelf ? runQuery(query, kept.list(shelf, name)) : [];
     const answered = shelf && (known.length > 0 || kept.elsewhere(shelf, name, query) !== undefined);
@@ -198,8 +213,8 @@ export async function queryDocuments(name: string, query: Query = {}): Promise<S
   return withWrites(name, query, found, watch.end(), shelf).map(({ id, data }) => asRead(id, data));
 }
 
-export async function countDocuments(name: string, query: Query): Promise<number> {
-  const shelf = shelfOf(name);
+export async function countDocuments(name: string, query: Query, options: ReadOptions = {}): Promise<number> {
+  const shelf = shelfOf(name, options);
   // A number can't tell which writes it counts already, so those that can go out go first.
   await queue.settled(2000);
   const waiting = queue.waiting();
@@ -208,7 +223,7 @@ export async function countDocuments(name: string, query: Query): Promise<number
   try {
     const answer = await ask(() => getCount(toDatabase(name, query)));
     const { count } = answer.data();
-    if (shelf) kept.putAnswer(shelf, name, query, Math.max(0, count - held.length));
+    if (isStillThere(shelf)) kept.putAnswer(shelf, name, query, Math.max(0, count - held.length));
     return Math.max(0, count + changed - held.length);
   } catch (error) {
     const elsewhere = shelf && kept.elsewhere(shelf, name, query);
@@ -218,18 +233,19 @@ export async function countDocuments(name: string, query: Query): Promise<number
 }
 
 /** Replaces the document. For a new one make the id with `newId`. */
-export const setDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
-  queue.add({ kind: 'set', path, fields: toPlainFields(fields) });
+export const setDocument = (path: string, fields: Fields, options?: WriteOptions): Promise<WriteAnswer> =>
+  queue.add({ ...options, kind: 'set', path, fields: toPlainFields(fields) });
 
 /** Sets the named fields, also inside records, and makes the document where it is missing. */
-export const mergeDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
-  queue.add({ kind: 'merge', path, fields: toPlainFields(fields) });
+export const mergeDocument = (path: string, fields: Fields, options?: WriteOptions): Promise<WriteAnswer> =>
+  queue.add({ ...options, kind: 'merge', path, fields: toPlainFields(fields) });
 
 /** Replaces the named fields (`'settings.autoplay'` reaches inside). A missing document refuses it. */
-export const updateDocument = (path: string, fields: Fields): Promise<WriteAnswer> =>
-  queue.add({ kind: 'update', path, fields: toPlainFields(fields) });
+export const updateDocument = (path: string, fields: Fields, options?: WriteOptions): Promise<WriteAnswer> =>
+  queue.add({ ...options, kind: 'update', path, fields: toPlainFields(fields) });
 
-export const deleteDocument = (path: string): Promise<WriteAnswer> => queue.add({ kind: 'delete', path });
+export const deleteDocument = (path: string, options?: WriteOptions): Promise<WriteAnswer> =>
+  queue.add({ ...options, kind: 'delete', path });
 
 /** Names the lessons and groups that must be readable without a connection, in place of those named before. */
 export async function keepForDownloads(paths: readonly string[]) {
@@ -239,5 +255,5 @@ export async function keepForDownloads(paths: readonly string[]) {
   }
   for (const path of paths) downloads.set(path, true);
   const missing = paths.filter((path) => kept.get(DOWNLOADS, path) === undefined);
-  await Promise.allSettled(missing.map(getDocument));
+  await Promise.allSettled(missing.map((path) => getDocument(path)));
 }

@@ -25,6 +25,13 @@ export function createKeptDocuments(store: QueueStore) {
     get: (shelf: string, path: string) => parse<PlainFields | null>(store.getString(`${shelf}/${path}`)),
     put: (shelf: string, path: string, data: PlainFields | undefined) =>
       store.set(`${shelf}/${path}`, JSON.stringify(data ?? null)),
+    /** Whether anything was read of the collection. */
+    holds: (shelf: string, collection: string) =>
+      store
+        .keys()
+        .some(
+          (key) => key.startsWith(`${shelf}/${collection}/`) || key.startsWith(`${shelf}?${collection}?`),
+        ),
     drop: (shelf: string, path: string) => store.delete(`${shelf}/${path}`),
     list(shelf: string, collection: string): PlainDocument[] {
       const start = `${shelf}/${collection}/`;

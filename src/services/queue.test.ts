@@ -95,6 +95,21 @@ it('tells of a refusal that comes after the write was taken for good', async () 
   expect(heard).toHaveBeenCalledWith(expect.objectContaining({ write: set('a/1') }));
 });
 
+it('tells of a write that somebody asked for, also when a quiet one has taken its place', async () => {
+  const { start, answers } = world();
+  answers(offline);
+  const queue = start();
+  await queue.add(set('a/1'));
+  await queue.add(update('b/1', { text: 'asked for' }));
+  await queue.add({ ...update('b/1', { text: 'unasked' }), quiet: true });
+  await queue.add({ ...update('b/2'), quiet: true });
+  expect(queue.waiting().map(({ path, quiet }) => [path, !quiet])).toEqual([
+    ['a/1', true],
+    ['b/1', true],
+    ['b/2', false],
+  ]);
+});
+
 it("keeps one member's writes while another is signed in, also when the change falls into a request", async () => {
   let member = 'ana';
   const { sent, start, answers } = world({ member: () => member });

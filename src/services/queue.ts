@@ -8,7 +8,7 @@ import { supersedes, type Write } from './writes';
 export type WriteAnswer =
   { outcome: 'stored' } | { outcome: 'queued' } | { outcome: 'refused'; failure: Failure };
 
-/** A write that was taken for good earlier and has now been refused: its member must be told. */
+/** A write that was taken for good earlier and has now been refused: its member is told, unless it was quiet. */
 export const WRITE_REFUSED_EVENT = deviceEvent<{ write: Write; failure: Failure }>('write_refused');
 
 export type QueueStore = {
@@ -142,13 +142,18 @@ export function createQueue({
     const waiting = keysOf(who);
     const number = Number(waiting.at(-1)?.split('/')[1].split('-')[0] ?? 0) + 1;
     const key = `${who}/${String(number).padStart(10, '0')}-${newId(4)}`;
+    const replaced = waiting.filter((older) => {
+      const held = older !== sending && read(older);
+      if (!held || !supersedes(write, held)) return false;
+      // Whoever made the older one still wants to hear.
+      if (!held.quiet) write = { ...write, quiet: undefined };
+      return true;
+    });
     store.set(key, JSON.stringify(write));
     watchers.forEach((seen) => seen.push(write));
 
     const listeners: ((answer: WriteAnswer) => void)[] = [];
-    for (const older of waiting) {
-      const held = older !== sending && read(older);
-      if (!held || !supersedes(write, held)) continue;
+    for (const older of replaced) {
       store.delete(older);
       listeners.push(...(callers.get(older) ?? []));
       callers.delete(older);

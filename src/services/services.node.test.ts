@@ -126,14 +126,16 @@ it("leaves one member's writes on the device while another is signed in", async 
 });
 
 it('shows waiting writes in reads, queries and counts, without a connection too', async () => {
-  const { getDocument, queryDocuments, countDocuments, setDocument, updateDocument, deleteDocument } =
-    services;
+  const { setDocument, updateDocument, deleteDocument } = services;
+  const read = async (path: string) => (await services.getDocument(path, { keep: true }))?.data;
+  const count = () => services.countDocuments('notes', mine, { keep: true });
+  const texts = async () =>
+    (await services.queryDocuments('notes', mine, { keep: true })).map(({ data }) => data.text);
   await setDocument('notes/n1', note('First'));
   await setDocument('notes/n2', note('Second'));
-  await getDocument(`profiles/${nora}`);
-  const before = await countDocuments('notes', mine);
-  const known = (await queryDocuments('notes', mine)).length;
-  expect(known).toBe(before);
+  await read(`profiles/${nora}`);
+  const before = await count();
+  expect(await texts()).toHaveLength(before);
 
   connect(false);
   await updateDocument('notes/n1', { text: 'First, changed' });
@@ -142,16 +144,25 @@ it('shows waiting writes in reads, queries and counts, without a connection too'
   await setDocument('notes/n4', note('Fourth'));
   await updateDocument(`profiles/${nora}`, { firstName: 'Norah' });
 
-  expect((await getDocument('notes/n1'))?.data.text).toBe('First, changed');
-  expect((await getDocument(`profiles/${nora}`))?.data.firstName).toBe('Norah');
-  const texts = (await queryDocuments('notes', mine)).map(({ data }) => data.text);
-  expect(texts).toEqual(expect.arrayContaining(['First, changed', 'Third', 'Fourth']));
-  expect(texts).not.toContain('Second');
-  expect(await countDocuments('notes', mine)).toBe(before + 1);
+  expect((await read('notes/n1'))?.text).toBe('First, changed');
+  expect((await read(`profiles/${nora}`))?.firstName).toBe('Norah');
+  expect(await texts()).toEqual(expect.arrayContaining(['First, changed', 'Third', 'Fourth']));
+  expect(await texts()).not.toContain('Second');
+  expect(await count()).toBe(before + 1);
 
   connect(true);
   await until(() => backend.store.get('notes/n4'));
-  expect(await countDocuments('notes', mine)).toBe(before + 1);
+  expect(await count()).toBe(before + 1);
+});
+
+it('keeps nothing of a member who left while their answer was on its way', async () => {
+  backend.switches.set('slow:60', true);
+  const reading = services.getDocument(`profiles/${nora}`, { keep: true }).catch(() => undefined);
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await services.auth().signOut();
+  await reading;
+  backend.switches.set('slow:60', false);
+  expect(device.storage().fastStore('kept-documents').keys()).toEqual([]);
 });
 
 it('says that there is no connection where the device knows no answer', async () => {

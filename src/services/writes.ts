@@ -4,8 +4,13 @@ import { isMark, mergeFields, replaces, updateField, type Plain, type PlainField
  * One write as it waits on the device. Sending it twice changes nothing: ids are made beforehand, and there are
  * no counters.
  */
-export type Write =
-  { kind: 'set' | 'merge' | 'update'; path: string; fields: PlainFields } | { kind: 'delete'; path: string };
+export type Write = WriteOptions &
+  (
+    { kind: 'set' | 'merge' | 'update'; path: string; fields: PlainFields } | { kind: 'delete'; path: string }
+  );
+
+/** `quiet`: nobody asked for this write, so nobody is told when it is refused later. */
+export type WriteOptions = { quiet?: boolean };
 
 /** The document as it stands once the write has arrived; undefined when there is none. */
 export function applyWrite(before: PlainFields | undefined, write: Write): PlainFields | undefined {

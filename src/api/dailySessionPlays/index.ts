@@ -17,7 +17,7 @@ export function getLocalDayKey(date = clock.date()): string {
 export async function recordDailySessionPlay({ userId, lessonId }: { userId?: string; lessonId?: string }) {
   if (!userId || !lessonId) return;
   const path = `${DAILY_SESSION_PLAYS_FIRESTORE_COLLECTION}/${lessonId}_${userId}_${getLocalDayKey()}`;
-  const answer = await mergeDocument(path, { lessonId, userId, playedAt: clock.date() });
+  const answer = await mergeDocument(path, { lessonId, userId, playedAt: clock.date() }, { quiet: true });
   if (answer.outcome === 'refused') log('[API]', 'recordDailySessionPlay error', answer.failure);
   else requestLevelRefresh();
 }

@@ -28,15 +28,17 @@ export const saveResultForQuestion = (
 /** Nobody waits for it. */
 export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: readonly string[]) {
   written('[API] markReflectionQuestionAsSeen error', () =>
-    mergeDocument(`profiles/${profileId}/${REFLECTION_FIRESTORE_COLLECTION}/${ASSIGNED_REFLECTIONS_DOC_ID}`, {
-      data: union(questionKeys),
-    }),
+    mergeDocument(
+      `profiles/${profileId}/${REFLECTION_FIRESTORE_COLLECTION}/${ASSIGNED_REFLECTIONS_DOC_ID}`,
+      { data: union(questionKeys) },
+      { quiet: true },
+    ),
   );
 }
 
 async function storedAnswers(collection: string, profileId: string, dayId: string): Promise<DayAnswers> {
   try {
-    const document = await getDocument(`profiles/${profileId}/${collection}/${dayId}`);
+    const document = await getDocument(`profiles/${profileId}/${collection}/${dayId}`, { keep: true });
     return (document?.data ?? {}) as DayAnswers;
   } catch {
     return {}; // The answers that came with the questions stand.

@@ -33,7 +33,7 @@ export const getLessonReaction = reader(
   '[API] getLessonReaction error',
   undefined,
   async (whose: { userId: string; lessonId: string }) => {
-    const document = await getDocument(pathOf(whose));
+    const document = await getDocument(pathOf(whose), { keep: true });
     if (!document) return undefined;
     validateRecord(LessonReactionSchema, document.data);
     return document.data as LessonReaction;

@@ -21,12 +21,16 @@ export async function addLessonActionScore({
 }) {
   if (!lessonId || !action) return getProjectErrorForCode('genericTryAgain');
   return written('[API] saveLessonActionScore error', () =>
-    setDocument(`${LESSON_SCORING_FIRESTORE_COLLECTION}/${newId()}`, {
-      lessonId,
-      userId: userId || 'anonymous',
-      action,
-      score: LESSON_ACTION_SCORES[action],
-      createdAt: clock.date(),
-    }),
+    setDocument(
+      `${LESSON_SCORING_FIRESTORE_COLLECTION}/${newId()}`,
+      {
+        lessonId,
+        userId: userId || 'anonymous',
+        action,
+        score: LESSON_ACTION_SCORES[action],
+        createdAt: clock.date(),
+      },
+      { quiet: true },
+    ),
   );
 }

@@ -6,6 +6,7 @@ import {
   queryDocuments,
   setDocument,
   updateDocument,
+  type Condition,
 } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { log } from '@/utils/log';
@@ -13,13 +14,10 @@ import { newId } from '@/utils/newId';
 import { parseNoteFromFirebaseQuery, parseNotesFromFirebaseQuery } from './parser';
 import type { ContentLink } from './types';
 
+const notesOf = (profileId: string, ...more: Condition[]) =>
+  queryDocuments('notes', { where: [['profileId', '==', profileId], ...more] }, { keep: true });
 const notesOn = (linkedContentId: string, profileId: string) =>
-  queryDocuments('notes', {
-    where: [
-      ['profileId', '==', profileId],
-      ['linkedContentId', '==', linkedContentId],
-    ],
-  });
+  notesOf(profileId, ['linkedContentId', '==', linkedContentId]);
 
 export const getNoteForLinkedContent = reader(
   'Error at getNoteForLinkedContentId',
@@ -41,14 +39,7 @@ export const getAllNotesForProfileIdAndCollection = reader(
   [],
   async (profileId: string, linkedContentIds: readonly string[] = []) =>
     parseNotesFromFirebaseQuery(
-      await inTens(linkedContentIds, (ten) =>
-        queryDocuments('notes', {
-          where: [
-            ['profileId', '==', profileId],
-            ['linkedContentId', 'in', ten],
-          ],
-        }),
-      ),
+      await inTens(linkedContentIds, (ten) => notesOf(profileId, ['linkedContentId', 'in', ten])),
     ),
 );
 
@@ -56,7 +47,7 @@ export const getAllNotesCountForProfileId = reader(
   'Error at getAllNotesCountForProfileId',
   0,
   (profileId: string): Promise<number> =>
-    countDocuments('notes', { where: [['profileId', '==', profileId]] }),
+    countDocuments('notes', { where: [['profileId', '==', profileId]] }, { keep: true }),
 );
 
 // The writers give an error when the text was refused, so that an editor keeps it.

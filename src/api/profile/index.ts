@@ -16,6 +16,7 @@ import {
   union,
   updateDocument,
   type Fields,
+  type WriteOptions,
 } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import {
@@ -42,7 +43,7 @@ import type {
 /** "profileNotFound" is the only error that says there is no profile yet. */
 export async function getProfileByUserId(userId: string): Promise<Profile | ProjectError> {
   try {
-    const document = await getDocument(`profiles/${userId}`);
+    const document = await getDocument(`profiles/${userId}`, { keep: true });
     if (!document) {
       log('[PROFILE]', 'Error: Profile does not exist.');
       return getProjectErrorForCode('profileNotFound');
@@ -111,12 +112,17 @@ function checkFields(fields: Fields) {
 }
 
 /** A partial update, which never makes the document. */
-const writeProfile = (writer: string, profileId: string, fields: Fields, unchecked: Fields = {}) =>
+const writeProfile = (
+  writer: string,
+  profileId: string,
+  fields: Fields,
+  { unchecked, ...options }: WriteOptions & { unchecked?: Fields } = {},
+) =>
   written(`[PROFILE] ${writer} error`, async () => {
     checkFields(fields);
     const all = { ...fields, ...unchecked };
     const isEmpty = Object.values(all).every((value) => value === undefined);
-    return isEmpty ? { outcome: 'stored' } : updateDocument(`profiles/${profileId}`, all);
+    return isEmpty ? { outcome: 'stored' } : updateDocument(`profiles/${profileId}`, all, options);
   });
 
 const stamp = () => ({ updatedAt: clock.now() });
@@ -131,13 +137,18 @@ export const updateFirstInteractionData = ({ userId, targetCampaign, lastCampaig
     'updateFirstInteractionData',
     userId,
     { targetCampaign: targetCampaign || undefined, lastCampaign: lastCampaign || undefined, ...stamp() },
-    lastCampaign ? { campaigns: union([lastCampaign]) } : {},
+    { quiet: true, unchecked: lastCampaign ? { campaigns: union([lastCampaign]) } : {} },
   );
 
 type Interaction = Required<Pick<Profile, 'userId' | 'signUpDate' | 'signUpCampaign' | 'firstOpenedDate'>>;
 
 export const updateInteractionData = ({ userId, signUpDate, signUpCampaign, firstOpenedDate }: Interaction) =>
-  writeProfile('updateInteractionData', userId, { signUpDate, signUpCampaign, firstOpenedDate, ...stamp() });
+  writeProfile(
+    'updateInteractionData',
+    userId,
+    { signUpDate, signUpCampaign, firstOpenedDate, ...stamp() },
+    { quiet: true },
+  );
 
 /** Members of earlier versions that may still be stored. */
 export const OLD_PROFILE_FIELDS = ['lessonLikes', 'storyLikes', 'likedLessons', 'likedStories'] as const;
@@ -147,7 +158,7 @@ export const deleteOldProfileFields = (profileId: string) =>
     'deleteOldProfileFields',
     profileId,
     {},
-    Object.fromEntries(OLD_PROFILE_FIELDS.map((name) => [name, dropField()])),
+    { quiet: true, unchecked: Object.fromEntries(OLD_PROFILE_FIELDS.map((name) => [name, dropField()])) },
   );
 
 // Onboarding
@@ -174,11 +185,12 @@ export const updateNewOnboardingField = (profileId: string, field: string, value
 
 export const updateOnboardTutorialProgress = (profileId: string, doneMask: number, doneSteps: number) =>
   succeeded(
-    writeProfile('updateOnboardTutorialProgress', profileId, {
-      'onboardTutorial.doneMask': doneMask,
-      'onboardTutorial.doneSteps': doneSteps,
-      ...stamp(),
-    }),
+    writeProfile(
+      'updateOnboardTutorialProgress',
+      profileId,
+      { 'onboardTutorial.doneMask': doneMask, 'onboardTutorial.doneSteps': doneSteps, ...stamp() },
+      { quiet: true },
+    ),
   );
 
 // Weekly reps
@@ -189,22 +201,28 @@ export const saveWeeklyRepsHistory = (
   week: WeeklyReps & { goalReached: boolean; target: number },
 ) =>
   written('[PROFILE] saveWeeklyRepsHistory error', () =>
-    setDocument(`profiles/${profileId}/weeklyRepsHistory/${week.weekStartTimestamp}`, {
-      ...week,
-      savedAt: clock.now(),
-    }),
+    setDocument(
+      `profiles/${profileId}/weeklyRepsHistory/${week.weekStartTimestamp}`,
+      { ...week, savedAt: clock.now() },
+      { quiet: true },
+    ),
   );
 
 export const updateWeeklyReps = (
   profileId: string,
   { count, weekStartTimestamp, completedLessonIds }: WeeklyReps,
 ) =>
-  writeProfile('updateWeeklyReps', profileId, {
-    'weeklyReps.count': count,
-    'weeklyReps.weekStartTimestamp': weekStartTimestamp,
-    'weeklyReps.completedLessonIds': completedLessonIds,
-    ...stamp(),
-  });
+  writeProfile(
+    'updateWeeklyReps',
+    profileId,
+    {
+      'weeklyReps.count': count,
+      'weeklyReps.weekStartTimestamp': weekStartTimestamp,
+      'weeklyReps.completedLessonIds': completedLessonIds,
+      ...stamp(),
+    },
+    { quiet: true },
+  );
 
 // The member's own answers and choices
 
@@ -219,10 +237,10 @@ export const updateProfileContentReminders = (profileId: string, contentReminder
   writeProfile('updateProfileContentReminders', profileId, { contentReminders });
 
 export const updateCurrentPath = (profileId: string, currentPathId: string) =>
-  writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() });
+  writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() }, { quiet: true });
 
 export const markPathSelected = (profileId: string) =>
-  succeeded(writeProfile('markPathSelected', profileId, { pathSelectedAt: clock.now() }));
+  succeeded(writeProfile('markPathSelected', profileId, { pathSelectedAt: clock.now() }, { quiet: true }));
 
 export const updateProfileAutoplay = (profileId: string, autoplay: boolean) =>
   succeeded(writeProfile('updateProfileAutoplay', profileId, { 'settings.autoplay': autoplay, ...stamp() }));
@@ -232,12 +250,12 @@ export const updateProfileAppStoreReview = async (
   profileId: string,
   appStoreReview?: { count: number; lastPromptAt: Date },
 ): Promise<true | ProjectError> =>
-  (await writeProfile('updateProfileAppStoreReview', profileId, { appStoreReview })) ?? true;
+  (await writeProfile('updateProfileAppStoreReview', profileId, { appStoreReview }, { quiet: true })) ?? true;
 
 // Lists
 
 export const updateFinishedLessons = (profileId: string, finishedLessons: string[]) =>
-  writeProfile('updateFinishedLessons', profileId, { finishedLessons });
+  writeProfile('updateFinishedLessons', profileId, { finishedLessons }, { quiet: true });
 
 export const updateFavoriteLessons = (profileId: string, favorites: readonly LessonFavorite[]) =>
   writeProfile('updateFavoriteLessons', profileId, {

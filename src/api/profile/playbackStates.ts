@@ -80,6 +80,6 @@ export async function updateLessonsPlaybackState(
     tellBackend('updateLearningPathsFinishedCollections', { finishedCollections });
   }
   return written('[PLAYBACK] The playback states were refused', () =>
-    updateDocument(`profiles/${profile.id}`, fields),
+    updateDocument(`profiles/${profile.id}`, fields, { quiet: true }),
   );
 }

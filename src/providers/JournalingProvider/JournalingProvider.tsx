@@ -5,6 +5,7 @@ import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { onReconnect } from '@/device/network/onReconnect';
 import { useStable } from '@/hooks/useStable';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
@@ -27,6 +28,10 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   useEffect(
     () => journaling.setHomeData(homeData, fetchedAt, isComing),
     [journaling, homeData, fetchedAt, isComing],
+  );
+  useEffect(
+    () => onReconnect(() => journaling.store.get().hasFailed && journaling.operations.retry()),
+    [journaling],
   );
   useEffect(
     () =>

@@ -236,7 +236,6 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
           const answer = { questionType, dayId, questionKey, responseKey, data };
           refused.set(placeOf(answer), answer);
         }
-      tellRefused();
     },
     operations: {
       setCurrentJournalingDate(date) {

@@ -2,6 +2,7 @@ import { useEffect, useState, type PropsWithChildren } from 'react';
 import type { LevelRequirement } from '@/api/levels/types';
 import { LevelContext, type LevelContextValue } from '@/contexts/LevelContext';
 import { watchAppPresence } from '@/device/appState';
+import { onReconnect } from '@/device/network/onReconnect';
 import { watchUser } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
@@ -22,6 +23,7 @@ export function LevelProvider({ children }: PropsWithChildren) {
     const releases = [
       watchUser((user) => levels.setMember(user?.uid)),
       watchAppPresence((presence) => presence === 'active' && levels.comeBack()),
+      onReconnect(levels.comeBack),
       SESSION_FINISHED_EVENT.listen(soon),
       LEVEL_REFRESH_EVENT.listen(soon),
       levels.stop,

@@ -191,7 +191,6 @@ export function createNotes(helpers: NotesHelpers) {
     /** A note that waited for a connection and was shown as saved. */
     takeBack(noteId: string, isNew: boolean) {
       refused.set(noteId, isNew ? 'new' : 'changed');
-      tellRefused();
     },
     operations: {
       getNoteByLinkedContentId: async (contentId) =>

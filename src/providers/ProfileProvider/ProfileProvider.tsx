@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react';
+import { use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
@@ -10,7 +10,6 @@ import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates'
 import { auth } from '@/services/firebase';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
-import { getProjectErrorForCode } from '@/utils/errors';
 import { createProfile } from './createProfile';
 
 function getUserDetails() {
@@ -53,13 +52,14 @@ export function ProfileProvider({ children }: PropsWithChildren) {
   );
 
   // A change that waited for a connection was shown as saved.
-  const tellRefused = useEffectEvent((path: string) => {
-    // Scores and plays are noted unasked: their loss is nobody's concern.
-    if (!/^(profiles|notes|lessonReactions)\//.test(path)) return;
-    if (path === `profiles/${profile.ref.current?.id}`) profile.operations.refreshProfile('writeRefused');
-    showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
-  });
-  useEffect(() => WRITE_REFUSED_EVENT.listen(({ write }) => tellRefused(write.path)), []);
+  useEffect(
+    () =>
+      WRITE_REFUSED_EVENT.listen(({ write }) => {
+        if (write.path === `profiles/${profile.ref.current?.id}`)
+          void profile.operations.refreshProfile('writeRefused');
+      }),
+    [profile],
+  );
 
   const value: ProfileContextValue = {
     ...profile.operations,

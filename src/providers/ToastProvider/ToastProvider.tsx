@@ -1,9 +1,11 @@
-import { lazy, Suspense, useState, type PropsWithChildren } from 'react';
+import { lazy, Suspense, useEffect, useState, type PropsWithChildren } from 'react';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
+import { useStore } from '@/utils/createStore';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { createToasts } from './createToasts';
 import { ToastHost } from './ToastHost';
-import { useStore } from '@/utils/createStore';
 
 // Few members ever see the dialog, so its code comes with the first one.
 const ToastModal = lazy(() => import('./ToastModal'));
@@ -14,6 +16,14 @@ export function ToastProvider({ children }: PropsWithChildren) {
   // Once shown it stays, so that it can fade away.
   const [isNeeded, setNeeded] = useState(false);
   if (isVisible && !isNeeded) setNeeded(true);
+  // What waited for a connection was shown as saved.
+  useEffect(
+    () =>
+      WRITE_REFUSED_EVENT.listen(({ write }) => {
+        if (!write.quiet) toasts.value.showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+      }),
+    [toasts],
+  );
   return (
     <ToastContext value={toasts.value}>
       {children}
