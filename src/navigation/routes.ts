@@ -3,6 +3,7 @@ import type { StackScreenProps } from '@react-navigation/stack';
 
 import type { TabSection } from '@/api/appData/types';
 import type { ContentGroup, FilterMap } from '@/api/contentGroup/types';
+import type { LearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, OnboardingChecklist } from '@/api/profile/types';
 import type { Survey } from '@/api/surveys/types';
@@ -41,8 +42,9 @@ export type PlayerParams = {
 
 export type LearningPathParams = {
   SurveyForm: { survey: Survey };
-  LearningPathAnalysis: Record<string, unknown> | undefined;
-  LearningPathOverview: Record<string, unknown> | undefined;
+  /** The finished survey. */
+  LearningPathAnalysis: { survey: Survey };
+  LearningPathOverview: { createsLearningPath: boolean; learningPath: LearningPath };
 };
 
 export type OnboardingParams = {
@@ -128,7 +130,7 @@ export type RootParams = {
     lesson: Lesson;
     context?: string;
     onPlayerDismiss?: () => void;
-    onLessonDelete?: () => void;
+    onLessonDelete?: (lessonId: string) => void;
   };
   ManageDownloads: undefined;
   ManageCollectionDownloads: { contentGroup: ContentGroup; onCollectionDelete?: () => void };

@@ -95,6 +95,11 @@ export type RawLearningPath = PillarFigures & {
   results?: LearningPathResults;
   template?: LearningPathTemplate;
   yearlyProgress?: YearlyProgress;
+  /** By survey: the collections that it unlocked. */
+  availableCollections?: Record<string, string[]>;
+  /** What later surveys found, and what they recommend. */
+  [results: `results-${string}`]: LearningPathResults | undefined;
+  [template: `template-${string}`]: LearningPathTemplate | undefined;
 };
 
 export type LearningPath = Omit<

@@ -5,13 +5,13 @@ import { SurveyBreakScreenSchema, SurveyPageDataSchema, SurveySchema } from './s
 import type {
   DynamicPageContent,
   FormQuestion,
-  FormQuestionResponse,
   QuestionAnswer,
   QuestionAnswers,
   Survey,
   SurveyBreakScreenData,
   SurveyPage,
 } from './types';
+import { inChosenUnit } from './units';
 
 type RawSurvey = Omit<Survey, 'startedAt' | 'completedAt'> & {
   startedAt?: number | null;
@@ -26,22 +26,6 @@ export function resolveDynamicPage(page: SurveyPage, answers: QuestionAnswers = 
   const chosen = dynamicContent?.[String(answered?.[dynamicContentKey].data)];
   const { type, data } = chosen ?? defaultContent ?? {};
   return { ...page, type: type ?? page.type, data: data ?? {} } as SurveyPage;
-}
-
-const isConvertible = (data: unknown): data is string =>
-  typeof data === 'string' && !Number.isNaN(amountOf(data));
-const amountOf = (text: string) => parseFloat(text.replace(',', '.'));
-
-/** Amounts are stored in one unit and shown in the one that the member chose. */
-function inChosenUnit(answer: QuestionAnswer, { measurementUnit }: FormQuestionResponse): QuestionAnswer {
-  const chosen = answer.measurementUnit?.chosen;
-  const savedAs = measurementUnit?.savedAs;
-  if (!chosen || !savedAs || chosen === savedAs || !isConvertible(answer.data)) return answer;
-  const factor = measurementUnit.conversionRatios?.[savedAs]?.[chosen];
-  if (!factor) return answer;
-  const data = String(Math.round(amountOf(answer.data) * factor * 10) / 10);
-  const shownUnit = measurementUnit.units.find(({ value }) => value === chosen)?.displayedAs;
-  return { ...answer, data, display: shownUnit ? `${data} ${shownUnit}` : data };
 }
 
 const isAnswered = ({ data }: QuestionAnswer) =>

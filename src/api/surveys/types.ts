@@ -10,6 +10,8 @@ export type QuestionAnswer = {
   measurementUnit?: MeasurementUnitChoice | null;
   /** There in the answers of a parsed question. */
   responseKey?: string;
+  /** The typed amount, beside `data` in the unit of storage. */
+  convertedData?: string;
 };
 
 /** Question key to response key to answer. */

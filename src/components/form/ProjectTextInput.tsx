@@ -1,4 +1,4 @@
-import { useRef, useState, type ComponentType, type Ref, type RefObject } from 'react';
+import { useRef, useState, type ComponentType, type ReactNode, type Ref, type RefObject } from 'react';
 import { Pressable, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { EyeIcon } from './EyeIcon';
@@ -13,6 +13,9 @@ type Props = Pick<
   | 'placeholder'
   | 'placeholderTextColor'
   | 'defaultValue'
+  | 'value'
+  | 'multiline'
+  | 'maxLength'
   | 'autoCapitalize'
   | 'returnKeyType'
   | 'keyboardType'
@@ -33,6 +36,8 @@ type Props = Pick<
   isPassword?: boolean;
   Icon?: ComponentType;
   hasIcon?: boolean;
+  /** Stands at the field's right end. */
+  right?: ReactNode;
   paddingLeft?: number;
   backgroundColor?: string;
   textColor?: string;
@@ -41,7 +46,7 @@ type Props = Pick<
   onFocus?: (input?: InputRef) => void;
 };
 
-/** The older interface's text field of one line. */
+/** The older interface's text field. */
 export function ProjectTextInput({
   ref,
   label,
@@ -50,6 +55,7 @@ export function ProjectTextInput({
   isPassword = false,
   Icon,
   hasIcon = false,
+  right,
   paddingLeft = 32,
   backgroundColor = COLORS.blues.veryDark,
   textColor = COLORS.white,
@@ -85,8 +91,10 @@ export function ProjectTextInput({
           styles.input,
           { color: textColor, paddingLeft: hasIcon ? 16 : paddingLeft },
           isPassword && styles.besideToggle,
+          input.multiline && styles.several,
         ]}
       />
+      {right}
       {isPassword && (
         <Pressable
           role="button"
@@ -114,6 +122,7 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.default,
   },
   besideToggle: { paddingRight: 52 },
+  several: { minHeight: 132, textAlignVertical: 'top' },
   toggle: {
     position: 'absolute',
     right: 4,

@@ -1,0 +1,55 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { createStackNavigator } from '@react-navigation/stack';
+
+import { ToastContext } from '@/contexts/ToastContext';
+import { enterShell } from '@/navigation/navigationRef';
+import type { LearningPathParams, RootScreenProps } from '@/navigation/routes';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import {
+  modalAnimationOptions,
+  nestedScreenOptions,
+  pushAnimationsAndDisableGesture,
+} from '@/navigation/transitions';
+import { LearningPathAnalysis } from './analysis/LearningPathAnalysis';
+import { LearningPathOverview } from './overview/LearningPathOverview';
+import { SurveyForm } from './survey/SurveyForm';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+const Stack = createStackNavigator<LearningPathParams>();
+
+/** From a survey to the growth path that it makes. */
+export default function LearningPathOnboardingNavigator({
+  route,
+  navigation,
+}: RootScreenProps<'LearningPath'>) {
+  const { showToast } = use(ToastContext);
+  // A page that is loaded anew in the browser has lost the survey.
+  const isLost = !(route.params as { params?: { survey?: unknown } } | undefined)?.params?.survey;
+  const leave = useEffectEvent(() => {
+    showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+    if (navigation.canGoBack()) navigation.goBack();
+    else enterShell();
+  });
+  useEffect(() => {
+    if (isLost) leave();
+  }, [isLost]);
+  if (isLost) return null;
+  return (
+    <Stack.Navigator
+      screenOptions={nestedScreenOptions}
+      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+    >
+      <Stack.Screen name="SurveyForm" component={SurveyForm} options={modalAnimationOptions} />
+      <Stack.Screen
+        name="LearningPathAnalysis"
+        component={LearningPathAnalysis}
+        options={pushAnimationsAndDisableGesture}
+      />
+      <Stack.Screen
+        name="LearningPathOverview"
+        component={LearningPathOverview}
+        options={pushAnimationsAndDisableGesture}
+      />
+    </Stack.Navigator>
+  );
+}

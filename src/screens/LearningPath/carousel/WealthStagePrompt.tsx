@@ -1,0 +1,86 @@
+import { use, useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { updateNewOnboardingField } from '@/api/profile';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { OnboardingOptionButton } from '@/onboarding/v40/OnboardingOptionButton';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { AppStylesCSS } from '@/theme/styles';
+import { font } from '@/theme/text';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+const STAGES = [
+  { text: 'Just getting started', code: 'just_getting_started' },
+  { text: 'Building towards my first $1M', code: 'building_toward_1m' },
+  { text: 'Between $1-10M', code: 'between_1m_10m' },
+  { text: 'Beyond $10M', code: 'beyond_10m' },
+] as const;
+
+/** Asks for what decides the paths, where the profile doesn't say it. */
+export function WealthStagePrompt() {
+  const { currentProfile, refreshProfile } = use(ProfileContext);
+  const { setUserProperty } = use(AnalyticsContext);
+  const { showToast } = use(ToastContext);
+  const [code, setCode] = useState<string>();
+  const [isSaving, setSaving] = useState(false);
+  const isDisabled = !code || isSaving;
+
+  async function handleContinue() {
+    if (!currentProfile || !code) return;
+    setSaving(true);
+    const error = await updateNewOnboardingField(currentProfile.id, 'wealth_stage', code);
+    if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+    else {
+      setUserProperty(TRAITS.wealth_stage(code));
+      const profile = await refreshProfile('wealthStagePrompt').catch(() => undefined);
+      if (!profile) showToast('Saved! Pull to refresh to see your path.');
+    }
+    setSaving(false);
+  }
+
+  return (
+    <View style={styles.card}>
+      <Text style={styles.title}>Unlock your personalized path</Text>
+      <Text style={styles.text}>
+        Answer one quick question and we&apos;ll build a learning path just for you.
+      </Text>
+      <Text style={styles.question}>
+        Where are you in your <Text style={styles.accent}>wealth journey?</Text>
+      </Text>
+      <View role="radiogroup" aria-label="Where are you in your wealth journey?" style={styles.options}>
+        {STAGES.map((stage) => (
+          <OnboardingOptionButton
+            key={stage.code}
+            label={stage.text}
+            isSelected={stage.code === code}
+            onPress={() => setCode(stage.code)}
+          />
+        ))}
+      </View>
+      <Pressable
+        role="button"
+        disabled={isDisabled}
+        onPress={() => void handleContinue()}
+        style={({ pressed }) => [styles.button, isDisabled && styles.disabled, pressed && styles.pressed]}
+      >
+        <Text style={styles.label}>{isSaving ? 'Saving...' : 'Continue'}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 12, marginHorizontal: 16, padding: 20, borderRadius: 20, backgroundColor: COLORS.blueGrey4 },
+  title: { ...font.h3Bold, color: COLORS.white },
+  text: { ...font.paragraph, color: COLORS.greys.medium },
+  question: { ...font.h4Bold, marginTop: 8, color: COLORS.white },
+  accent: { color: COLORS.pink },
+  options: { gap: 10 },
+  button: { ...AppStylesCSS.button.default, height: 52, marginTop: 8, backgroundColor: COLORS.blue },
+  disabled: { opacity: 0.5 },
+  pressed: { opacity: 0.8 },
+  label: { ...font.button.default, color: COLORS.white },
+});

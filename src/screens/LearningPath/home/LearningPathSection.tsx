@@ -1,0 +1,43 @@
+import { use } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { LearningPathSectionData } from '@/api/appData/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { Section } from '@/components/sections/Section';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { useOpenPathDetails } from './useOpenPathDetails';
+import { LearningPathDottedComponent } from '@/screens/LearningPath/timeline/LearningPathDottedComponent';
+import { useOpenCollection } from '@/screens/LearningPath/timeline/useOpenCollection';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+type Props = { title: string; list?: ContentGroup[]; itemData?: LearningPathSectionData };
+
+/** The collections of the member's growth path in their order. */
+export function LearningPathSection({ title, list = [], itemData }: Props) {
+  const { currentLearningPath } = use(TabsDataContext);
+  const onMore = useOpenPathDetails();
+  const onCollectionPress = useOpenCollection();
+  if (!currentLearningPath) return null;
+  return (
+    <Section title={title} allText="More" onSeeAll={title ? onMore : undefined}>
+      <View style={styles.body}>
+        <Text style={styles.text}>
+          The order of these lessons has been hand-picked to get you as close as possible to your big goal!
+        </Text>
+        <LearningPathDottedComponent
+          learningPath={currentLearningPath}
+          allCollections={[list]}
+          itemData={itemData}
+          only5Cells
+          onCellPress={onCollectionPress}
+        />
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { gap: 16, marginHorizontal: 16 },
+  text: { ...font.paragraph, color: COLORS.greys.medium },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useRef } from 'react';
+import { Keyboard, StyleSheet, View, type TextInput } from 'react-native';
+import type { StackScreenProps } from '@react-navigation/stack';
+
+import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
+import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import type { LearningPathParams } from '@/navigation/routes';
+import { FormProgressBar } from './FormProgressBar';
+import { LearningPathGradient } from './LearningPathGradient';
+import { PageStrip } from './PageStrip';
+import { SurveyFormPage } from './pages/SurveyFormPage';
+import { useSurveyForm } from './useSurveyForm';
+import { useSurveyProgressAnalytics } from './useSurveyProgressAnalytics';
+import { COLORS } from '@/theme/colors';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+
+/** A survey of the backend, page by page. */
+export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathParams, 'SurveyForm'>) {
+  const { survey } = route.params;
+  const { localSurvey, pages, currentPageIndex, currentSectionIndex, progress, onExitSurveyForm, ...ways } =
+    useSurveyForm(survey, {
+      onCompleted: (finished) => navigation.navigate('LearningPathAnalysis', { survey: finished }),
+      leave: () => navigation.goBack(),
+    });
+  const { handleSurveyProgressEvents } = useSurveyProgressAnalytics(survey);
+  // The fields of a page come and go: the bar only closes the keyboard.
+  const noField = useRef<TextInput>(null);
+  const accessory = useProjectAccessoryView('surveyFormMultipleQuestionsPageId', [noField], true);
+
+  useEffect(
+    () => handleSurveyProgressEvents(progress.percent),
+    [handleSurveyProgressEvents, progress.percent],
+  );
+
+  const isQuestion = pages[currentPageIndex].type === 'question';
+  const title = `${progress.percent}% - ${localSurvey.sections[currentSectionIndex].title ?? ''}`;
+  return (
+    <ProjectScreenContainer
+      hasSimpleBack={currentPageIndex > 0}
+      onBack={currentPageIndex > 0 ? ways.onBackPress : undefined}
+      hasSimpleDismiss
+      onDismiss={onExitSurveyForm}
+      navBackgroundColor={isQuestion ? COLORS.blues.darker : COLORS.blues.royalLight}
+      title={isQuestion ? title : undefined}
+    >
+      <LearningPathGradient />
+      <View style={isQuestion ? styles.progress : styles.head}>
+        {isQuestion && (
+          <FormProgressBar
+            current={progress.answeredInSection}
+            currentSection={currentSectionIndex}
+            sectionsLengths={progress.totals}
+            hasInitialBarPill
+          />
+        )}
+      </View>
+      <PageStrip
+        pages={pages}
+        index={currentPageIndex}
+        render={(page) => (
+          <SurveyFormPage
+            page={page}
+            accessory={accessory}
+            onQuestionResponse={ways.onQuestionResponse}
+            onActionPress={ways.onActionPress}
+          />
+        )}
+      />
+      <ProjectAccessoryView {...accessory} actionText="Dismiss" onCallToAction={() => Keyboard.dismiss()} />
+    </ProjectScreenContainer>
+  );
+}
+
+const PROGRESS_HEIGHT = 5;
+
+const styles = StyleSheet.create({
+  progress: { height: PROGRESS_HEIGHT, backgroundColor: COLORS.blues.darker },
+  // Pages without a bar above them begin at the same height.
+  head: { height: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + PROGRESS_HEIGHT },
+});

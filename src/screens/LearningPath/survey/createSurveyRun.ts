@@ -1,0 +1,137 @@
+import { saveResultForQuestion } from '@/api/surveys';
+import type { FormQuestion, QuestionAnswer, QuestionAnswers, Survey } from '@/api/surveys/types';
+import { updateProfileDemographics } from '@/api/profile';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import {
+  calculateCurrentSection,
+  hasData,
+  processResumeSurveyInitialPosition,
+  processSurveyIntoPages,
+  processSurveyWithNewAnswer,
+} from './surveyPages';
+
+/** `answerForSave` is the same answer in the unit in which it is stored. */
+export type AnswerReport = { question: FormQuestion; answer: QuestionAnswer; answerForSave?: QuestionAnswer };
+
+type Helpers = {
+  profileId?: string;
+  onRefused: () => void;
+  onCompleted: (survey: Survey) => void;
+};
+
+const BETWEEN_PRESSES_MS = 1500;
+
+/**
+ * What was answered since the application started, by member and survey: the backend's survey may be older than that
+ * when the member opens it again.
+ */
+const given = new Map<string, AnswerReport[]>();
+const runKey = (profileId: string | undefined, { id }: Pick<Survey, 'id'>) => `${profileId}/${id}`;
+
+/** The survey has become a growth path: the next run starts with what the backend says. */
+export const forgetSurveyRun = (profileId: string | undefined, survey: Pick<Survey, 'id'>) =>
+  void given.delete(runKey(profileId, survey));
+
+const place = (question: string, response = '') => `${question}/${response}`;
+
+/** A survey on its way from page to page: what is answered, what is stored, and where the member is. */
+export function createSurveyRun(opened: Survey, { profileId, onRefused, onCompleted }: Helpers) {
+  const reports = given.get(runKey(profileId, opened)) ?? [];
+  given.set(runKey(profileId, opened), reports);
+  const survey = reports.reduce(
+    (held, { question, answer }) => processSurveyWithNewAnswer(held, 0, question, answer),
+    opened,
+  );
+  const store = createStore({
+    survey,
+    pageIndex: processResumeSurveyInitialPosition(processSurveyIntoPages(survey)),
+  });
+
+  /** The latest answers as they are stored, and which of them the backend refused: they go out with the next ones. */
+  const latest = new Map<string, AnswerReport>();
+  const refused = new Set<string>();
+  let isStartStored = !!opened.startedAt;
+  let nextPressAt = 0;
+
+  function payloadOf(places: Iterable<string>): QuestionAnswers {
+    const answers: QuestionAnswers = {};
+    for (const each of places) {
+      const { question, answer, answerForSave = answer } = latest.get(each)!;
+      const { data, display, measurementUnit } = answerForSave;
+      answers[question.key] = {
+        ...answers[question.key],
+        [answer.responseKey!]: {
+          data: data || null,
+          display: display || null,
+          measurementUnit: measurementUnit ?? null,
+        },
+      };
+    }
+    return answers;
+  }
+
+  async function save(places: string[], more?: { completedAt: number }) {
+    if (!profileId) return;
+    const going = [...new Set([...refused, ...places])];
+    refused.clear();
+    const { startedAt } = store.get().survey;
+    const startsNow = !isStartStored && startedAt;
+    isStartStored = true;
+    const error = await saveResultForQuestion(profileId, {
+      id: opened.id,
+      ...(going.length > 0 && { answers: payloadOf(going) }),
+      ...(startsNow && { startedAt: startedAt.getTime() }),
+      ...more,
+    });
+    if (!error) return;
+    going.forEach((each) => refused.add(each));
+    if (startsNow) isStartStored = false;
+    onRefused();
+  }
+
+  return {
+    store,
+
+    answer(report: AnswerReport) {
+      const { question, answer, answerForSave = answer } = report;
+      if (profileId && question.responses?.[0]?.profileKey && hasData(answerForSave))
+        void updateProfileDemographics(profileId, { [answer.responseKey!]: answerForSave.data });
+      store.set(({ survey: held, pageIndex }) => ({
+        survey: {
+          ...processSurveyWithNewAnswer(held, calculateCurrentSection(held, pageIndex), question, answer),
+          startedAt: held.startedAt ?? new Date(clock.now()),
+        },
+      }));
+      const at = place(question.key, answer.responseKey);
+      latest.set(at, report);
+      reports.push(report);
+      void save([at]);
+    },
+
+    /** One page a press, however fast the presses follow each other. */
+    goOn() {
+      const now = clock.now();
+      if (now < nextPressAt) return;
+      nextPressAt = now + BETWEEN_PRESSES_MS;
+      const { survey: held, pageIndex } = store.get();
+      if (pageIndex < processSurveyIntoPages(held).length - 1) {
+        store.set({ pageIndex: pageIndex + 1 });
+        return;
+      }
+      const completedAt = new Date(now);
+      void save([], { completedAt: now });
+      onCompleted({ ...held, completedAt });
+    },
+
+    /** False on the first page: from there the way back leads out of the survey. */
+    goBack() {
+      const { pageIndex } = store.get();
+      if (pageIndex === 0) return false;
+      store.set({ pageIndex: pageIndex - 1 });
+      return true;
+    },
+  };
+}
+
+export type SurveyRun = ReturnType<typeof createSurveyRun>;

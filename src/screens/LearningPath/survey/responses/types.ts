@@ -1,0 +1,19 @@
+import type { FormQuestionResponse, MeasurementUnitChoice, QuestionAnswer } from '@/api/surveys/types';
+import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
+
+/** An answer, or another unit for every amount of the page that is stored in the same one. */
+export type ResponseReport =
+  | { answer: QuestionAnswer; newMeasurementUnitForAllAnswers?: undefined }
+  | { answer?: undefined; newMeasurementUnitForAllAnswers: MeasurementUnitChoice };
+
+export type ResponseProps = {
+  response: FormQuestionResponse;
+  answer?: QuestionAnswer;
+  onQuestionResponse: (report: ResponseReport) => void;
+};
+
+export type FieldProps = {
+  /** Read aloud with the field. */
+  label: string;
+  accessory: AccessoryRecord;
+};

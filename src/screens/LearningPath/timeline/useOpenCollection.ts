@@ -1,0 +1,12 @@
+import { useNavigation } from '@react-navigation/native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+
+/** Opens a collection or a bundle of a path. The daily sessions have no page of their own. */
+export function useOpenCollection() {
+  const { navigate } = useNavigation();
+  return (group: ContentGroup) => {
+    if (group.type === 'bundle') navigate('BundleDetails', { bundle: group });
+    else if (group.subType !== 'dailyKelo') navigate('CollectionDetails', { collection: group });
+  };
+}
