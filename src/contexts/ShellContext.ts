@@ -27,7 +27,9 @@ export type Place =
   | { at: 'reflections'; request: ReflectionsRequest }
   | { at: 'survey' }
   | { at: 'report' }
-  | { at: 'drawer'; mode: DrawerMode };
+  | { at: 'drawer'; mode: DrawerMode }
+  /** An expert's video in a window of its own. */
+  | { at: 'video'; youtubeId: string };
 
 /** Its value never changes: whatever stands in the shell reads it without being redrawn. */
 export type ShellContextValue = {

@@ -3,22 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSystemBack } from '@/device/back';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
-import type { OnToast } from '@/contexts/ShellContext';
-import type { ShellPlayer } from './createShellPlayer';
 import { PlayerScreen } from './shellScreens';
+import { useNavBarInset } from './useNavBarInset';
+import type { Shell } from './useShell';
 
-type Props = {
-  player: ShellPlayer;
-  /** The room that the shell leaves free for the system's navigation bar: the player covers it. */
-  navBarInset: number;
-  onToast: OnToast;
-  onOpenDiscussion: (postId?: string) => void;
-};
-
-const everything = <T,>(state: T) => state;
-
-export function PlayerOverlay({ player, navBarInset, onToast, onOpenDiscussion }: Props) {
-  const { card, fromFeed, feedLessons, history, ...session } = useStore(player.store, everything);
+/** The player over every place. It covers the room that the shell leaves free for the system's navigation bar, too. */
+export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shell: Shell }) {
+  const { card, fromFeed, feedLessons, history, ...session } = useStore(player.store, (state) => state);
+  const navBarInset = useNavBarInset();
   useSystemBack(() => player.close(), !!card);
   if (!card) return null;
   return (
@@ -28,12 +20,12 @@ export function PlayerOverlay({ player, navBarInset, onToast, onOpenDiscussion }
           <PlayerScreen
             {...session}
             card={card}
-            onToast={onToast}
+            onToast={say}
             onChangeLesson={player.changeLesson}
             historyPrevLesson={history.at(-1)?.lesson}
             feedLessons={fromFeed ? feedLessons : undefined}
             onClose={player.close}
-            onOpenDiscussion={onOpenDiscussion}
+            onOpenDiscussion={openDiscussion}
           />
         </Suspense>
       </AppErrorBoundary>

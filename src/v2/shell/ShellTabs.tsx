@@ -10,6 +10,7 @@ import { Frozen } from './Frozen';
 import * as screens from './shellScreens';
 import { SHELL_TABS, TAB } from './tabs';
 import { TabPage } from './TabPage';
+import { useIsLeft } from './useIsLeft';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 // A change elsewhere in the shell redraws none of these.
@@ -19,7 +20,6 @@ const JournalTab = memo(screens.JournalScreen);
 
 type Props = {
   activeIndex: number;
-  feedFrozen: boolean;
   /** A change of member creates a new feed. */
   feedIdentity: string;
   forYou: ForYouScreenProps;
@@ -30,18 +30,10 @@ type Props = {
 };
 
 /** The feed, which stays, and beside it the one other tab that is selected. */
-export function ShellTabs({
-  activeIndex,
-  feedFrozen,
-  feedIdentity,
-  forYou,
-  paths,
-  mentors,
-  journal,
-  network,
-}: Props) {
+export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, journal, network }: Props) {
   const { sideRailWidth } = useV2Theme();
-  const feedHidden = activeIndex !== TAB.forYou;
+  const isFeedHidden = activeIndex !== TAB.forYou;
+  const isFeedFrozen = useIsLeft(isFeedHidden && activeIndex);
   const { identity, ...networkProps } = network;
 
   const selected = {
@@ -53,8 +45,8 @@ export function ShellTabs({
 
   return (
     <View style={[styles.area, { marginRight: sideRailWidth }]}>
-      <View style={[styles.area, feedHidden && styles.hidden]}>
-        <Frozen when={feedFrozen}>
+      <View style={[styles.area, isFeedHidden && styles.hidden]}>
+        <Frozen when={isFeedFrozen}>
           <AppErrorBoundary area="tab-0">
             <TabPage kind="feed">
               <Suspense fallback={null}>

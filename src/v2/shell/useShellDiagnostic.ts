@@ -1,9 +1,13 @@
 import { use, useState, useSyncExternalStore } from 'react';
-import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import type { OnToast } from '@/contexts/ShellContext';
+import { useLevel } from '@/contexts/LevelContext';
+import { clock } from '@/utils/clock';
+import type { DiagnosticState } from '@/v2/diagnostic/types';
 import { useRealPillarDiagnosticHistory } from '@/v2/diagnostic/useRealPillarDiagnosticHistory';
-import { submitRealDiagnostic } from '@/v2/lib/diagnostic/submitRealDiagnostic';
+import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { nextCheckInAt } from '@/v2/lib/diagnostic/quarters';
+import { submitRealDiagnostic } from '@/v2/lib/diagnostic/submitRealDiagnostic';
 import {
   forgetSurveyAnswers,
   keepSurveyAnswers,
@@ -12,30 +16,21 @@ import {
   watchSurveyAnswers,
   type DiagnosticAnswer,
 } from '@/v2/lib/diagnostic/surveyAnswers';
-import { clock } from '@/utils/clock';
-import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
-import type { OnToast } from '@/contexts/ShellContext';
-import type { DiagnosticState } from '@/v2/diagnostic/types';
+import type { Places } from './createPlaces';
 
 /** The five-pillar survey as the shell holds it. Its answers stay on the device until it is finished. */
-export function useShellDiagnostic(onToast: OnToast) {
+export function useShellDiagnostic(places: Places, say: OnToast) {
   const memberId = use(ProfileContext).currentProfile?.id;
   const { refresh: refreshLevel } = useLevel();
   const { history, latestReal, refresh: refreshHistory } = useRealPillarDiagnosticHistory();
   const answers = parseSurveyAnswers(
     useSyncExternalStore(watchSurveyAnswers, () => memberId && surveyAnswersText(memberId)),
   );
-  const [isSurveyOpen, setSurveyOpen] = useState(false);
-  const [areResultsOpen, setResultsOpen] = useState(false);
   const [finished, setFinished] = useState<{ scores: DiagnosticScores; at: number }>();
 
   const scores = finished?.scores ?? latestReal;
   const answered = answers.filter((answer) => answer !== null).length;
   const latestAt = Math.max(history[0]?.submittedAt ?? 0, finished?.at ?? 0) || undefined;
-
-  /** Every way to the survey: it goes on with the answers that are there. */
-  const openSurvey = () => setSurveyOpen(true);
-  const openResults = () => setResultsOpen(true);
 
   const state: DiagnosticState = {
     diagScores: scores,
@@ -54,24 +49,20 @@ export function useShellDiagnostic(onToast: OnToast) {
     setAnswers: (given: DiagnosticAnswer[]) => {
       if (memberId) keepSurveyAnswers(memberId, given);
     },
-    isSurveyOpen,
-    openSurvey,
-    closeSurvey: () => setSurveyOpen(false),
-    areResultsOpen,
-    openResults,
-    closeResults: () => setResultsOpen(false),
+    /** Every way to the survey: it goes on with the answers that are there. */
+    openSurvey: () => places.open({ at: 'survey' }),
     /** The card, in the feed and on the profile: the report comes first. */
-    pressCard: scores ? openResults : openSurvey,
+    pressCard: () => places.open({ at: scores ? 'report' : 'survey' }),
     /** The results show at once. Scores that could not be sent are kept, and the member is told. */
     finish: async (result: DiagnosticScores) => {
-      setSurveyOpen(false);
       setFinished({ scores: result, at: clock.now() });
-      setResultsOpen(true);
       if (memberId) forgetSurveyAnswers(memberId);
+      places.open({ at: 'report' });
+      places.close('survey');
       if (await submitRealDiagnostic(result)) {
         void refreshHistory();
         void refreshLevel();
-      } else onToast('Your result is kept on this device and will be sent later.');
+      } else say('Your result is kept on this device and will be sent later.');
     },
   };
 }

@@ -1,20 +1,26 @@
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useSystemBack } from '@/device/back';
 import { WebPage } from '@/device/webPage/WebPage';
+import { usePlace } from '@/v2/shell/usePlace';
+import type { Shell } from '@/v2/shell/useShell';
 import { lineIcon } from '@/v2/theme/icons/Drawing';
 
-type Props = { youtubeId?: string; onClose: () => void };
+type Props = { shell: Shell };
 
 export const CloseIcon = lineIcon('M6 6L18 18M18 6L6 18', 20, 2.2, { strokeLinecap: 'round' });
 
 const playerAddress = (id: string) =>
   `https://www.youtube.com/embed/${encodeURIComponent(id)}?autoplay=1&playsinline=1&rel=0&modestbranding=1`;
 
-/** An expert's video over everything, for as long as an id is given. */
-export function ExpertVideoModal({ youtubeId, onClose }: Props) {
+/** An expert's video over everything. */
+export function VideoPlace({ shell: { places } }: Props) {
+  const youtubeId = usePlace(places, 'video')?.youtubeId;
+  const close = () => places.close('video');
+  useSystemBack(close, !!youtubeId);
   return (
-    <Modal transparent visible={!!youtubeId} animationType="fade" onRequestClose={onClose}>
+    <Modal transparent visible={!!youtubeId} animationType="fade" onRequestClose={close}>
       <View style={styles.scrim}>
-        <Pressable role="button" aria-label="Close" hitSlop={10} onPress={onClose} style={styles.close}>
+        <Pressable role="button" aria-label="Close" hitSlop={10} onPress={close} style={styles.close}>
           <CloseIcon color="#fff" />
         </Pressable>
         {youtubeId && (

@@ -1,0 +1,105 @@
+import { use, useState } from 'react';
+import type { PlayContext } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { useLevel } from '@/contexts/LevelContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import type { DrawerMode, ReflectionsRequest } from '@/contexts/ShellContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { clock } from '@/utils/clock';
+import { useStore } from '@/utils/createStore';
+import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
+import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
+import type { ExpertVideo, SessionCardModel } from '@/v2/models';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { expertToMentorCard } from './expertToMentorCard';
+import { DrawerPlace } from './places/DrawerPlace';
+import { ShellTabs } from './ShellTabs';
+import { TabBar } from './TabBar';
+import { TAB } from './tabs';
+import { usePlace } from './usePlace';
+import type { Shell } from './useShell';
+
+type Props = { shell: Shell; homeSweepKey: number };
+
+/** The tabs with what floats over them: shown while no place takes the whole screen. */
+export function Home({ shell, homeSweepKey }: Props) {
+  const { places, tabs, diagnostic, player, bookmarks, say } = shell;
+  const { currentProfile } = use(ProfileContext);
+  const { currentlyPlaying } = use(TrackPlayerContext);
+  const { refreshSoon } = useLevel();
+  const { isTablet } = useV2Theme();
+  const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
+  const drawerMode = usePlace(places, 'drawer')?.mode;
+  const isPlayerOpen = useStore(player.store, ({ card }) => !!card);
+  const [anchorTop, setAnchorTop] = useState<number>();
+  const [avatarPulseKey, setAvatarPulseKey] = useState<number>();
+
+  const feed = useStableHandlers({
+    onPressPlay: (card: SessionCardModel) => player.playSessionCard(card, true),
+    onFeedSessionsChange: player.setFeedLessons,
+    /** A header button opens its drawer, changes to it, or closes it. */
+    onOpenDrawer: (mode: DrawerMode) => {
+      if (mode === drawerMode) return places.close('drawer');
+      refreshSoon(0);
+      places.open({ at: 'drawer', mode });
+    },
+    onPressDiagnostic: diagnostic.pressCard,
+    onPressRetakeDiagnostic: diagnostic.openSurvey,
+    onPressAvatar: () => places.open({ at: 'profile' }),
+    onHeaderLayoutHeight: (height: number) => height > 0 && setAnchorTop(height),
+    onToggleBookmark: bookmarks.toggle,
+    onBookmarkFly: () => setAvatarPulseKey(clock.now()),
+    onOpenExpertCourse: (expert: ExpertVideo) =>
+      places.open({ at: 'course', mentor: expertToMentorCard(expert) }),
+    onPlayExpertLesson: (lesson: Lesson, context?: PlayContext) =>
+      player.playRealLesson(context?.contentGroup.id ?? '', lesson.id, lesson, context),
+    onConsumeFocus: tabs.consume.onConsumeFocus,
+  });
+  const mentors = useStableHandlers({
+    onToast: say,
+    onPlayExpertVideo: (youtubeId: string) => places.open({ at: 'video', youtubeId }),
+    onPlayRealLesson: player.playRealLesson,
+    onPressAvatar: () => places.open({ at: 'profile' }),
+  });
+  const journal = useStableHandlers({
+    onPlaySession: player.playSessionByTitle,
+    onPressAvatar: () => places.open({ at: 'profile' }),
+    onPressMonth: () => places.open({ at: 'profile', target: 'activity' }),
+    onPressMoreReflections: (request: ReflectionsRequest) => places.open({ at: 'reflections', request }),
+  });
+
+  function reopenPlayer() {
+    const pending = miniAutoplayStore.get();
+    player.reopen(currentlyPlaying, !!pending && !pending.endsAt);
+  }
+
+  return (
+    <>
+      <ShellTabs
+        activeIndex={activeIndex}
+        feedIdentity={currentProfile?.id ?? 'no-profile'}
+        forYou={{
+          ...diagnostic.state,
+          ...feed,
+          isBookmarked: bookmarks.isBookmarked,
+          avatarPulseKey,
+          homeSweepKey,
+          isDrawerOpen: !!drawerMode,
+          isActive: activeIndex === TAB.forYou,
+          focusRequest,
+        }}
+        paths={{ ...requests, ...tabs.consume, onToast: say, onPlayLesson: player.playSessionByTitle }}
+        mentors={mentors}
+        journal={journal}
+        network={{
+          identity: networkPost ? `post-${networkPost.postId}-${networkPost.openedAt}` : 'network-home',
+          initialPostId: networkPost?.postId,
+        }}
+      />
+      {!isPlayerOpen && <MiniPlayerBar onPress={reopenPlayer} />}
+      {!isTablet && <TabBar activeIndex={activeIndex} onChange={tabs.press} />}
+      <DrawerPlace shell={shell} anchorTop={anchorTop} />
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import type { Place } from '@/contexts/ShellContext';
+import { createStore } from '@/utils/createStore';
+
+/** Each covers those before it, whichever was opened last. A course and a video lie over all that was open. */
+const covering: readonly Place['at'][] = ['drawer', 'profile', 'reflections', 'report', 'survey'];
+
+const rank = ({ at }: Place) => covering.indexOf(at);
+
+/** What is open over the tabs, from back to front, each place once. */
+export function createPlaces() {
+  const store = createStore<{ open: readonly Place[] }>({ open: [] });
+
+  return {
+    store,
+    open: (place: Place) =>
+      store.set(({ open }) => {
+        const others = open.filter(({ at }) => at !== place.at);
+        const above = rank(place) < 0 ? -1 : others.findIndex((other) => rank(other) > rank(place));
+        const index = above < 0 ? others.length : above;
+        return { open: [...others.slice(0, index), place, ...others.slice(index)] };
+      }),
+    close: (...closed: Place['at'][]) =>
+      store.set(({ open }) => {
+        const left = open.filter(({ at }) => !closed.includes(at));
+        return left.length < open.length ? { open: left } : {};
+      }),
+    /** The one way back: closes what lies on top. */
+    back: () => store.set(({ open }) => (open.length ? { open: open.slice(0, -1) } : {})),
+    closeAll: () => store.set(({ open }) => (open.length ? { open: [] } : {})),
+  };
+}
+
+export type Places = ReturnType<typeof createPlaces>;

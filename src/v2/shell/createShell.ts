@@ -1,0 +1,25 @@
+import type { OnToast, ShellContextValue } from '@/contexts/ShellContext';
+import { createPlaces } from './createPlaces';
+import { createShellPlayer } from './createShellPlayer';
+import { createShellTabs } from './createShellTabs';
+
+/** The redesigned interface without its screens: what is open, what is selected, what plays. */
+export function createShell(say: OnToast, reportTab: (analyticsName: string) => void) {
+  const places = createPlaces();
+  const player = createShellPlayer(say);
+  const tabs = createShellTabs(places, reportTab);
+  const context: ShellContextValue = {
+    say,
+    open: places.open,
+    play: (lesson, playContext) => player.playRealLesson('', lesson.id, lesson, playContext),
+  };
+
+  /** From the player to what members say of the lesson. */
+  function openDiscussion(postId?: string) {
+    player.close();
+    places.closeAll();
+    tabs.openNetwork(postId);
+  }
+
+  return { say, places, player, tabs, context, openDiscussion };
+}

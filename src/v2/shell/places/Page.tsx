@@ -1,0 +1,25 @@
+import type { Place } from '@/contexts/ShellContext';
+import type { Shell } from '@/v2/shell/useShell';
+import { ProfilePlace } from './ProfilePlace';
+import { ReflectionsPlace } from './ReflectionsPlace';
+import { ReportPlace } from './ReportPlace';
+import { SurveyPlace } from './SurveyPlace';
+
+/** The places that take the whole screen. */
+const pages = ['profile', 'reflections', 'report', 'survey'] as const;
+type PagePlace = Extract<Place, { at: (typeof pages)[number] }>;
+
+export const isPage = (place: Place): place is PagePlace => (pages as readonly string[]).includes(place.at);
+
+export function Page({ shell, place }: { shell: Shell; place: PagePlace }) {
+  switch (place.at) {
+    case 'profile':
+      return <ProfilePlace shell={shell} target={place.target} />;
+    case 'reflections':
+      return <ReflectionsPlace shell={shell} request={place.request} />;
+    case 'report':
+      return <ReportPlace shell={shell} />;
+    case 'survey':
+      return <SurveyPlace shell={shell} />;
+  }
+}
