@@ -267,8 +267,9 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
   function write(one: Wire, { uid }: Caller) {
     const path = pathOf(one.delete ?? one.update?.name);
     checkSwitch('refuse-writes', collectionOf(path));
-    const before = store.get(path);
-    const exists = one.currentDocument?.exists as boolean | undefined;
+    const entry = store.entry(path);
+    const before = entry?.data;
+    const { exists, updateTime } = (one.currentDocument ?? {}) as { exists?: boolean; updateTime?: string };
     const check = (from?: Fields, to?: Fields) => {
       const reason = rules.refuses(uid, path, from, to);
       if (reason) throw new HttpError(403, `${path} may not be written so: ${reason}`);
@@ -298,6 +299,8 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     // Also where changes are forbidden, and where the document had to be new.
     if (before && isRepeated(before, after, transforms) && !rules.refuses(uid, path, undefined, after))
       return;
+    if (updateTime && Date.parse(updateTime) !== entry?.updatedAt)
+      throw new HttpError(400, `${path} was changed meanwhile`, 'FAILED_PRECONDITION');
     if (exists === false && before) throw new HttpError(409, `${path} exists already`, 'ALREADY_EXISTS');
     check(before, after);
     store.set(path, after);

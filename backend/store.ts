@@ -115,7 +115,9 @@ export function createStore(
     const before = entry(path);
     if (!data && !before) return;
     const at = now();
-    const change = { path, data, createdAt: before?.createdAt ?? at, updatedAt: at };
+    // A version of its own: whoever read the one before must be able to tell.
+    const updatedAt = Math.max(at, (before?.updatedAt ?? 0) + 1);
+    const change = { path, data, createdAt: before?.createdAt ?? at, updatedAt };
     if (batch) batch.set(path, { change, before: batch.has(path) ? batch.get(path)?.before : before });
     else keeper?.append([change]);
     apply(change);

@@ -36,6 +36,7 @@ import {
   limit,
   orderBy,
   query,
+  runTransaction,
   serverTimestamp,
   setDoc,
   setLogLevel,
@@ -264,6 +265,21 @@ describe('documents', () => {
       expect([what, await code(attempt)]).toEqual([what, 'permission-denied']);
     expect((await getDoc(doc(other, `lessonReactions/l1_${iris}`))).exists()).toBe(false);
     expect((await getDoc(own)).data()?.text).toBe('mine');
+  });
+
+  it('lets no transaction write over what it has not read', async () => {
+    const { db, uid } = await nora();
+    const { auth, db: tablet } = client();
+    await signInWithCredential(auth, google('member-established', 'nora.ellenby@example.com'));
+    await setDoc(doc(db, 'notes/one'), note(uid, 'l1', ''));
+    const add = (from: typeof db, letter: string) =>
+      runTransaction(from, async (transaction) => {
+        const place = doc(from, 'notes/one');
+        const { text } = (await transaction.get(place)).data() as { text: string };
+        transaction.update(place, { text: text + letter });
+      });
+    await Promise.all([add(db, 'a'), add(tablet, 'b'), add(db, 'c')]);
+    expect([...backend.store.get<{ text: string }>('notes/one')!.text].sort().join('')).toBe('abc');
   });
 
   it('takes the same write again, also where changes are forbidden', async () => {
