@@ -2,7 +2,7 @@ import { use, useState, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
-import { ExpandableText } from './ExpandableText';
+import { ExpandableText } from '@/device/text/ExpandableText';
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { HeartIcon } from '@/v2/theme/icons/LineIcons';
@@ -16,7 +16,6 @@ type Shown = Pick<RealComment, 'name' | 'time' | 'text' | 'likes'>;
 /** What a comment says; below it stand its actions. */
 export function CommentBody({ comment, children }: { comment: Shown; children?: ReactNode }) {
   const styles = useStyles();
-  const { palette } = useV2Theme();
   return (
     <View style={styles.body}>
       <View style={styles.top}>
@@ -25,7 +24,7 @@ export function CommentBody({ comment, children }: { comment: Shown; children?: 
         </Text>
         <Text style={styles.time}>{comment.time}</Text>
       </View>
-      <ExpandableText text={comment.text} textStyle={styles.text} linkColor={palette.faceCmtName} />
+      <ExpandableText text={comment.text} textStyle={styles.text} linkStyle={styles.more} />
       <View style={styles.actions}>{children}</View>
     </View>
   );
@@ -82,6 +81,7 @@ const useStyles = themed(({ palette }) => ({
     lineHeight: 19,
     color: palette.faceCmtText,
   },
+  more: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtName },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
   like: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   action: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtTime },

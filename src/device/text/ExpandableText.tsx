@@ -1,19 +1,16 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-
 type Props = {
   text: string;
   /** Needs a line height: lines are counted by it. */
   textStyle: StyleProp<TextStyle>;
-  linkColor: string;
-  linkStyle?: StyleProp<TextStyle>;
+  linkStyle: StyleProp<TextStyle>;
   collapsedLines?: number;
 };
 
 /** A text cut to a few lines, with a link to the rest where there is one. */
-export function ExpandableText({ text, textStyle, linkColor, linkStyle, collapsedLines = 4 }: Props) {
+export function ExpandableText({ text, textStyle, linkStyle, collapsedLines = 4 }: Props) {
   const [counted, setCounted] = useState<{ text: string; isLong: boolean }>();
   const [isExpanded, setExpanded] = useState(false);
   const isCounted = counted?.text === text;
@@ -40,15 +37,12 @@ export function ExpandableText({ text, textStyle, linkColor, linkStyle, collapse
       {isLong && (
         <Pressable
           role="button"
-          aria-label={isExpanded ? 'Show less of this comment' : 'Show the full comment'}
           aria-expanded={isExpanded}
           hitSlop={6}
           onPress={() => setExpanded(!isExpanded)}
           style={styles.toggle}
         >
-          <Text style={[styles.link, { color: linkColor }, linkStyle]}>
-            {isExpanded ? 'See less' : 'See more'}
-          </Text>
+          <Text style={linkStyle}>{isExpanded ? 'See less' : 'See more'}</Text>
         </Pressable>
       )}
     </>
@@ -58,5 +52,4 @@ export function ExpandableText({ text, textStyle, linkColor, linkStyle, collapse
 const styles = StyleSheet.create({
   copy: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
   toggle: { marginTop: 4, alignSelf: 'flex-start' },
-  link: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12 },
 });

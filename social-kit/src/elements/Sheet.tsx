@@ -1,0 +1,86 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import {
+  Animated,
+  Easing,
+  Modal,
+  Pressable,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useSystemBack } from '@/device/back';
+import { themed } from '../theme/themed';
+
+type Props = PropsWithChildren<{
+  isOpen: boolean;
+  /** The backdrop, the system's back action and Escape ask for it. */
+  onClose: () => void;
+  /** What the sheet is for, read aloud when it opens. */
+  label: string;
+  hasGrabber?: boolean;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+const RISE_MS = 220;
+
+/** A panel at the foot of the screen, above everything: menus, lists, choices. As high as what it holds. */
+export function Sheet({ isOpen, onClose, label, hasGrabber = true, style, children }: Props) {
+  const styles = useStyles();
+  const { bottom } = useSafeAreaInsets();
+  const [rise] = useState(() => new Animated.Value(0));
+  useSystemBack(onClose, isOpen);
+
+  useEffect(() => {
+    const toValue = isOpen ? 1 : 0;
+    const easing = Easing.out(Easing.cubic);
+    Animated.timing(rise, { toValue, duration: RISE_MS, easing, useNativeDriver: true }).start();
+  }, [isOpen, rise]);
+
+  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
+  return (
+    <Modal
+      transparent
+      visible={isOpen}
+      animationType="fade"
+      statusBarTranslucent
+      onRequestClose={onClose}
+      aria-label={label}
+    >
+      <View style={styles.screen}>
+        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
+        <Animated.View
+          style={[styles.panel, { paddingBottom: bottom + 16, transform: [{ translateY }] }, style]}
+        >
+          {hasGrabber && <View style={styles.grabber} />}
+          {children}
+        </Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  screen: { flex: 1, justifyContent: 'flex-end' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  panel: {
+    width: '100%',
+    maxWidth: 560,
+    maxHeight: '88%',
+    alignSelf: 'center',
+    paddingTop: 12,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    backgroundColor: colors.background,
+  },
+  grabber: {
+    width: 36,
+    height: 5,
+    marginBottom: 12,
+    alignSelf: 'center',
+    borderRadius: 3,
+    backgroundColor: colors.baseShade3,
+  },
+}));
