@@ -1,19 +1,25 @@
-import { useImperativeHandle, useRef, type ComponentType } from 'react';
-import { FlatList, View, type CellRendererProps } from 'react-native';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { FlatList, View } from 'react-native';
 
 import { snap } from './snap';
+import { centerSnapOffsets, nearestStop } from './snapOffsets';
 import type { SnapListProps } from './types';
 import { useMouseDrag } from './useMouseDrag';
 
-/** A row or a column of equal items that always comes to rest at the start of one: rails, pages, carousels. */
+/**
+ * A row or a column of equal items that always comes to rest at one of them: rails, pages, carousels. Only the last
+ * one may have a size of its own, such as a card that leads to more.
+ */
 export function SnapList<Item>({
   ref,
   data,
   keyOf,
   render,
   itemSize,
+  lastItemSize = itemSize,
   gap = 0,
   inset = 0,
+  isCentred = false,
   vertical = false,
   initialIndex = 0,
   onIndexChange,
@@ -22,14 +28,18 @@ export function SnapList<Item>({
 }: SnapListProps<Item>) {
   const list = useRef<FlatList<Item>>(null);
   const told = useRef(initialIndex);
+  const [length, setLength] = useState(0);
   const step = itemSize + gap;
-  const snapping = snap.list(step, inset, vertical);
+  const stops = isCentred
+    ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
+    : data.map((_, index) => index * step);
+  const snapping = snap.list({ step, stops: isCentred ? stops : undefined, inset, vertical });
 
-  useMouseDrag(list, step, !vertical);
+  useMouseDrag(list, stops, !vertical);
 
   useImperativeHandle(ref, () => ({
     scrollToIndex: (index, animated = true) =>
-      list.current?.scrollToOffset({ offset: index * step, animated }),
+      list.current?.scrollToOffset({ offset: stops[index] ?? 0, animated }),
   }));
 
   return (
@@ -43,27 +53,33 @@ export function SnapList<Item>({
       keyExtractor={keyOf}
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
-      CellRendererComponent={snap.Cell as ComponentType<CellRendererProps<Item>>}
       contentContainerStyle={vertical ? { paddingVertical: inset } : { paddingHorizontal: inset }}
       // Where the list rests for an item: the space before the first one stays in view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}
       initialScrollIndex={initialIndex || undefined}
+      onLayout={
+        isCentred
+          ? ({ nativeEvent: { layout } }) => setLength(vertical ? layout.height : layout.width)
+          : undefined
+      }
       scrollEventThrottle={32}
       // The browser tells of no end of a movement, so the item at the front is followed while it moves.
       onScroll={({ nativeEvent: { contentOffset } }) => {
-        const offset = vertical ? contentOffset.y : contentOffset.x;
-        const index = Math.min(Math.max(Math.round(offset / step), 0), data.length - 1);
+        const index = nearestStop(stops, vertical ? contentOffset.y : contentOffset.x);
         if (index === told.current) return;
         told.current = index;
         onIndexChange?.(index);
       }}
       renderItem={({ item, index }) => {
-        const space = index < data.length - 1 ? gap : 0;
+        const isLast = index === data.length - 1;
+        const size = isLast ? lastItemSize : itemSize;
+        const space = isLast ? 0 : gap;
         return (
           <View
-            style={
-              vertical ? { height: itemSize, marginBottom: space } : { width: itemSize, marginRight: space }
-            }
+            style={[
+              snap.item?.(isCentred),
+              vertical ? { height: size, marginBottom: space } : { width: size, marginRight: space },
+            ]}
           >
             {render(item, index)}
           </View>

@@ -29,9 +29,13 @@ export type SnapListProps<Item> = {
   render: (item: Item, index: number) => ReactNode;
   /** The width of an item, or its height in a vertical list. */
   itemSize: number;
+  /** For a last item of another size. */
+  lastItemSize?: number;
   gap?: number;
   /** The space before the first item and after the last one. */
   inset?: number;
+  /** Items rest in the middle of the list instead of at its start; the outer ones at its ends. */
+  isCentred?: boolean;
   vertical?: boolean;
   initialIndex?: number;
   /** The item at the front, told while the list moves. */

@@ -1,13 +1,23 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
+import { nearestStop } from './snapOffsets';
 import type { useMouseDrag as phone } from './useMouseDrag';
 
 /** A press that moves less is a click. */
 const SLACK = 6;
 const SETTLE_MS = 450;
 
-function letDrag(row: HTMLElement, step: number) {
+function restingPlace(from: number, flick: number, rest: number | readonly number[]) {
+  if (typeof rest === 'number') return Math.round(from / rest + flick) * rest;
+  const index = nearestStop(rest, from);
+  // Half-way to the neighbour counts as a flick does.
+  const next = rest[index + Math.sign(flick)] ?? rest[index];
+  const passed = (from - rest[index]) / (next - rest[index] || 1) + Math.abs(flick);
+  return passed > 0.5 ? next : rest[index];
+}
+
+function letDrag(row: HTMLElement, findPlace: (from: number, flick: number) => number) {
   let from: { x: number; left: number } | undefined;
   let isDragging = false;
   let last = 0;
@@ -37,9 +47,9 @@ function letDrag(row: HTMLElement, step: number) {
     isDragging = false;
     swallowClick();
     // A flick goes on to the next item.
-    const place = row.scrollLeft / step - Math.sign(lastMove) * Math.min(Math.abs(lastMove) / 10, 0.5);
+    const flick = -Math.sign(lastMove) * Math.min(Math.abs(lastMove) / 10, 0.5);
     // Not `scrollTo`: the toolkit puts its own in that place.
-    row.scroll({ left: Math.round(place) * step, behavior: 'smooth' });
+    row.scroll({ left: findPlace(row.scrollLeft, flick), behavior: 'smooth' });
     setTimeout(() => {
       if (!isDragging) row.style.scrollSnapType = snapping;
     }, SETTLE_MS);
@@ -58,9 +68,10 @@ function letDrag(row: HTMLElement, step: number) {
   };
 }
 
-export const useMouseDrag = ((row, step, enabled) => {
+export const useMouseDrag = ((row, rest, enabled) => {
+  const findPlace = useEffectEvent((from: number, flick: number) => restingPlace(from, flick, rest));
   useEffect(() => {
     const element = row.current?.getScrollableNode();
-    return enabled && element instanceof HTMLElement ? letDrag(element, step) : undefined;
-  }, [row, step, enabled]);
+    return enabled && element instanceof HTMLElement ? letDrag(element, findPlace) : undefined;
+  }, [row, enabled]);
 }) satisfies typeof phone;

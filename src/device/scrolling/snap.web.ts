@@ -1,0 +1,15 @@
+import type { ViewStyle } from 'react-native';
+
+import type { Snap } from './snap';
+
+// The toolkit's snapping does nothing here; the browser's own does, and feels right for wheel, finger and keys.
+export const snap: Snap = {
+  list: ({ stops, inset, vertical }) => ({
+    style: {
+      scrollSnapType: vertical ? 'y mandatory' : 'x mandatory',
+      [vertical ? 'scrollPaddingTop' : 'scrollPaddingLeft']: stops ? 0 : inset,
+    } as ViewStyle,
+  }),
+  item: (isCentred) =>
+    ({ scrollSnapAlign: isCentred ? 'center' : 'start', scrollSnapStop: 'always' }) as ViewStyle,
+};
