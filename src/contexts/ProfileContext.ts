@@ -2,7 +2,7 @@ import { createContext } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { LessonFavorite, LessonPlaybackState, Profile } from '@/api/profile/types';
+import type { ContentReminder, LessonFavorite, LessonPlaybackState, Profile } from '@/api/profile/types';
 import type { ProjectError } from '@/utils/errors';
 import { later, no, nothing } from './defaults';
 
@@ -33,6 +33,7 @@ export type ProfileContextValue = {
   deleteOldProfileData: (profile: Profile) => Promise<void>;
   updateProfileSavedItems: (savedItems: string[]) => WriteResult;
   updateProfileAutoplaySetting: (autoplay: boolean) => WriteResult;
+  updateContentReminders: (reminders: ContentReminder[]) => WriteResult;
   isItemSaved: (id: string) => boolean;
   initializePlaybackState: (
     lesson: Lesson,
@@ -67,6 +68,7 @@ export const profileDefaults: ProfileContextValue = {
   deleteOldProfileData: later,
   updateProfileSavedItems: later,
   updateProfileAutoplaySetting: later,
+  updateContentReminders: later,
   isItemSaved: no,
   initializePlaybackState: later,
   updatePlaybackState: later,

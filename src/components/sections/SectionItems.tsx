@@ -35,6 +35,8 @@ export function SectionItems<Item extends { id?: string }>({ section, items, ren
       ItemSeparatorComponent={addSeparator ? Gap : undefined}
       showsHorizontalScrollIndicator={false}
       {...list}
+      // Within a tab's own list a vertical one is no scroll area, and has no content of its own to lay out.
+      {...(!list.horizontal && { style: list.contentContainerStyle, contentContainerStyle: undefined })}
     />
   );
 }

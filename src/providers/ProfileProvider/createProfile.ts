@@ -8,6 +8,7 @@ import {
   updateFirstInteractionData,
   updateInteractionData,
   updateProfileAutoplay,
+  updateProfileContentReminders,
   updateSavedItems,
   updateWeeklyReps,
 } from '@/api/profile';
@@ -294,6 +295,10 @@ export function createProfile(helpers: ProfileHelpers) {
           { settings: { ...ref.current?.settings, autoplay } },
           async (id) =>
             (await updateProfileAutoplay(id, autoplay)) ? undefined : getProjectErrorForCode('generic'),
+        ),
+      updateContentReminders: (contentReminders) =>
+        change('updateContentReminders', { contentReminders }, (id) =>
+          updateProfileContentReminders(id, contentReminders),
         ),
       isItemSaved: (id) => ref.current?.savedItems?.includes(id) ?? false,
       refreshProfile,

@@ -2,6 +2,8 @@ import type { ComponentType } from 'react';
 
 import type { TabSection } from '@/api/appData/types';
 import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
+import { ContentGroups } from '@/components/sections/ContentGroups';
+import { ContentGroupsWithRows } from '@/components/sections/ContentGroupsWithRows';
 import { toCome } from './toCome';
 import type { SectionProps } from './types';
 
@@ -13,11 +15,11 @@ type Row = {
 
 const groupLists: readonly Row[] = [
   {
-    body: toCome('Rows of groups'),
+    body: ContentGroupsWithRows,
     when: ({ style }) => !!getContentGroupStyle(style).columnsPerRow,
   },
   { body: toCome('Mentor loop'), when: ({ showInLoop }) => !!showInLoop },
-  { body: toCome('Groups') },
+  { body: ContentGroups },
 ];
 
 /** Which body draws a section, by its type: the first row that fits. Sections without one draw nothing. */
@@ -40,7 +42,7 @@ const sectionTable: Record<string, readonly Row[]> = {
   collectionList: groupLists,
   bundleList: groupLists,
   goalsList: groupLists,
-  dailyKeloSessions: [{ body: toCome('Daily sessions') }],
+  dailyKeloSessions: [{ body: ContentGroups }],
   recentlyPlayed: [{ body: toCome('Recently played') }],
   recentlyPlayedAuthors: [{ body: toCome('Recently played mentors') }],
   savedContentGroups: [{ body: toCome('Saved groups') }],

@@ -1,0 +1,65 @@
+import { use, useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { getLessonById } from '@/api/lessons';
+import { ToastContext } from '@/contexts/ToastContext';
+import { useMyList } from './useMyList';
+import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { CardAction } from './CardAction';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+
+/** What a mentor who is out offers: the first lesson, and a place on the member's list. */
+export function ReleasedActions({ collection }: { collection: ContentGroup }) {
+  const { showToast } = use(ToastContext);
+  const { initializePlayer } = usePlayerNavigation();
+  const { isSaved, toggle } = useMyList(collection);
+  const [isLoading, setIsLoading] = useState(false);
+
+  async function play() {
+    setIsLoading(true);
+    const lesson = await getLessonById(collection.freeItemIds?.[0] ?? collection.itemIds[0]);
+    if (lesson) await initializePlayer(lesson, 'past-daily-lessons', collection);
+    else showToast('Failed to play lesson. Please try again.');
+    setIsLoading(false);
+  }
+
+  return (
+    <>
+      <CardAction
+        onPress={() => void play()}
+        isBusy={isLoading}
+        label="Play"
+        style={[styles.half, styles.white]}
+      >
+        {isLoading ? (
+          <ActivityIndicator size="small" color="#000000" />
+        ) : (
+          <>
+            <PlayIcon size={16} color="#000000" />
+            <Text style={[styles.label, styles.dark]}>Play</Text>
+          </>
+        )}
+      </CardAction>
+      <CardAction
+        onPress={toggle}
+        label={isSaved ? 'Remove from my list' : 'Add to my list'}
+        style={styles.half}
+      >
+        {isSaved ? <CheckIcon size={16} color={COLORS.white} /> : <Text style={styles.plus}>+</Text>}
+        <Text style={styles.label}>My List</Text>
+      </CardAction>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  half: { flex: 1 },
+  white: { backgroundColor: COLORS.white },
+  label: { ...font.smallBold, letterSpacing: 0, color: COLORS.white },
+  dark: { color: '#000000' },
+  plus: { fontSize: 20, lineHeight: 22, color: COLORS.white },
+});
