@@ -9,6 +9,7 @@ import {
   limit,
   orderBy,
   query as databaseQuery,
+  runTransaction,
   setDoc,
   updateDoc,
   where,
@@ -19,9 +20,10 @@ import { watchAppPresence } from '@/device/appState';
 import { getConnection, watchConnection } from '@/device/network';
 import { fastStore } from '@/device/storage';
 import { currentUser, onMemberChange, watchUser } from './auth';
-import { toFailure, withLimit, type Failure } from './failure';
+import { Failure, toFailure, withLimit } from './failure';
 import { fromPlain, toPlainFields, type Fields, type PlainFields } from './fieldValues';
 import { database, withFreshToken } from './firebase';
+import { isJoin, settleJoins } from './joins';
 import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
 import { createQueue, type WriteAnswer } from './queue';
@@ -33,6 +35,7 @@ export type { Fields } from './fieldValues';
 export type { WriteAnswer } from './queue';
 export type { WriteOptions } from './writes';
 export { dropField, serverTime, union } from './fieldValues';
+export { changedList, changedRecord, changedText, countedWeek } from './joins';
 
 /** Database timestamps come as `Timestamp`, everything else as it was stored. */
 
@@ -64,9 +67,21 @@ const isStillThere = (shelf?: string): shelf is string =>
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
+/** Nobody may change the document between its reading and the write: then both are done again. */
+const sendJoined = ({ path, fields }: Write & { fields: PlainFields }) =>
+  withFreshToken(() =>
+    runTransaction(database(), async (transaction) => {
+      const place = doc(database(), path);
+      const stored = (await transaction.get(place)).data();
+      if (!stored) throw new Failure('notFound', 'The document is gone');
+      transaction.update(place, fromPlain(settleJoins(fields, toPlainFields(stored)), true) as never);
+    }),
+  );
+
 async function send(write: Write) {
   const place = doc(database(), write.path);
   if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
+  if (write.kind === 'update' && Object.values(write.fields).some(isJoin)) return sendJoined(write);
   const fields = fromPlain(write.fields, true) as Fields;
   switch (write.kind) {
     case 'set':

@@ -23,7 +23,7 @@ export const dropField = (): unknown => ({ [DROP]: true });
 /** The moment at which the backend stores the write. */
 export const serverTime = (): unknown => ({ [NOW]: true });
 
-const isRecord = (value: unknown): value is Record<string, unknown> =>
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 const marked = (value: unknown, mark: string) => isRecord(value) && mark in value;
 export const isMark = (value: unknown) => [TIME, UNION, DROP, NOW].some((mark) => marked(value, mark));

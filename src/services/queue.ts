@@ -2,7 +2,7 @@ import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
 import { newId } from '@/utils/newId';
 import { toFailure, withLimit, type Failure } from './failure';
-import { supersedes, type Write } from './writes';
+import { follow, supersedes, type Write } from './writes';
 
 /** `queued`: it waits on the device and goes out later, also after a restart. */
 export type WriteAnswer =
@@ -56,7 +56,6 @@ export function createQueue({
 }: QueueOptions) {
   const callers = new Map<string, ((answer: WriteAnswer) => void)[]>();
   const watchers = new Set<Write[]>();
-  let sending: string | undefined;
   let active = false;
   let run: Promise<void> = Promise.resolve();
   let failures = 0;
@@ -99,7 +98,6 @@ export function createQueue({
       if (!key) break;
       const write = read(key);
       if (!write) continue;
-      sending = key;
       try {
         await withLimit(attemptLimit, send(write));
         onStored?.(write, who);
@@ -117,8 +115,6 @@ export function createQueue({
         store.delete(key);
         log('[WRITES]', 'Refused:', write.kind, write.path.split('/')[0], failure.code);
         if (!answer(key, { outcome: 'refused', failure })) WRITE_REFUSED_EVENT.emit({ write, failure });
-      } finally {
-        sending = undefined;
       }
     }
     active = false;
@@ -142,13 +138,16 @@ export function createQueue({
     const waiting = keysOf(who);
     const number = Number(waiting.at(-1)?.split('/')[1].split('-')[0] ?? 0) + 1;
     const key = `${who}/${String(number).padStart(10, '0')}-${newId(4)}`;
-    const replaced = waiting.filter((older) => {
-      const held = older !== sending && read(older);
-      if (!held || !supersedes(write, held)) return false;
-      // Whoever made the older one still wants to hear.
-      if (!held.quiet) write = { ...write, quiet: undefined };
-      return true;
-    });
+    // The first may have been sent already, and only its answer is missing.
+    const replaced = waiting
+      .slice(1)
+      .reverse()
+      .filter((older) => {
+        const held = read(older);
+        if (!held || !supersedes(write, held)) return false;
+        write = follow(write, held);
+        return true;
+      });
     store.set(key, JSON.stringify(write));
     watchers.forEach((seen) => seen.push(write));
 

@@ -1,4 +1,5 @@
 import { isMark, mergeFields, replaces, updateField, type Plain, type PlainFields } from './fieldValues';
+import { followJoin, isJoin, settleJoins } from './joins';
 
 /**
  * One write as it waits on the device. Sending it twice changes nothing: ids are made beforehand, and there are
@@ -24,7 +25,7 @@ export function applyWrite(before: PlainFields | undefined, write: Write): Plain
     case 'update':
       return (
         before &&
-        Object.entries(write.fields).reduce(
+        Object.entries(settleJoins(write.fields, before)).reduce(
           (fields, [path, value]) => updateField(fields, path, value),
           before,
         )
@@ -58,8 +59,22 @@ export function supersedes(newer: Write, older: Write): boolean {
   if (older.kind === 'delete' || older.kind === 'set') return false;
   // The older one may have to make the document first.
   if (older.kind === 'merge' && newer.kind === 'update') return false;
-  const replaced = fieldPaths(newer).filter(([, value]) => replaces(value));
-  return fieldPaths(older).every(([path]) =>
-    replaced.some(([above]) => path === above || path.startsWith(above + inside)),
+  const given = fieldPaths(newer).filter(([, value]) => replaces(value));
+  return fieldPaths(older).every(([path, value]) =>
+    given.some(([above, next]) =>
+      isJoin(next) ? path === above && isJoin(value) : path === above || path.startsWith(above + inside),
+    ),
   );
+}
+
+/** The newer write once it has taken the older one's place. */
+export function follow(newer: Write, older: Write): Write {
+  // Whoever made the older one still wants to hear.
+  const quiet = newer.quiet && older.quiet;
+  if (newer.kind !== 'update' || older.kind !== 'update') return { ...newer, quiet };
+  const fields = Object.entries(newer.fields).map(([name, value]) => {
+    const before = older.fields[name];
+    return [name, isJoin(value) && isJoin(before) ? followJoin(before, value) : value];
+  });
+  return { ...newer, quiet, fields: Object.fromEntries(fields) };
 }

@@ -1,0 +1,57 @@
+import { changedList, changedRecord, changedText, countedWeek, settleJoins } from './joins';
+import { toPlainFields, type PlainFields } from './fieldValues';
+import { applyWrite, follow, supersedes, type Write } from './writes';
+
+const write = (fields: object): Write => ({
+  kind: 'update',
+  path: 'a/1',
+  fields: toPlainFields({ ...fields }),
+});
+const place = (id: string, updatedAt: number, progress = updatedAt) => ({ id, updatedAt, progress });
+const week = (weekStartTimestamp: number, ...completedLessonIds: string[]) => ({
+  weekStartTimestamp,
+  count: completedLessonIds.length,
+  completedLessonIds,
+});
+const byId = { by: 'id', most: 3 };
+
+it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
+  [
+    'adds to a list what another device did not know',
+    ['a', 'b'],
+    changedList(['a'], ['a', 'c']),
+    ['a', 'b', 'c'],
+  ],
+  ['takes away nothing but what was taken away', ['a', 'b'], changedList(['a', 'c'], ['c']), ['b']],
+  [
+    'keeps the later version of an entry, and the latest entries',
+    [place('a', 9), place('b', 2), place('c', 1)],
+    changedList([place('a', 1)], [place('a', 5), place('b', 4), place('d', 3)], byId),
+    [place('a', 9), place('b', 4), place('d', 3)],
+  ],
+  ['changes members of a record', { a: 1, b: 2 }, changedRecord({ a: 1 }, { c: 3 }), { b: 2, c: 3 }],
+  ['counts the lessons of a week together', week(7, 'a'), countedWeek(week(7, 'b', 'a')), week(7, 'a', 'b')],
+  ['begins a new week', week(7, 'a'), countedWeek(week(14)), week(14)],
+  ['leaves a new week alone', week(14), countedWeek(week(7, 'a')), week(14)],
+  ['replaces a text that nobody else changed', 'One', changedText('One', 'Two'), 'Two'],
+  ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
+  ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],
+])('%s, also when it is sent twice', (_, stored, change, joined) => {
+  const { fields } = write({ value: change }) as { fields: PlainFields };
+  const once = settleJoins(fields, toPlainFields({ value: stored }));
+  expect(once).toEqual({ value: joined });
+  expect(settleJoins(fields, once)).toEqual(once);
+});
+
+it('makes one of two changes that wait', () => {
+  const steps = [
+    { list: changedList(['a', 'b'], ['b', 'c']), text: changedText('One', 'Two') },
+    { list: changedList(['b', 'c'], ['b', 'a']), text: changedText('Two', 'Three') },
+  ].map(write);
+  expect(supersedes(steps[1], steps[0])).toBe(true);
+  expect(supersedes(write({ list: changedList([], ['a']) }), steps[0])).toBe(false);
+  const stored = { list: ['a', 'b', 'x'], text: 'One' };
+  const both = follow(steps[1], steps[0]);
+  expect(applyWrite(stored, both)).toEqual(steps.reduce(applyWrite, stored));
+  expect(applyWrite(stored, both)).toEqual({ list: ['b', 'x', 'a'], text: 'Three' });
+});

@@ -1,0 +1,120 @@
+import { dropField, isRecord, mergeFields, toPlain, type Plain, type PlainFields } from './fieldValues';
+
+/**
+ * What two devices may change at once. Such a value holds only what its member changed, and joins what is stored by
+ * the time its write arrives. Joining twice changes nothing more: a write may go out again.
+ */
+type Rule<Given> = {
+  join: (stored: Plain | undefined, given: Given) => Plain;
+  /** Both in one, for the newer of two that wait. */
+  follow: (older: Given, newer: Given) => Given;
+};
+
+type ListChange = { by?: string; most?: number; put: Plain[]; drop: Plain[] };
+
+const listOf = (value: Plain | undefined): Plain[] => (Array.isArray(value) ? value : []);
+const idOf = (entry: Plain, by?: string) => (by ? (entry as PlainFields)[by] : entry);
+const timeOf = (entry: Plain) => Number((entry as PlainFields).updatedAt) || 0;
+
+const list: Rule<ListChange> = {
+  join(stored, { by, most, put, drop }) {
+    const given = new Map(put.map((entry) => [idOf(entry, by), entry]));
+    const held = listOf(stored).filter((entry) => !drop.includes(idOf(entry, by)));
+    const joined = held.map((entry) => {
+      const changed = given.get(idOf(entry, by)) ?? entry;
+      given.delete(idOf(entry, by));
+      return timeOf(changed) < timeOf(entry) ? entry : changed;
+    });
+    joined.push(...given.values());
+    return most ? joined.sort((one, other) => timeOf(other) - timeOf(one)).slice(0, most) : joined;
+  },
+  follow(older, newer) {
+    const put = new Map([...older.put, ...newer.put].map((entry) => [idOf(entry, newer.by), entry]));
+    newer.drop.forEach((id) => put.delete(id));
+    return { ...newer, put: [...put.values()], drop: [...older.drop, ...newer.drop] };
+  },
+};
+
+const record: Rule<PlainFields> = {
+  join: (stored, given) => mergeFields(isRecord(stored) ? (stored as PlainFields) : {}, given),
+  follow: (older, newer) => ({ ...older, ...newer }),
+};
+
+type Week = { weekStartTimestamp: number; count: number; completedLessonIds: string[] };
+
+const week: Rule<Week> = {
+  join(stored, given) {
+    const held = stored as Week | undefined;
+    if (!held || held.weekStartTimestamp < given.weekStartTimestamp) return given;
+    if (held.weekStartTimestamp > given.weekStartTimestamp) return held;
+    const { completedLessonIds: known = [] } = held;
+    const added = given.completedLessonIds.filter((id) => !known.includes(id));
+    return { ...held, count: held.count + added.length, completedLessonIds: [...known, ...added] };
+  },
+  follow: (older, newer) => week.join(older, newer) as Week,
+};
+
+type TextChange = { text: string; before: string };
+
+const text: Rule<TextChange> = {
+  join(stored, { text: written, before }) {
+    const held = typeof stored === 'string' ? stored : '';
+    if (held === before || written.startsWith(held)) return written;
+    // Somebody wrote here meanwhile: both texts stay, and only the own one changes from now on.
+    if (held === written || held.endsWith(`\n${written}`)) return held;
+    if (before && held.endsWith(`\n${before}`)) return held.slice(0, -before.length) + written;
+    return written ? `${held}\n${written}` : held;
+  },
+  follow: (older, newer) => ({ text: newer.text, before: older.before }),
+};
+
+const rules = { list, record, week, text };
+type Join = { '@join': [name: keyof typeof rules, given: Plain] };
+
+export const isJoin = (value: unknown): value is Join => isRecord(value) && '@join' in value;
+const joinBy = (name: keyof typeof rules, given: object): unknown => ({ '@join': [name, toPlain(given)] });
+const ruleOf = ({ '@join': [name] }: Join) => rules[name] as Rule<Plain>;
+
+/** The fields as they are to be stored in a document that stands like this. */
+export const settleJoins = (fields: PlainFields, document: PlainFields): PlainFields =>
+  Object.fromEntries(
+    Object.entries(fields).map(([name, value]) => [
+      name,
+      isJoin(value) ? ruleOf(value).join(document[name], value['@join'][1]) : value,
+    ]),
+  );
+
+/** A waiting join that takes the place of an older one of the same field. */
+export const followJoin = (older: Join, newer: Join): Join => ({
+  '@join': [newer['@join'][0], ruleOf(newer).follow(older['@join'][1], newer['@join'][1])],
+});
+
+/**
+ * What differs between two lists. `by` names the member that tells records apart; of two versions of one the later
+ * `updatedAt` counts. With `most` only the latest stay.
+ */
+export function changedList(
+  before: readonly unknown[],
+  after: readonly unknown[],
+  { by, most }: Pick<ListChange, 'by' | 'most'> = {},
+) {
+  const [held, wanted] = [before, after].map(
+    (entries) => new Map(listOf(toPlain(entries)).map((entry) => [idOf(entry, by), entry])),
+  );
+  const put = [...wanted].filter(([id, entry]) => JSON.stringify(held.get(id)) !== JSON.stringify(entry));
+  const drop = most ? [] : [...held.keys()].filter((id) => !wanted.has(id));
+  return joinBy('list', { by, most, put: put.map(([, entry]) => entry), drop });
+}
+
+/** What differs between two records, member by member. */
+export function changedRecord(before: Record<string, unknown>, after: Record<string, unknown>) {
+  const gone = Object.keys(before).filter((name) => !(name in after));
+  const changed = Object.entries(after).filter(([name, value]) => before[name] !== value);
+  return joinBy('record', Object.fromEntries([...changed, ...gone.map((name) => [name, dropField()])]));
+}
+
+/** Lessons counted in a week: those of all devices together. */
+export const countedWeek = (given: Week) => joinBy('week', given);
+
+/** A text that somebody may have written on elsewhere: then both stay. */
+export const changedText = (before: string, after: string) => joinBy('text', { text: after, before });
