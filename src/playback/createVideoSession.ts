@@ -1,0 +1,137 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { VideoFailure, VideoHandle, VideoHandlers } from '@/device/video/types';
+import { createStore } from '@/utils/createStore';
+import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
+import { SCRUBBER_TOLERANCE } from './buffering';
+import { PLAYBACK_RESTED_EVENT } from './playbackStates';
+import { rateAfter } from './rates';
+import { isContentFinished, shouldSendPlaybackStateUpdate } from './rules';
+
+/** Times in seconds. */
+export type VideoState = {
+  /** The member's wish, or another sound's. Waiting for the network is `isBuffering`, and never lifts it. */
+  paused: boolean;
+  isBuffering: boolean;
+  isLoaded: boolean;
+  isEnded: boolean;
+  position: number;
+  duration: number;
+  buffered: number;
+  /** Width over height. */
+  aspect?: number;
+  rate: number;
+};
+
+export const freshVideoState = (lesson?: Lesson, position = 0): VideoState => ({
+  paused: false,
+  isBuffering: false,
+  isLoaded: false,
+  isEnded: false,
+  position,
+  duration: lesson?.totalLength ?? 0,
+  buffered: 0,
+  rate: 1,
+});
+
+type Options = {
+  lesson: Lesson;
+  collection: ContentGroup;
+  startAt: number;
+  rates: readonly number[];
+  report: (position: number, duration: number) => void;
+  saveToHealth: () => void;
+  onFailed: (failure: VideoFailure) => void;
+};
+
+export type VideoSession = ReturnType<typeof createVideoSession>;
+
+/** One video lesson in a view: how far it is, what is written of it, and when it has ended. */
+export function createVideoSession({ lesson, collection, startAt, rates, ...tell }: Options) {
+  const store = createStore(freshVideoState(lesson, startAt));
+  const view: { current: VideoHandle | null } = { current: null };
+  /** Until the video itself has told where it is, nothing is written: its saved place stays. */
+  let place = 0;
+  let lastWritten = 0;
+  let isAnnounced = false;
+  let isInHealthStore = false;
+
+  function save(seconds: number) {
+    lastWritten = Math.floor(seconds);
+    tell.report(lastWritten, Math.floor(store.get().duration));
+  }
+
+  /** The exact place is written whenever nothing will report it soon. */
+  function rest() {
+    if (!place) return;
+    save(place);
+    PLAYBACK_RESTED_EVENT.emit({ lessonId: lesson.id, position: place });
+  }
+
+  function saveToHealthOnce() {
+    if (isInHealthStore) return;
+    isInHealthStore = true;
+    tell.saveToHealth();
+  }
+
+  function seekTo(seconds: number) {
+    isAnnounced = false;
+    view.current?.seek(seconds, SCRUBBER_TOLERANCE);
+    if (place || store.get().isLoaded) {
+      place = seconds;
+      save(seconds);
+    }
+    store.set({ isEnded: false, position: seconds });
+  }
+
+  function pause() {
+    store.set({ paused: true });
+    rest();
+  }
+
+  function play() {
+    if (store.get().isEnded) seekTo(0);
+    store.set({ paused: false });
+  }
+
+  const handlers: VideoHandlers = {
+    onLoad: ({ duration, width, height }) =>
+      store.set({
+        isLoaded: true,
+        ...(width > 0 && height > 0 && { aspect: width / height }),
+        ...(duration > 0 && { duration }),
+      }),
+    onProgress({ currentTime, playableDuration }) {
+      place = currentTime;
+      store.set({ position: currentTime, buffered: playableDuration });
+      const { duration } = store.get();
+      if (!(duration > 0)) return;
+      if (shouldSendPlaybackStateUpdate(currentTime, lastWritten, duration).shouldUpdate) save(currentTime);
+      if (isContentFinished(currentTime, duration)) saveToHealthOnce();
+    },
+    onEnd() {
+      place = store.get().duration || place;
+      save(place);
+      saveToHealthOnce();
+      if (!isAnnounced) {
+        isAnnounced = true;
+        SESSION_FINISHED_EVENT.emit({ lessonId: lesson.id, collectionId: collection.id });
+      }
+      store.set({ position: place, paused: true, isEnded: true });
+    },
+    onError: tell.onFailed,
+    onBuffer: ({ isBuffering }) => store.set({ isBuffering }),
+    onPausedChange: (paused) => (paused ? pause() : store.set({ paused })),
+  };
+
+  return {
+    store,
+    view,
+    handlers,
+    play,
+    pause,
+    seekTo,
+    rest,
+    cycleRate: () => store.set(({ rate }) => ({ rate: rateAfter(rates, rate) })),
+  };
+}
