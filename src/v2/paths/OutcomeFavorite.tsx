@@ -40,6 +40,7 @@ export function OutcomeFavorite({ path, onPress }: Props) {
             style={StyleSheet.absoluteFill}
           />
           <View style={styles.badge}>
+            <View style={styles.badgeTint} />
             <StarIcon size={13} color={palette.ocFavBadgeText} />
             <Text style={styles.badgeText}>Most loved</Text>
           </View>
@@ -82,8 +83,11 @@ const useStyles = themed(({ palette }) => ({
     paddingVertical: 6,
     paddingHorizontal: 11,
     borderRadius: 14,
-    backgroundColor: palette.ocFavBadgeBg,
+    overflow: 'hidden',
+    // The text must be legible on any picture.
+    backgroundColor: 'rgba(12,24,38,0.78)',
   },
+  badgeTint: { ...StyleSheet.absoluteFill, backgroundColor: palette.ocFavBadgeBg },
   badgeText: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12, color: palette.ocFavBadgeText },
   texts: { gap: 6, paddingVertical: 16, paddingHorizontal: 18 },
   name: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 21, lineHeight: 26, color: palette.ocFavName },

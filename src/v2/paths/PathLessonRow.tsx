@@ -108,7 +108,7 @@ const useStyles = themed(({ palette }) => ({
   },
   stepDone: { borderColor: DONE, backgroundColor: DONE },
   number: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 15, color: palette.pathsStepText },
-  target: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 11 },
+  target: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14 },
   pressed: { opacity: 0.6 },
   thumb: {
     width: THUMB,
@@ -117,7 +117,7 @@ const useStyles = themed(({ palette }) => ({
     overflow: 'hidden',
     backgroundColor: palette.pathsRowThumbBg,
   },
-  main: { flex: 1, minHeight: THUMB, justifyContent: 'center' },
+  main: { flex: 1, minHeight: THUMB + 22, justifyContent: 'center', paddingVertical: 8 },
   separated: { borderBottomWidth: 1, borderBottomColor: palette.pathsRowBorder },
   underlined: {
     alignSelf: 'flex-start',

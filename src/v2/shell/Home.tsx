@@ -89,7 +89,13 @@ export function Home({ shell, homeSweepKey }: Props) {
           isActive: activeIndex === TAB.forYou,
           focusRequest,
         }}
-        paths={{ ...requests, ...tabs.consume, onToast: say, onPlayLesson: player.playSessionByTitle }}
+        paths={{
+          ...requests,
+          ...tabs.consume,
+          onToast: say,
+          onPlayLesson: player.playSessionByTitle,
+          isCovered: isPlayerOpen,
+        }}
         mentors={mentors}
         journal={journal}
         network={{
