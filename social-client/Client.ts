@@ -1,3 +1,4 @@
+import { networkChanged } from './core/connection';
 import { type SocketMaker, setEndpoint } from './core/endpoint';
 import {
   ask,
@@ -40,6 +41,7 @@ export const Client = {
   login,
   secureLogout,
   onSessionStateChange,
+  networkChanged,
   registerPushNotification: (token: string): Done => registerPush(token).then(() => true as const),
   unregisterPushNotification: (): Done => unregisterPush().then(() => true as const),
 };

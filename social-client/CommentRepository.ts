@@ -12,7 +12,9 @@ export const CommentRepository = {
     args: CommentReference & { sortBy?: 'lastCreated' | 'firstCreated'; limit?: number },
     callback: Many<Comment>,
   ) => openMany('getComments', args, toComment, callback),
-  createComment: (args: CommentReference & Text) => answer('createComment', args, toComment),
+  /** Sending the same `sentId` again gives the comment that stands already. */
+  createComment: (args: CommentReference & Text & { metadata?: { sentId?: string } }) =>
+    answer('createComment', args, toComment),
   updateComment: (commentId: string, args: Text) =>
     answer('updateComment', { ...args, commentId }, toComment),
   /** With its replies. */

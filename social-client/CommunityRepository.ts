@@ -36,6 +36,8 @@ export const CommunityRepository = {
       categoryIds: string[];
       userIds: string[];
       postSetting?: PostSetting;
+      /** Sending the same one again gives the community that stands already. */
+      sentId?: string;
     },
   ) => answer('createCommunity', args, same<Community>),
   updateCommunity: (communityId: string, args: Changes) =>

@@ -11,6 +11,8 @@ export const PollRepository = {
     answers: { data: string; dataType: 'text' }[];
     /** Milliseconds, at most 30 days; null: as long as possible. */
     closedIn: number | null;
+    /** Sending the same one again gives the poll that stands already. */
+    sentId?: string;
   }) => answer('createPoll', args, same<Poll>),
   votePoll: (pollId: string, answerIds: string[]) => done('votePoll', { pollId, answerIds }),
 };

@@ -7,6 +7,8 @@ export type PostTarget = { targetType: 'community' | 'user'; targetId: string };
 /** Up to ten, all of one type. */
 export type Attachment = { type: 'image' | 'video'; fileId: string };
 type Metadata = { mentioned?: MentionPosition[] };
+/** Made on the device: whoever sends the same id again gets the post that stands already. */
+type Sent = { sentId?: string };
 
 export const PostRepository = {
   getPost: (postId: string, callback: One<Post>) => openOne('getPost', { postId }, toPost, callback),
@@ -25,7 +27,7 @@ export const PostRepository = {
     args: PostTarget & {
       data: { title?: string; text?: string; pollId?: string };
       attachments?: Attachment[];
-      metadata?: Metadata;
+      metadata?: Metadata & Sent;
       tags?: string[];
     },
   ) => answer('createPost', args, toPost),

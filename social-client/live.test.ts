@@ -106,6 +106,19 @@ describe('live queries', () => {
   });
 });
 
+it('says at once that there is no network, and is back with it', async () => {
+  const ann = await network.signIn('ann');
+  // The server never answers, as when a phone has lost its network and the connection doesn't know yet.
+  network.switches.set('hang:all', true);
+  const post = () => ann.PostRepository.createPost({ ...open, data: { text: 'Tunnel' } });
+  const lost = refusal(post());
+  ann.Client.networkChanged(false);
+  expect(await lost).toBe('offline');
+  network.switches.clear();
+  ann.Client.networkChanged(true);
+  expect(await refusal(post())).toBe('nothing');
+});
+
 describe('firstDelivery', () => {
   it('gives the first settled answer, and waits for the session', async () => {
     const ann = network.newMember();

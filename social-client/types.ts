@@ -137,4 +137,7 @@ export type Follow = { from: string; to: string; status: 'pending' | 'accepted' 
 
 export type UploadedFile = { fileId: string; fileUrl: string; attributes: { name: string } };
 
+/** What the page behind a link says of itself. */
+export type LinkPreview = { address: string; title?: string; description?: string; fileId?: string };
+
 export type ReportType = 'post' | 'comment' | 'user';

@@ -13,6 +13,7 @@ import {
   readablePost,
 } from './reading';
 import type { CommentRecord } from './records';
+import { madeBefore, sentIdOf } from './sent';
 import { deleteBy, type Row } from './tables';
 import { commentView } from './views';
 import type { World } from './world';
@@ -45,6 +46,9 @@ function writeText(value: unknown) {
 export function createComment(world: World, me: string, args: Args) {
   oneOf(args.referenceType, ['post'] as const);
   const post = readablePost(world, me, args.referenceId);
+  const sentId = sentIdOf(me, record(args.metadata).sentId);
+  const made = madeBefore(world.comments, sentId);
+  if (made) return commentView(world, me, readableComment(world, me, made.id));
   checkOpen(world, me, post);
   const parent = args.parentId ? readableComment(world, me, args.parentId) : undefined;
   if (parent && parent.postId !== post.id) throw notFound();
@@ -61,6 +65,7 @@ export function createComment(world: World, me: string, args: Args) {
     text,
     mentioned,
     createdAt: world.stamp(),
+    sentId,
   });
   const comment = readableComment(world, me, id);
   const news = [

@@ -24,6 +24,7 @@ import {
   readableCommunity,
 } from './reading';
 import type { CommunityRecord, MemberRecord } from './records';
+import { madeBefore, sentIdOf } from './sent';
 import { deleteBy, joined, type Row } from './tables';
 import { communityView, memberView, membersCount } from './views';
 import type { World } from './world';
@@ -103,6 +104,9 @@ const enter = (world: World, communityId: string, userId: string, isModerator?: 
 };
 
 export function createCommunity(world: World, me: string, args: Args) {
+  const sentId = sentIdOf(me, args.sentId);
+  const made = madeBefore(world.communities, sentId);
+  if (made) return getCommunity(world, me, { communityId: made.id });
   const postSetting = oneOf(
     args.postSetting,
     ['ANYONE_CAN_POST', 'ADMIN_REVIEW_POST_REQUIRED'] as const,
@@ -118,6 +122,7 @@ export function createCommunity(world: World, me: string, args: Args) {
     isPublic: readFlag(args.isPublic),
     postSetting,
     needApprovalOnPostCreation: postSetting === 'ADMIN_REVIEW_POST_REQUIRED',
+    sentId,
   });
   enter(world, id, me, true);
   addPeople(world, me, id, args.userIds);

@@ -153,6 +153,53 @@ it('orders comments and replies, and takes reactions and reports back', async ()
   expect(network.store.list('socialComments')).toHaveLength(1);
 });
 
+it('makes once what is sent twice, because the first answer got lost', async () => {
+  const target = { targetType: 'user', targetId: 'ann' } as const;
+  const poll = () =>
+    ann.PollRepository.createPoll({
+      question: 'Tea?',
+      answerType: 'single',
+      answers: ['Yes', 'No'].map((data) => ({ data, dataType: 'text' })),
+      closedIn: null,
+      sentId: 'poll',
+    });
+  const post = async () =>
+    ann.PostRepository.createPost({
+      ...target,
+      data: { text: 'Tea?', pollId: (await poll()).data.pollId },
+      metadata: { sentId: 'post' },
+    });
+  const { postId } = (await post()).data;
+  expect((await post()).data.postId).toBe(postId);
+
+  const say = (member: Client, text: string, sentId?: string) =>
+    member.CommentRepository.createComment({
+      referenceType: 'post',
+      referenceId: postId,
+      data: { text },
+      metadata: { sentId },
+    });
+  const [first, again, other, plain] = [
+    await say(ann, 'Yes', 'one'),
+    await say(ann, 'Yes', 'one'),
+    await say(ben, 'Yes', 'one'),
+    await say(ann, 'Yes'),
+  ].map(({ data }) => data.commentId);
+  expect(again).toBe(first);
+  expect(new Set([first, other, plain]).size).toBe(3);
+
+  const found = () =>
+    ann.CommunityRepository.createCommunity({
+      displayName: 'Tea',
+      description: '',
+      isPublic: true,
+      categoryIds: [],
+      userIds: [],
+      sentId: 'tea',
+    });
+  expect((await found()).data.communityId).toBe((await found()).data.communityId);
+});
+
 it('obeys the switches of the network', async () => {
   const { client } = {
     client: ann.Client.createClient('key', 'EU', { apiEndpoint: { http: network.address } }),

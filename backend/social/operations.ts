@@ -6,6 +6,7 @@ import * as communities from './communities';
 import * as feed from './feed';
 import * as files from './files';
 import * as follows from './follows';
+import { getLinkPreview } from './links';
 import type { List } from './lists';
 import * as people from './people';
 import * as polls from './polls';
@@ -49,6 +50,7 @@ export const reads = table<unknown>({
   getUserByIds: people.getUserByIds,
   getRole: categories.getRole,
   isReportedByMe: reports.isReportedByMe,
+  getLinkPreview,
 });
 
 /** What nobody presses a button for: a refusal meant for the next write passes it by. */

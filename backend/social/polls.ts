@@ -3,6 +3,7 @@ import { newId } from '../../src/utils/newId';
 import { type Args, forbidden, invalid, notFound, oneOf, record, texts, written } from './args';
 import { canReadPost, rootOf, takesPart } from './reading';
 import type { PollRecord } from './records';
+import { madeBefore, sentIdOf } from './sent';
 import { deleteBy, joined, type Row } from './tables';
 import type { World } from './world';
 
@@ -47,7 +48,11 @@ function pollView(
 export const getPoll = (world: World, me: string, { pollId }: Args) =>
   pollView(world, me, readablePoll(world, me, pollId).poll);
 
-export function createPoll(world: World, me: string, { question, answerType, answers, closedIn }: Args) {
+export function createPoll(world: World, me: string, args: Args) {
+  const { question, answerType, answers, closedIn } = args;
+  const sentId = sentIdOf(me, args.sentId);
+  const made = madeBefore(world.polls, sentId);
+  if (made) return getPoll(world, me, { pollId: made.id });
   const asked = written(question, 500);
   if (!asked.trim()) throw invalid('The question is empty');
   if (!Array.isArray(answers)) throw invalid('A poll needs answers');
@@ -65,6 +70,7 @@ export function createPoll(world: World, me: string, { question, answerType, ans
     answerType: oneOf(answerType, ['single', 'multiple'] as const),
     answers: kept.map((data) => ({ id: newId(), data })),
     closesAt: world.now() + lasts,
+    sentId,
   });
   return getPoll(world, me, { pollId: id });
 }

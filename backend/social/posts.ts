@@ -8,6 +8,7 @@ import { attachPoll, removePoll } from './polls';
 import { removeReactions } from './reactions';
 import { canReadPost, canReadTarget, isModerator, moderates, readablePost, takesPart } from './reading';
 import type { PostData, PostRecord } from './records';
+import { madeBefore, sentIdOf } from './sent';
 import { deleteBy, joined, type Row } from './tables';
 import { postView } from './views';
 import type { World } from './world';
@@ -74,6 +75,9 @@ const fileIdsOf = ({ data }: PostRecord) => [
 ];
 
 export function createPost(world: World, me: string, args: Args) {
+  const sentId = sentIdOf(me, record(args.metadata).sentId);
+  const made = madeBefore(world.posts, sentId);
+  if (made) return getPost(world, me, { postId: made.id });
   const target = readTarget(world, me, args);
   if (!takesPart(world, me, target)) throw forbidden('Only members post here');
   if (target.targetType === 'user' && target.targetId !== me) throw forbidden('Only its owner posts here');
@@ -115,6 +119,7 @@ export function createPost(world: World, me: string, args: Args) {
     metadata: { mentioned: mentionsIn(world, me, text, record(args.metadata).mentioned) },
     publishedAt: waits ? undefined : createdAt,
     createdAt,
+    sentId,
   });
   const post = readablePost(world, me, postId);
   if (!waits) tellMentioned(world, me, post);

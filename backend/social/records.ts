@@ -37,6 +37,7 @@ export type CommunityRecord = {
   /** Posts are reviewed when the setting asks for it and the flag is set. */
   postSetting: 'ANYONE_CAN_POST' | 'ADMIN_REVIEW_POST_REQUIRED';
   needApprovalOnPostCreation: boolean;
+  sentId?: string;
   baseMembers?: number;
   basePosts?: number;
 };
@@ -64,6 +65,8 @@ export type PostRecord = {
   createdAt: number;
   /** Absent until the first edit. */
   editedAt?: number;
+  /** Made on its author's device: a second try finds the record. */
+  sentId?: string;
   baseReactions?: Readonly<Record<string, number>>;
 };
 
@@ -87,6 +90,7 @@ export type CommentRecord = {
   isDeleted?: boolean;
   createdAt: number;
   editedAt?: number;
+  sentId?: string;
   baseReactions?: Readonly<Record<string, number>>;
 };
 
@@ -108,6 +112,7 @@ export type PollRecord = {
   closesAt?: number;
   /** The child post that shows it. */
   postId?: string;
+  sentId?: string;
 };
 
 /** `socialVotes/{pollId}:{userId}` */
@@ -139,6 +144,9 @@ export type FileRecord = {
   /** The drawn still of a video, a file too. */
   thumbnailFileId?: string;
 };
+
+/** `socialLinks/{linkId}`: what pages that members link to say of themselves. */
+export type LinkRecord = { address: string; title?: string; description?: string; fileId?: string };
 
 /** `socialDevices/{digest of the token}`: where a member's pushes go. */
 export type DeviceRecord = { token: string; userId: string };

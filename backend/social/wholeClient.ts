@@ -11,5 +11,6 @@ export * from '../../social-client/UserRepository';
 export * from '../../social-client/FileRepository';
 export * from '../../social-client/reports';
 export * from '../../social-client/getRole';
+export * from '../../social-client/getLinkPreview';
 export * from '../../social-client/firstDelivery';
 export * from '../../social-client/socialFileAddress';

@@ -32,6 +32,7 @@ export function createWorld({ store, clock, switches, record }: SocialContext) {
     reports: table<Records.ReportRecord>('socialReports'),
     views: table<Records.ViewRecord>('socialViews'),
     files: table<Records.FileRecord>('socialFiles'),
+    links: table<Records.LinkRecord>('socialLinks'),
 
     now: () => clock.now(),
     /** The moment of a new record: later than every earlier one, so that lists have one order. */

@@ -137,6 +137,12 @@ export function connect() {
   };
 }
 
+/** The device tells that it has lost its network, or has one again: nobody waits to find out. */
+export function networkChanged(isThere: boolean) {
+  if (isThere && isWanted) connect();
+  else if (!isThere && socket) lose(socket);
+}
+
 export function disconnect() {
   isWanted = false;
   clearTimeout(retry);

@@ -19,6 +19,8 @@ type PostSeed = {
   /** Hours ago. */
   ago: number;
   community?: string;
+  /** On the author's own timeline. */
+  isOwn?: boolean;
   /** Picture paths. */
   pictures?: string[];
   video?: 'wide.mp4' | 'tall.mp4';
@@ -350,6 +352,71 @@ const elsewhere: Record<string, PostSeed> = {
   ),
 };
 
+const own = (by: string, ago: number, text: string, more: Partial<PostSeed> = {}) =>
+  post(by, ago, text, { ...more, isOwn: true });
+
+/** On their authors' own timelines, older than everything in the newsfeed. */
+const timelines: Record<string, PostSeed> = {
+  'post-ana-1': own('user-ana', 30, 'New in the window: books that end well. There are eleven of them.', {
+    pictures: ['wide/book-window.png', 'covers/book-stack.png'],
+    reactions: { like: 14, love: 6 },
+  }),
+  'post-ana-2': own('user-ana', 96, 'The shop at closing time. Nobody says a word, and everybody means it.', {
+    video: 'wide.mp4',
+    reactions: { like: 21 },
+  }),
+  'post-ana-3': own(
+    'user-ana',
+    170,
+    'Budget, page one: tea, rent, tea. I will look for the pattern tomorrow.',
+    { reactions: { like: 9 } },
+  ),
+  'post-aiko-1': own('user-aiko', 52, 'Autumn, from the train.', {
+    pictures: ['wide/train-1.png', 'tall/train-2.png', 'covers/train-3.png'],
+    reactions: { like: 12 },
+  }),
+  'post-aiko-2': own('user-aiko', 140, 'Fourteen seconds of a pond. That was the whole holiday.', {
+    video: 'tall.mp4',
+    reactions: { like: 8 },
+  }),
+  'post-aiko-3': own(
+    'user-aiko',
+    260,
+    'Once a season, as promised: I am well, I read a lot, the cat is fat.',
+    {
+      reactions: { like: 17, love: 5 },
+    },
+  ),
+  'post-kofi-1': own('user-06', 18, 'Last place, best view. Nobody was behind me to block it.', {
+    pictures: ['covers-physical/finish-line.png'],
+    reactions: { like: 19 },
+  }),
+  'post-kofi-2': own('user-06', 77, 'My running style, for science.', {
+    video: 'tall.mp4',
+    reactions: { like: 13, fire: 4 },
+  }),
+  'post-kofi-3': own('user-06', 150, 'For everybody who asked for the plan: https://example.org/slow-runs', {
+    reactions: { like: 7 },
+  }),
+  'post-maya-1': own('author-maya', 40, 'Breathe out first. The rest is only waiting for its turn.', {
+    pictures: ['wide/lake-morning.png'],
+    reactions: { like: 22, love: 3 },
+  }),
+  'post-maya-2': own(
+    'author-maya',
+    200,
+    'A question that I ask every course on its last day: what will you do on Wednesday?',
+    { reactions: { like: 16 } },
+  ),
+  'post-nora-1': own(nora, 61, 'The choir sang in the stairwell tonight, because the hall was locked.', {
+    pictures: ['tall/stairwell.png'],
+    reactions: { like: 10 },
+  }),
+  'post-nora-2': own(nora, 185, 'Found an old list of mine: "Leave at five." Dated four years ago.', {
+    reactions: { like: 15 },
+  }),
+};
+
 /** Announcements of past sessions end the newsfeed. */
 function announcements(lessons: Record<string, LessonDocument>): Record<string, PostSeed> {
   const old = Object.entries(lessons)
@@ -381,8 +448,8 @@ export function socialPosts(days: Days, lessons: Record<string, LessonDocument>)
       : Math.round(days.now - seed.ago * hour);
     const common = {
       postedUserId: by,
-      targetType: 'community',
-      targetId: community,
+      targetType: seed.isOwn ? 'user' : 'community',
+      targetId: seed.isOwn ? by : community,
       children: [],
       tags: [],
       metadata: {},
@@ -474,6 +541,6 @@ export function socialPosts(days: Days, lessons: Record<string, LessonDocument>)
 
   const ranked = { ...feed, ...announcements(lessons) };
   Object.entries(ranked).forEach(([postId, seed], rank) => add(postId, seed, rank));
-  for (const [postId, seed] of Object.entries({ ...waiting, ...elsewhere })) add(postId, seed);
+  for (const [postId, seed] of Object.entries({ ...waiting, ...elsewhere, ...timelines })) add(postId, seed);
   return { posts, files, polls };
 }

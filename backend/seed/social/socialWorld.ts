@@ -13,8 +13,10 @@ import type { LessonDocument } from '../lessons';
 
 import { commentRecords } from './comments';
 import { socialCommunities } from './communities';
+import { socialLinks } from './links';
 import { roles, socialPeople } from './people';
 import { socialPosts } from './posts';
+import { reactionsOf } from './reactions';
 
 const nora = 'member-established';
 
@@ -46,11 +48,14 @@ function relationships(days: Days) {
   return { follows, blocks, reports };
 }
 
+type Reactable = Pick<CommentRecord, 'baseReactions' | 'createdAt'>;
+
 /** The members' network: records by their path. */
 export function socialWorld(days: Days, lessons: Record<string, LessonDocument>): Record<string, Fields> {
   const { users, files: portraits } = socialPeople();
   const { categories, communities, members, files: covers } = socialCommunities(days);
   const { posts, files: media, polls } = socialPosts(days, lessons);
+  const { links, files: previews } = socialLinks();
   const { follows, blocks, reports } = relationships(days);
 
   const comments: Record<string, CommentRecord> = {};
@@ -68,6 +73,20 @@ export function socialWorld(days: Days, lessons: Record<string, LessonDocument>)
         createdAt: days.now - 30_000,
       };
   }
+  const reactedTo = (
+    referenceType: 'post' | 'comment',
+    referenceId: string,
+    by: string,
+    record: Reactable,
+  ) => {
+    const { baseReactions: counts, createdAt } = record;
+    const { records, rest } = reactionsOf({ referenceType, referenceId, by, counts, createdAt });
+    Object.assign(reactions, records);
+    record.baseReactions = rest;
+  };
+  Object.entries(posts).forEach(([id, post]) => reactedTo('post', id, post.postedUserId, post));
+  Object.entries(comments).forEach(([id, comment]) => reactedTo('comment', id, comment.userId, comment));
+
   const votes: Record<string, VoteRecord> = {
     [`poll-poll-many:${nora}`]: {
       pollId: 'poll-poll-many',
@@ -90,7 +109,8 @@ export function socialWorld(days: Days, lessons: Record<string, LessonDocument>)
     socialFollows: follows,
     socialBlocks: blocks,
     socialReports: reports,
-    socialFiles: { ...portraits, ...covers, ...media },
+    socialLinks: links,
+    socialFiles: { ...portraits, ...covers, ...media, ...previews },
   };
   return Object.fromEntries(
     Object.entries(tables).flatMap(([table, records]) =>

@@ -102,6 +102,7 @@ export function createRozadSession() {
       Client.onSessionStateChange(onSessionState),
       // Nobody has to press "Try again" because a tunnel has ended.
       watchConnection(({ kind }) => {
+        Client.networkChanged(kind !== 'none');
         if (kind !== 'none' && store.get().hasFailed) void connect();
       }),
     ];

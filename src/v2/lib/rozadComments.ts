@@ -7,6 +7,7 @@ import { recordCommunityContribution } from '@/api/levels';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
+import { newId } from '@/utils/newId';
 import { requestLevelRefresh } from './levelEvents';
 
 export type RealComment = {
@@ -73,7 +74,7 @@ export const toRealComment = (comment: Comment): RealComment => ({
 });
 
 /** Counts towards the member's level; the comment stands whatever comes of it. */
-async function credit(commentId: string, parent?: Pick<RealComment, 'userId'>) {
+export async function creditComment(commentId: string, parent?: Pick<RealComment, 'userId'>) {
   await recordCommunityContribution({
     kind: parent ? 'reply' : 'comment',
     commentId,
@@ -82,20 +83,28 @@ async function credit(commentId: string, parent?: Pick<RealComment, 'userId'>) {
   requestLevelRefresh();
 }
 
+/** Comments that got no answer may have arrived: the same words sent again go by the same id, and stand once. */
+const unanswered = new Map<string, string>();
+
 /** True once the network has taken it. It shows up through the open queries. */
 export async function postComment(
   postId: string,
   text: string,
   parent?: Pick<RealComment, 'id' | 'userId'>,
 ): Promise<boolean> {
+  const words = JSON.stringify([postId, parent?.id, text]);
+  const sentId = unanswered.get(words) ?? newId();
+  unanswered.set(words, sentId);
   try {
     const { data } = await CommentRepository.createComment({
       referenceType: 'post',
       referenceId: postId,
       data: { text },
+      metadata: { sentId },
       ...(parent && { parentId: parent.id }),
     });
-    if (data?.commentId) void credit(data.commentId, parent);
+    unanswered.delete(words);
+    if (data?.commentId) void creditComment(data.commentId, parent);
     return true;
   } catch (error) {
     warn('[ROZAD] Failed to create comment:', error);
