@@ -89,11 +89,15 @@ export const rootRoutes: readonly RootRoute[] = [
     options: pushAnimationOptions,
     screen: lazy(() => import('@/screens/Player/PlayerNavigator')),
   },
-  { name: 'KeyTakeaways', options: transparentModalAndEnableGestures, screen: comingSoon('Key takeaways') },
+  {
+    name: 'KeyTakeaways',
+    options: transparentModalAndEnableGestures,
+    screen: lazy(() => import('@/screens/Notes/KeyTakeaways')),
+  },
   {
     name: 'AddNote',
     options: { ...transparentModalAndEnableGestures, ...pushAnimationsAndEnableGesture },
-    screen: comingSoon('Note'),
+    screen: lazy(() => import('@/screens/Notes/AddNote')),
   },
   {
     name: 'DailyKelo',

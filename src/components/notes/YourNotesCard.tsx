@@ -1,0 +1,48 @@
+import { use } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import type { Lesson } from '@/api/lessons/types';
+import { NotesContext } from '@/contexts/NotesContext';
+import { useLoad } from '@/hooks/useLoad';
+import { notePreview } from './notePreview';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
+
+/** The way to the member's note on a lesson, with its beginning. */
+export function YourNotesCard({ content, onPress }: { content: Lesson; onPress: () => void }) {
+  const { lastSavedNote, getNoteByLinkedContentId } = use(NotesContext);
+  const { data: read } = useLoad(content.id, () => getNoteByLinkedContentId(content.id));
+  const note = lastSavedNote?.linkedContentId === content.id ? lastSavedNote : read;
+  const preview = notePreview(note?.text);
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <EditNoteIcon size={28} color={COLORS.white} />
+      <Text style={styles.title}>Write your own notes</Text>
+      <Text style={styles.subtitle}>
+        {preview || 'Capture your thoughts and key insights while you learn'}
+      </Text>
+      <Text style={styles.action}>{preview ? 'Update your notes' : 'Add your own notes'}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    alignItems: 'center',
+    gap: 8,
+    marginTop: 24,
+    marginHorizontal: 16,
+    padding: 24,
+    borderRadius: 16,
+    backgroundColor: 'rgba(255, 255, 255, 0.08)',
+  },
+  title: { ...font.h4Bold, textAlign: 'center', color: COLORS.white },
+  subtitle: { ...font.paragraph, textAlign: 'center', color: COLORS.greys.medium },
+  action: { ...font.paragraphBold, marginTop: 4, textAlign: 'center', color: COLORS.blue },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,54 @@
+import { Keyboard, StyleSheet, View } from 'react-native';
+
+import { HeaderTitle } from '@/components/frame/HeaderTitle';
+import { NavigationButton } from '@/components/frame/NavigationButton';
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
+import { ModalWrapper } from '@/components/notes/ModalWrapper';
+import type { RootScreenProps } from '@/navigation/routes';
+import { LessonCard } from './LessonCard';
+import { NoteText } from './NoteText';
+import { useNoteEditor } from './useNoteEditor';
+import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
+
+/** The member's note on a lesson: a screen of its own, or a sheet over the player. */
+export default function AddNote({ navigation, route }: RootScreenProps<'AddNote'>) {
+  const { content, collection, initialText, isModal, didCloseNoteEditor } = route.params;
+  const editor = useNoteEditor(content, collection, initialText);
+
+  function close() {
+    Keyboard.dismiss();
+    didCloseNoteEditor?.();
+    navigation.goBack();
+  }
+
+  const body = (
+    <>
+      <NoteText {...editor} />
+      <MiniPlayer showControlsOnly />
+    </>
+  );
+  if (!isModal)
+    return (
+      <ProjectScreenContainer title="Note" hasSimpleBack onBack={close}>
+        <LessonCard lesson={content} />
+        {body}
+      </ProjectScreenContainer>
+    );
+  return (
+    <ModalWrapper onClose={close}>
+      <View style={styles.header}>
+        <HeaderTitle title="Note" />
+        <View style={styles.back}>
+          <NavigationButton type="back-simple" onPress={close} />
+        </View>
+      </View>
+      {body}
+    </ModalWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { height: TOP_NAV_BAR_SIZE, justifyContent: 'center' },
+  back: { position: 'absolute', left: 0 },
+});

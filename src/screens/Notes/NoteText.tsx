@@ -1,0 +1,60 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+
+import { FailedCell } from '@/components/states/FailedCell';
+import { ContentListActivityIndicator } from '@/components/states/indicators';
+import { afterIdle } from '@/device/animation/afterIdle';
+import type { useNoteEditor } from './useNoteEditor';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const STATUS = { idle: '', saving: 'Saving…', saved: 'Saved', failed: 'Not saved. Tap to try again.' };
+
+/** The field, and whether what stands in it is safe. */
+export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useNoteEditor>) {
+  const input = useRef<TextInput>(null);
+  const isReady = note === 'ready';
+  useEffect(() => (isReady ? afterIdle(() => input.current?.focus()) : undefined), [isReady]);
+
+  if (note === 'loading') return <ContentListActivityIndicator />;
+  if (note === 'failed') return <FailedCell what="your note" onRetry={editor.load} />;
+  return (
+    <View style={styles.column}>
+      <TextInput
+        ref={input}
+        multiline
+        value={text}
+        onChangeText={editor.change}
+        aria-label="Note"
+        placeholder="Write down feelings, thoughts or ideas..."
+        placeholderTextColor={COLORS.greys.medium}
+        style={styles.text}
+      />
+      <Pressable
+        role={save === 'failed' ? 'button' : undefined}
+        disabled={save !== 'failed'}
+        onPress={editor.saveNow}
+      >
+        <Text aria-live="polite" style={styles.status}>
+          {STATUS[save]}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, paddingHorizontal: 16, paddingBottom: 8 },
+  text: {
+    ...font.paragraphSpacedOut,
+    flex: 1,
+    padding: 16,
+    borderRadius: RADIUS.regular,
+    textAlignVertical: 'top',
+    color: COLORS.white,
+    backgroundColor: COLORS.greys.veryDark,
+    outlineWidth: 0,
+  } as object,
+  status: { ...font.small, minHeight: 16, marginVertical: 6, letterSpacing: 0.2, color: COLORS.greys.medium },
+});
