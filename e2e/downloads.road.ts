@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { reloadOffline, road } from './harness';
 
 /**
  * Runs a text inside the page, where `inside('downloadLesson')` gives the record with that function, out of all that
@@ -27,7 +27,7 @@ const insideApp = (page: Page, body: string) =>
 road(
   'a downloaded path is found, listed and played without a connection, after a restart',
   { keepsFiles: true },
-  async ({ page, context, signIn }) => {
+  async ({ page, signIn }) => {
     await signIn('Nora Ellenby');
     await insideApp(
       page,
@@ -36,10 +36,8 @@ road(
        while (downloads.getDownloadedLessonIdsFromCollection('path-reset').length < 2)
          await new Promise((resolve) => setTimeout(resolve, 50));`,
     );
-    await page.evaluate(() => navigator.serviceWorker.ready);
 
-    await context.setOffline(true);
-    await page.reload();
+    await reloadOffline(page);
     await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
     const listed = await insideApp(
       page,
@@ -66,16 +64,14 @@ road(
   'a session kept in the player plays offline, until it is removed',
   { keepsFiles: true },
   async (walk) => {
-    const { page, context } = walk;
+    const { page } = walk;
     const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
     await walk.signIn('Nora Ellenby');
     await button('Play Now').click();
     await button('Download').click();
     await page.getByText('Downloaded for offline').waitFor();
-    await page.evaluate(() => navigator.serviceWorker.ready);
 
-    await context.setOffline(true);
-    await page.reload();
+    await reloadOffline(page);
     await button('Play Now').click();
     // It goes on where it was, so the time alone says nothing.
     const seek = page.getByRole('slider', { name: 'Seek' });

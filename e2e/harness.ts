@@ -17,7 +17,8 @@
  *   `backend.store.get('profiles/member-new')`, `backend.recorded()`.
  * - Find things as a person does: by role and name, or by their text. Wait for what shows up
  *   (`await page.getByText('Saved').waitFor()`), never for a time. What is written reaches the backend a moment
- *   later: `await eventually(() => assert.equal(...))`.
+ *   later: `await eventually(() => assert.equal(...))`. After closing something, `nothingOpen` comes before a reload.
+ * - What still moves takes a key (`press('Enter')`): a press of the mouse may land beside it.
  * - An error that the page doesn't catch fails the road. A failed road leaves a picture in `.kelo/roads/`.
  *
  * Run all with `npm test -- roads`, one file with `npm test -- roads today`; `HEADED=1` shows the browser. Without
@@ -157,6 +158,24 @@ export async function signIn(page: Page, person: string) {
   await page.getByRole('button', { name: 'Continue with Google' }).click();
   await page.getByRole('button', { name: person }).click();
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
-  // The way back over the sign-in screens is taken away a moment later.
-  await page.waitForFunction(() => !history.state?.depth);
+  await nothingOpen(page);
+}
+
+/**
+ * After the last thing was closed: once the browser's way back to it is gone too. That happens a moment later, and
+ * would cancel a reload.
+ */
+export const nothingOpen = (page: Page) => page.waitForFunction(() => !history.state?.depth);
+
+/**
+ * Opens the page anew without a connection; the road needs `keepsFiles`. Chromium tells a page that comes out of the
+ * service worker of a lost connection only when it is lost again.
+ */
+export async function reloadOffline(page: Page) {
+  const context = page.context();
+  await page.evaluate(() => navigator.serviceWorker.ready);
+  await context.setOffline(true);
+  await page.reload();
+  await context.setOffline(false);
+  await context.setOffline(true);
 }

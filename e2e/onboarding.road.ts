@@ -3,7 +3,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/startBackend';
-import { road } from './harness';
+import { nothingOpen, road } from './harness';
 
 const THEO = { id: 'member-halfway', name: 'Theo Marsdale' };
 
@@ -124,6 +124,7 @@ road('a new member goes through the first minutes', { scenario: 'sign-up' }, asy
   assert.equal(answers?.goal_commitment_answer, 'no');
   assert.equal(answers?.weekly_win, undefined);
   assert.equal(answers?.onboardingCompleted, true);
+  await nothingOpen(page);
   await page.reload();
   await page.waitForURL('**/RedesignPreview');
 });

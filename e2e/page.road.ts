@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { road } from './harness';
+import { reloadOffline, road } from './harness';
 
 road('an address opens for a member, with the way home beneath it', {}, async ({ page, signIn }) => {
   await page.goto('/Settings');
@@ -15,11 +15,9 @@ road('an address opens for a member, with the way home beneath it', {}, async ({
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('the page opens without a connection', { keepsFiles: true }, async ({ page, context, signIn }) => {
+road('the page opens without a connection', { keepsFiles: true }, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
-  await page.evaluate(() => navigator.serviceWorker.ready);
-  await context.setOffline(true);
-  await page.reload();
+  await reloadOffline(page);
   await page.waitForURL('**/RedesignPreview');
   await page.getByRole('button', { name: 'Play' }).first().waitFor();
 });

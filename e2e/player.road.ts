@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Locator, Page } from 'playwright-core';
 
-import { road } from './harness';
+import { nothingOpen, road } from './harness';
 
 // The feed lies covered beneath it, with buttons of the same names.
 const playerOf = (page: Page) => page.getByRole('region', { name: 'Player' });
@@ -72,6 +72,7 @@ road('a lesson that is saved during its first play keeps its place', {}, async (
   const total = await seek(page, 0.5);
   await page.getByText(`00:${Math.floor(total / 2) + 1}`).waitFor();
   await press(page, 'Back');
+  await nothingOpen(page);
   await page.reload();
   await play(page, 'Just Listen');
   await playerOf(page).getByRole('button', { name: 'Pause' }).waitFor();

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { nothingOpen, road } from './harness';
 
 async function openSettings(page: Page) {
   await page.getByRole('button', { name: 'Account' }).click();
@@ -27,6 +27,7 @@ road('signing out in the settings leads to the intro', {}, async ({ page, signIn
   await question.waitFor();
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await nothingOpen(page);
   await page.reload();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });

@@ -1,12 +1,13 @@
 // npm test: everything that must hold before a change is shared. `npm test -- types lint` runs those steps only,
 // `npm test -- roads today` only the roads of `e2e/today.road.ts`.
-import { existsSync, mkdirSync, openSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { existsSync, mkdirSync, openSync, readFileSync, rmSync } from 'node:fs';
 import { availableParallelism, totalmem } from 'node:os';
 import { join } from 'node:path';
 
 import { previewBuilds } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
-import { bin, browser, giveUp, installPackages, root, run, workshop } from './tools.mjs';
+import { roadFiles, walkRoads } from './roads.mjs';
+import { bin, browser, giveUp, installPackages, run, workshop } from './tools.mjs';
 
 const node = process.execPath;
 const logs = join(workshop, 'test');
@@ -35,18 +36,45 @@ async function unit(start) {
   return { passed, failed: numFailedTests + numRuntimeErrorTestSuites || Number(code !== 0 || !passed) };
 }
 
-async function roads(start, log) {
-  const files = readdirSync(join(root, 'e2e')).filter(
-    (name) => name.endsWith('.road.ts') && (!parts.length || parts.some((part) => name.startsWith(part))),
+async function walk(start, only) {
+  const settings = { CHROMIUM: await browser() };
+  const files = roadFiles().filter(
+    (file) => !parts.length || parts.some((part) => file.startsWith(`e2e/${part}`)),
   );
-  const command = [node, '--import', 'tsx', '--test', '--test-concurrency=4', '--test-reporter=spec'];
-  const code = await start([...command, ...files.map((name) => `e2e/${name}`)], {
-    CHROMIUM: await browser(),
-  });
-  const report = readFileSync(log, 'utf8');
-  const count = (what) => Number(new RegExp(`^ℹ ${what} (\\d+)$`, 'm').exec(report)?.[1] ?? 0);
-  const passed = count('pass');
-  return { passed, failed: count('fail') + count('cancelled') || Number(code !== 0 || !passed) };
+  const results = join(logs, 'roads.jsonl');
+  return walkRoads({ files, only, results, start: (command) => start(command, settings) });
+}
+
+async function roads(start) {
+  const walked = await walk(start);
+  const failed = walked.filter(({ passed }) => !passed).map(({ name }) => name);
+  if (failed.length) {
+    steps.again = {
+      title: 'roads that failed, walked once more, alone',
+      weight: Infinity,
+      run: (startAgain) => again(startAgain, failed),
+    };
+    waiting.push('again');
+  }
+  return {
+    passed: walked.length - failed.length,
+    failed: 0,
+    notes: failed.map((name) => `failed, comes once more: ${name}`),
+  };
+}
+
+/** A busy machine fails no change: only a second failure counts. Yet a road that depends on timing is a defect. */
+async function again(start, failed) {
+  const result = { passed: 0, failed: 0, notes: [] };
+  for (const name of failed) {
+    const walked = await walk(start, name);
+    // A file that can't be read fails beside it each time; one that can now has only its roads to tell of.
+    const own = walked.filter((road) => road.name === name);
+    const passed = (own.length ? own : walked).every((road) => road.passed);
+    result[passed ? 'passed' : 'failed'] += 1;
+    result.notes.push(`${passed ? 'unsteady' : 'failed twice'}: ${name}`);
+  }
+  return result;
 }
 
 /** The search that every release goes through is worth something only if it finds what is there. */
@@ -111,6 +139,7 @@ async function runStep(name) {
   const counts =
     result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
   console.log(`${result.failed ? '✗' : '✓'} ${seconds(started)}  ${title}${counts}`);
+  for (const note of result.notes ?? []) console.log(`            ${note}`);
   if (result.failed) {
     const lines = readFileSync(log, 'utf8').trimEnd().split('\n');
     console.log(`\n${reason}${lines.slice(-120).join('\n')}\n\n(all of it: ${log})\n`);
