@@ -1,4 +1,4 @@
-import { createContext } from 'react';
+import { createContext, type ComponentType } from 'react';
 import { nothing } from './defaults';
 
 /** Callers pass every field: what is left out keeps the value of the dialog before. */
@@ -12,17 +12,26 @@ export type ModalSettings = {
   animationType?: 'none' | 'slide' | 'fade';
 };
 
+/** An interface's own way of showing messages: one at a time, each for the same time. */
+export type MessageLook = { Message: ComponentType<{ text: string }>; shownMs: number };
+
 export type ToastContextValue = {
-  /** `duration` in milliseconds; a second without one. */
+  /** `duration` in milliseconds; a second without one. A long message stays until it can be read. */
   showToast: (message: string, duration?: number) => void;
   showModal: (settings: ModalSettings) => void;
   hideModal: () => void;
+  /** Messages look like this until the release that it gives is called. */
+  lendLook: (look: MessageLook) => () => void;
+  /** Keeps messages off the lowest `height` of the screen. Gives the release. */
+  keepFree: (height: number) => () => void;
 };
 
 export const toastDefaults: ToastContextValue = {
   showToast: nothing,
   showModal: nothing,
   hideModal: nothing,
+  lendLook: () => nothing,
+  keepFree: () => nothing,
 };
 
 export const ToastContext = createContext(toastDefaults);

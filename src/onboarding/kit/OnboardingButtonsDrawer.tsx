@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
+import { Foot } from '@/providers/ToastProvider/Foot';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
@@ -31,7 +32,7 @@ export function OnboardingButtonsDrawer({
   secondaryWithoutBorder = false,
 }: Props) {
   return (
-    <View style={[styles.block, !useTransparentContainer && styles.panel]}>
+    <Foot style={[styles.block, !useTransparentContainer && styles.panel]}>
       <Pressable
         role="button"
         aria-label={primaryTitle}
@@ -67,7 +68,7 @@ export function OnboardingButtonsDrawer({
           <Text style={styles.title}>{secondaryTitle}</Text>
         )}
       </Pressable>
-    </View>
+    </Foot>
   );
 }
 

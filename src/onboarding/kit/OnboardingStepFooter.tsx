@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { Foot } from '@/providers/ToastProvider/Foot';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
@@ -8,7 +9,7 @@ type Props = { onPress: () => void; buttonTitle: string; isDisabled?: boolean };
 
 /** The button at the foot of a page. */
 export const OnboardingStepFooter = ({ onPress, buttonTitle, isDisabled = false }: Props) => (
-  <View style={styles.foot}>
+  <Foot style={styles.foot}>
     <Pressable
       role="button"
       disabled={isDisabled}
@@ -17,7 +18,7 @@ export const OnboardingStepFooter = ({ onPress, buttonTitle, isDisabled = false 
     >
       <Text style={[styles.title, isDisabled && styles.disabledTitle]}>{buttonTitle}</Text>
     </Pressable>
-  </View>
+  </Foot>
 );
 
 const styles = StyleSheet.create({

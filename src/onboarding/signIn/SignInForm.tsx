@@ -8,6 +8,7 @@ import { BoldedText } from '@/components/signIn/BoldedText';
 import { LoginComponents, loginStyles } from '@/components/signIn/LoginComponents';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
+import { Foot } from '@/providers/ToastProvider/Foot';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { SCREEN_HEIGHT } from '@/theme/layout';
 
@@ -75,7 +76,7 @@ export function SignInForm({
           </View>
           {!staysBelow && foot}
         </KeyboardScroll>
-        {staysBelow && foot}
+        {staysBelow && <Foot>{foot}</Foot>}
       </View>
       <ProjectAccessoryView {...accessory} actionText={actionText} onCallToAction={onSubmit} />
     </ProjectScreenContainer>

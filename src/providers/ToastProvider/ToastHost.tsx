@@ -1,19 +1,46 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
 
 import type { Toasts } from './createToasts';
 import { AppStyles } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
 
+/** Where a message stands when nothing else is at the lower edge. */
+const LOWEST = 64;
+const GAP = 12;
+
+/** Draws every message, over whatever screen is open. */
 export function ToastHost({ toasts }: { toasts: Toasts }) {
-  const list = useStore(toasts.toasts, (state) => state.list);
+  const { list, look, foot } = useStore(toasts.toasts, (state) => state);
+  const { keepFree } = toasts.value;
+
+  useEffect(() => {
+    let release = () => {};
+    const subscriptions = [
+      Keyboard.addListener('keyboardDidShow', ({ endCoordinates }) => {
+        release();
+        release = keepFree(endCoordinates.height);
+      }),
+      Keyboard.addListener('keyboardDidHide', () => release()),
+    ];
+    return () => {
+      release();
+      subscriptions.forEach((subscription) => subscription.remove());
+    };
+  }, [keepFree]);
+
   return (
     // The area is always there: screen readers only read what appears in an area that they know.
     <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.area]}>
       {list.map(({ id, message }) => (
-        <View key={id} style={styles.place}>
-          <View style={AppStyles.toastContainerStyle}>
-            <Text style={AppStyles.toastTextStyle}>{message}</Text>
-          </View>
+        <View key={id} style={[styles.place, { bottom: Math.max(LOWEST, foot + GAP) }]}>
+          {look ? (
+            <look.Message text={message} />
+          ) : (
+            <View style={AppStyles.toastContainerStyle}>
+              <Text style={AppStyles.toastTextStyle}>{message}</Text>
+            </View>
+          )}
         </View>
       ))}
     </View>
@@ -22,5 +49,5 @@ export function ToastHost({ toasts }: { toasts: Toasts }) {
 
 const styles = StyleSheet.create({
   area: { pointerEvents: 'none', zIndex: 100000 },
-  place: { position: 'absolute', bottom: 64, left: 0, right: 0, alignItems: 'center' },
+  place: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
 });

@@ -1,29 +1,43 @@
-import type { ModalSettings, ToastContextValue } from '@/contexts/ToastContext';
+import type { MessageLook, ModalSettings, ToastContextValue } from '@/contexts/ToastContext';
 import { createStore } from '@/utils/createStore';
 import { log } from '@/utils/log';
 
 export type Toast = { id: number; message: string };
 
 const DEFAULT_DURATION_MS = 1000;
+/** Nobody reads faster than this. */
+const MS_PER_CHARACTER = 60;
 
-/** Toasts and the one dialog of the older interface, without their look. */
+type ToastsState = {
+  list: readonly Toast[];
+  look?: MessageLook;
+  /** So much of the lower edge is taken by bars and buttons. */
+  foot: number;
+};
+
+/** Messages and the one dialog of the older interface, without their look. */
 export function createToasts() {
-  const toasts = createStore<{ list: readonly Toast[] }>({ list: [] });
+  const toasts = createStore<ToastsState>({ list: [], foot: 0 });
   const modal = createStore<{ isVisible: boolean; settings: ModalSettings }>({
     isVisible: false,
     settings: { backdropDismiss: true, animationType: 'fade' },
   });
+  const feet = new Map<number, number>();
   let lastId = 0;
 
+  const findFoot = () => toasts.set({ foot: Math.max(0, ...feet.values()) });
+
   const value: ToastContextValue = {
-    // Each has its own time; a later one lies over those that are still there.
+    // With a look of its own an interface shows one message at a time. Elsewhere each has its own time, and a later
+    // one lies over those that are still there.
     showToast: (message, duration) => {
       try {
         const id = ++lastId;
-        toasts.set(({ list }) => ({ list: [...list, { id, message }] }));
+        const { look } = toasts.get();
+        toasts.set(({ list }) => ({ list: [...(look ? [] : list), { id, message }] }));
         setTimeout(
           () => toasts.set(({ list }) => ({ list: list.filter((toast) => toast.id !== id) })),
-          duration || DEFAULT_DURATION_MS,
+          Math.max(look?.shownMs ?? (duration || DEFAULT_DURATION_MS), message.length * MS_PER_CHARACTER),
         );
       } catch (error) {
         log('[TOAST]', `Failed to show toast with message ${message}`, error);
@@ -32,6 +46,19 @@ export function createToasts() {
     showModal: (settings) =>
       modal.set((state) => ({ isVisible: true, settings: { ...state.settings, ...settings } })),
     hideModal: () => modal.set({ isVisible: false }),
+    lendLook: (look) => {
+      toasts.set({ look });
+      return () => toasts.set((state) => (state.look === look ? { look: undefined } : {}));
+    },
+    keepFree: (height) => {
+      const id = ++lastId;
+      feet.set(id, height);
+      findFoot();
+      return () => {
+        feet.delete(id);
+        findFoot();
+      };
+    },
   };
   return { toasts, modal, value };
 }

@@ -7,6 +7,7 @@ import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Picture } from '@/device/pictures/Picture';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
@@ -51,6 +52,8 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
       ? 'Pause'
       : 'Play';
 
+  const bottom = sideRail ? 16 : 19.5 + tokens.tabbarH + 8;
+
   function toggle() {
     if (upNext) miniAutoplayStore.getActions()?.togglePause();
     else if (isActive) playerPause();
@@ -67,13 +70,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
   }
 
   return (
-    <View
-      style={[
-        styles.bar,
-        { borderColor: palette.tabbarBorder, right: 12 + sideRailWidth },
-        { bottom: sideRail ? 16 : 19.5 + tokens.tabbarH + 8 },
-      ]}
-    >
+    <View style={[styles.bar, { borderColor: palette.tabbarBorder, right: 12 + sideRailWidth, bottom }]}>
       <BlurView intensity={60} tint={scheme === 'dark' ? 'dark' : 'light'} style={StyleSheet.absoluteFill} />
       <LinearGradient colors={palette.tabbarBg} style={[StyleSheet.absoluteFill, styles.untouchable]} />
       {/* Beside the other buttons, not around them: no button stands inside another. */}
@@ -142,6 +139,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
           <Path d="M6 6l12 12M18 6L6 18" stroke={palette.tabInactive} strokeWidth={2} strokeLinecap="round" />
         </Svg>
       </Pressable>
+      <MessageFoot height={bottom + MINI_PLAYER_HEIGHT} />
       <View style={[styles.track, styles.untouchable]}>
         <View style={[styles.fill, { width: `${progress * 100}%` }]} />
       </View>

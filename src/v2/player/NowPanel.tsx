@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Inert } from '@/device/inert/Inert';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { parseLrc } from '@/v2/lib/lrc';
 import type { SessionCardModel } from '@/v2/models';
 import { ActionRow } from './ActionRow';
@@ -25,6 +26,7 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** Over a light page the video's lower edge fades over this much, and the controls stay above it. */
 const LIGHT_EDGE = 32;
+const PANEL_GAP = 12;
 
 type Props = {
   card: SessionCardModel;
@@ -40,12 +42,15 @@ type Props = {
   controls: ReturnType<typeof useSelfHidingControls>;
   onScrubbing: (isScrubbing: boolean) => void;
   onToast?: OnToast;
+  /** How far the panel's end stands above that of the screen; none while it is scrolled away. */
+  peek?: number;
 };
 
 /** What plays, with everything that moves it. */
 export function NowPanel(props: Props) {
   const { card, lesson, collection, title, color, pageColor, height, bottomInset } = props;
-  const { playback, changes, controls, onScrubbing, onToast } = props;
+  const { playback, changes, controls, onScrubbing, onToast, peek } = props;
+  const [chromeHeight, setChromeHeight] = useState(0);
   const { scheme } = useV2Theme();
   const [videoAttempt, setVideoAttempt] = useState(0);
   const isVideo = lesson?.mediaType === 'video';
@@ -86,6 +91,7 @@ export function NowPanel(props: Props) {
           when={!controls.isShown}
           onTouchStart={controls.keep}
           onPointerDown={controls.keep}
+          onLayout={({ nativeEvent }) => setChromeHeight(nativeEvent.layout.height)}
           style={[
             playerStyles.narrow,
             styles.chrome,
@@ -104,6 +110,7 @@ export function NowPanel(props: Props) {
           />
           <SeekBar key={lesson?.id} playback={playback} isVideo={isVideo} onScrubbing={onScrubbing} />
           <ActionRow playback={playback} lesson={lesson} title={title} isVideo={isVideo} onToast={onToast} />
+          {peek && <MessageFoot height={peek + PANEL_GAP + chromeHeight} />}
         </Inert>
       </Animated.View>
     </View>
@@ -111,7 +118,7 @@ export function NowPanel(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  panel: { paddingBottom: 12 },
+  panel: { paddingBottom: PANEL_GAP },
   free: { flex: 1, pointerEvents: 'none' },
   chrome: { gap: 18, paddingHorizontal: 20 },
 });

@@ -101,6 +101,7 @@ export default function PlayerScreen(props: PlayerScreenProps) {
             changes={changes}
             controls={controls}
             onScrubbing={setScrubbing}
+            peek={pages.isScrolled ? undefined : PEEK}
             onToast={onToast}
           />
           <View {...pages.pageProps('takeaways')}>

@@ -4,6 +4,7 @@ import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIDE_RAIL } from '@/theme/sizeClasses';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
 import { TAB_ICONS_V2 } from './tabIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -73,6 +74,7 @@ export function TabBar({ activeIndex, onChange }: Props) {
     <View role="tablist" style={[styles.panel, styles.bar, border, { height: tokens.tabbarH }]}>
       {backdrop}
       {tabs}
+      <MessageFoot height={FLOATING_GAP + tokens.tabbarH} />
     </View>
   );
 }

@@ -13,7 +13,6 @@ import { VideoPlace } from './places/VideoPlace';
 import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
 import { ShellSidebar } from './ShellSidebar';
-import { Toast } from './Toast';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
 import { useHomeSweep } from './useHomeSweep';
@@ -21,13 +20,13 @@ import { useNavBarInset } from './useNavBarInset';
 import { useShell } from './useShell';
 import { useShellStart } from './useShellStart';
 
-/** Draws what is open, from back to front: one page, a mentor's course, the player, the message, an expert's video. */
+/** Draws what is open, from back to front: one page, a mentor's course, the player, an expert's video. */
 export function V2AppShellInner() {
   const { palette, isTablet } = useV2Theme();
   const { currentlyPlaying } = use(TrackPlayerContext);
   const navBarInset = useNavBarInset();
   const shell = useShell();
-  const { places, player, tabs, toast } = shell;
+  const { places, player, tabs } = shell;
   useShellStart(player);
   useExpertLinks(shell);
 
@@ -70,7 +69,6 @@ export function V2AppShellInner() {
               />
             )}
             <PlayerOverlay shell={shell} />
-            <Toast message={toast.message} onHide={toast.hideToast} />
             <VideoPlace shell={shell} />
           </View>
         </View>

@@ -5,19 +5,16 @@ import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { createShell } from './createShell';
 import { useBookmarks } from './useBookmarks';
 import { useShellDiagnostic } from './useShellDiagnostic';
-import { useShellToast } from './useShellToast';
+import { useShellMessages } from './useShellMessages';
 
 /** The whole state of the redesigned interface: one owner, whose places read and change it. */
 export function useShell() {
-  const toast = useShellToast();
+  const say = useShellMessages();
   const sendEvent = useStable(use(AnalyticsContext).sendEvent);
-  const [parts] = useState(() =>
-    createShell(toast.onToast, (tab) => void sendEvent(EVENTS.tab_view({ tab }))),
-  );
+  const [parts] = useState(() => createShell(say, (tab) => void sendEvent(EVENTS.tab_view({ tab }))));
   return {
     ...parts,
-    toast,
-    diagnostic: useShellDiagnostic(parts.places, parts.say),
+    diagnostic: useShellDiagnostic(parts.places, say),
     bookmarks: useBookmarks(),
   };
 }

@@ -7,6 +7,7 @@ import { TickBox } from './TickBox';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
+export const BANNER_HEIGHT = 56;
 /** How long a step that was just done stays on the banner, ticked. */
 const JUST_DONE_MS = 900;
 
@@ -47,7 +48,7 @@ export function OnboardChecklistBanner({ doneMask }: { doneMask: number }) {
 
 const useStyles = themed(({ bucket }) => ({
   banner: {
-    height: 56,
+    height: BANNER_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 11,

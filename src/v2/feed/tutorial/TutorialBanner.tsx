@@ -2,7 +2,8 @@ import { use } from 'react';
 import Animated from 'react-native-reanimated';
 
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
-import { OnboardChecklistBanner } from './OnboardChecklistBanner';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
+import { BANNER_HEIGHT, OnboardChecklistBanner } from './OnboardChecklistBanner';
 import type { OnboardTutorialState } from './useOnboardTutorial';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { curves } from '@/v2/theme/motion';
@@ -23,6 +24,7 @@ export function TutorialBanner({ isReady, isHidden, isFading, doneMask }: Onboar
   return (
     <Animated.View style={[styles.place, { left: side, right: side, bottom }, isFading && styles.gone]}>
       <OnboardChecklistBanner doneMask={doneMask} />
+      <MessageFoot height={isFading ? 0 : bottom + BANNER_HEIGHT} />
     </Animated.View>
   );
 }

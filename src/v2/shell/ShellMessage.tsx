@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { Animated, Text } from 'react-native';
+import { NATIVE_DRIVER } from '@/device/animation';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useNavBarInset } from './useNavBarInset';
+
+const ENTER_MS = 220;
+
+/** A message as the redesigned interface shows it. */
+export function ShellMessage({ text }: { text: string }) {
+  const styles = useStyles();
+  const marginBottom = useNavBarInset();
+  const [entering] = useState(() => new Animated.Value(0));
+  useEffect(
+    () =>
+      Animated.timing(entering, { toValue: 1, duration: ENTER_MS, useNativeDriver: NATIVE_DRIVER }).start(),
+    [entering],
+  );
+  const rise = entering.interpolate({ inputRange: [0, 1], outputRange: [8, 0] });
+  return (
+    <Animated.View
+      style={[styles.place, { marginBottom, opacity: entering, transform: [{ translateY: rise }] }]}
+    >
+      <Text style={styles.bubble}>{text}</Text>
+    </Animated.View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  place: { width: '100%', maxWidth: 440, alignItems: 'center', paddingHorizontal: 20 },
+  bubble: {
+    maxWidth: '80%',
+    paddingVertical: 12,
+    paddingHorizontal: 18,
+    borderWidth: 1,
+    borderRadius: 14,
+    overflow: 'hidden',
+    borderColor: palette.toastBorder,
+    backgroundColor: palette.toastBg,
+    color: palette.toastText,
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 13.5,
+    textAlign: 'center',
+  },
+}));
