@@ -57,3 +57,5 @@ export const CheckCircleIcon = () => (
     <Path d="M6.5 12.5l4 4 7-8" stroke={COLORS.blues.veryDark} strokeWidth={3} {...round} />
   </Drawing>
 );
+
+export const LockIcon = lineIcon('M6 10.5h12v9.5H6ZM8.5 10.5V8a3.5 3.5 0 0 1 7 0v2.5', 14, 1.9);

@@ -1,0 +1,19 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import { formatPollMemberCountLabel } from './pollTexts';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+
+/** How many have answered. */
+export const MemberCount = ({ total }: { total: number }) => (
+  <View style={styles.row}>
+    <PeopleIcon size={14} color={COLORS.greys.medium} />
+    <Text style={styles.text}>{formatPollMemberCountLabel(total)}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: { ...font.small, letterSpacing: 0.2, color: COLORS.greys.medium },
+});

@@ -1,0 +1,19 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
+
+type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
+
+/** The night behind a poll. */
+export const PollCard = ({ style, children }: Props) => (
+  <Gradient colors={[COLORS.veryDarkPurple, COLORS.blues.veryDark]} angle={135} style={[styles.card, style]}>
+    {children}
+  </Gradient>
+);
+
+const styles = StyleSheet.create({
+  card: { width: '100%', padding: 20, borderRadius: RADIUS.big, overflow: 'hidden' },
+});

@@ -1,0 +1,43 @@
+import { Pressable, Text, View } from 'react-native';
+
+import { SmallActivityIndicator } from '@/components/states/indicators';
+import { pollStyles as styles } from './pollStyles';
+
+type Props = {
+  options: readonly string[];
+  onSelectOption: (index: number) => void;
+  /** The one whose answer is on its way. */
+  submittingOptionIndex?: number;
+};
+
+/** The positions to choose from. */
+export function PollOptions({ options, onSelectOption, submittingOptionIndex }: Props) {
+  const isSending = submittingOptionIndex !== undefined;
+  return (
+    <>
+      {options.map((option, index) => (
+        <Pressable
+          key={index}
+          role="button"
+          disabled={isSending}
+          onPress={() => onSelectOption(index)}
+          style={({ pressed }) => [
+            styles.option,
+            isSending && (index === submittingOptionIndex ? styles.sent : styles.dimmed),
+            pressed && styles.pressed,
+          ]}
+        >
+          <Text style={styles.optionText}>{option}</Text>
+        </Pressable>
+      ))}
+      {isSending && (
+        <View style={styles.waiting}>
+          <SmallActivityIndicator />
+          <Text aria-live="polite" style={styles.note}>
+            Please wait while we get the results…
+          </Text>
+        </View>
+      )}
+    </>
+  );
+}

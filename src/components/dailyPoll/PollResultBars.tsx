@@ -1,0 +1,35 @@
+import { Text } from 'react-native';
+
+import type { PollResults } from '@/api/lessonPolls';
+import { PollResultBar } from './PollResultBar';
+import { pollStyles as styles } from './pollStyles';
+import { getPollOptionPercentage } from './pollTexts';
+
+type Props = {
+  results: PollResults;
+  answeredOptionIndex?: number;
+  /** Who the member is compared with: "the room". */
+  among: string;
+};
+
+/** Where everybody stands, and how many stand with the member. */
+export function PollResultBars({ results, answeredOptionIndex, among }: Props) {
+  const share = (index: number) => getPollOptionPercentage(results.counts, index, results.total);
+  return (
+    <>
+      {results.options.map((option, index) => (
+        <PollResultBar
+          key={index}
+          label={option}
+          percentage={share(index)}
+          isSelected={index === answeredOptionIndex}
+        />
+      ))}
+      {answeredOptionIndex !== undefined && (
+        <Text
+          style={styles.same}
+        >{`${share(answeredOptionIndex)}% of ${among} chose the same position`}</Text>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,24 @@
+import { clock } from '@/utils/clock';
+
+export const formatPollMemberCountLabel = (count: number, verb = 'answered') =>
+  `${count.toLocaleString()} member${count === 1 ? '' : 's'} ${verb}`;
+
+/** Each share by itself: together they need not make a hundred. */
+export const getPollOptionPercentage = (counts: readonly number[], index: number, total: number) =>
+  total > 0 ? Math.round(((counts[index] ?? 0) / total) * 100) : 0;
+
+const UNITS = [
+  ['year', 31_536_000],
+  ['month', 2_592_000],
+  ['day', 86_400],
+  ['hour', 3600],
+  ['minute', 60],
+] as const;
+
+/** "3 days ago". */
+export function timeAgo(moment: number) {
+  const seconds = Math.max(0, Math.round((clock.now() - moment) / 1000));
+  const [unit, length] = UNITS.find(([, each]) => seconds >= each) ?? ['second', 1];
+  const count = Math.round(seconds / length);
+  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+}
