@@ -13,6 +13,7 @@ export type FormattedPost = Pick<
   | 'updatedAt'
   | 'targetType'
   | 'targetId'
+  | 'metadata'
   | 'analytics'
 > & {
   reactionCount: Post['reactions'];

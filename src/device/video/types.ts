@@ -1,4 +1,4 @@
-import type { Ref } from 'react';
+import type { ComponentType, Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 export type VideoSource = {
@@ -58,3 +58,8 @@ export type VideoViewProps = VideoHandlers & {
   onFirstFrame?: () => void;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The address of a picture from the beginning of a video; nothing when none can be taken. */
+export type VideoStill = (uri: string) => Promise<string | undefined>;
+
+export type ControlledVideoComponent = ComponentType<{ uri: string; onError: () => void }>;

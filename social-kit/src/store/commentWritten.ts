@@ -1,0 +1,7 @@
+import { deviceEvent } from '@/utils/deviceEvent';
+
+/** A comment or, with `parentAuthorId`, a reply. */
+export type WrittenComment = { commentId: string; parentAuthorId?: string };
+
+/** Tells the application, for whom comments may count. */
+export const COMMENT_WRITTEN = deviceEvent<WrittenComment>('kit_comment_written');

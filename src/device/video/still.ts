@@ -1,0 +1,13 @@
+import { getThumbnailAsync } from 'expo-video-thumbnails';
+
+import type { VideoStill } from './types';
+import { log } from '@/utils/log';
+
+export const videoStill = (async (uri) => {
+  try {
+    return (await getThumbnailAsync(uri, { time: 0, quality: 0.7 })).uri;
+  } catch (error) {
+    log('[VIDEO]', 'No picture could be taken', error);
+    return undefined;
+  }
+}) satisfies VideoStill;
