@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { ScrollView, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStable } from '@/hooks/useStable';
 import { PillarGlow } from '@/v2/growth/PillarGlow';
@@ -34,28 +34,18 @@ export default function DiagnosticSurveyScreen({
     onAnswersChange,
   );
   const list = useRef<ScrollView>(null);
-  const rows = useRef<LayoutRectangle[]>([]);
   const pulse = usePulse(message && `${message.at}`, 1.18, 170, 170);
-
-  const showRow = useStable((index: number, animated: boolean) => {
-    const row = rows.current[index];
-    if (row) list.current?.scrollTo({ y: Math.max(0, row.y - height / 2 + row.height / 2), animated });
-  });
-  const isFirst = useRef(true);
-  useEffect(() => {
-    const animated = !isFirst.current;
-    isFirst.current = false;
-    // Opened anew it stands at the top, where the first statement is.
-    if (!animated && active === 0) return;
-    const frame = requestAnimationFrame(() => showRow(active, animated));
-    return () => cancelAnimationFrame(frame);
-  }, [active, showRow]);
 
   const pillar = DIAG_PILLARS.find(({ key }) => key === DIAG_Q[active].p) ?? DIAG_PILLARS[0];
   const onAnswer = useStable(answer);
   const onJump = useStable(jumpTo);
-  const onLayout = useStable((index: number, layout: LayoutRectangle) => {
-    rows.current[index] = layout;
+  /** The statement that the list was moved to. It begins at its top, where the first one is. */
+  const shown = useRef(active === 0 ? 0 : undefined);
+  const onOpened = useStable((index: number, { y, height: rowHeight }: LayoutRectangle) => {
+    if (index === shown.current) return;
+    const animated = shown.current !== undefined;
+    shown.current = index;
+    list.current?.scrollTo({ y: Math.max(0, y - height / 2 + rowHeight / 2), animated });
   });
 
   return (
@@ -89,19 +79,22 @@ export default function DiagnosticSurveyScreen({
                 { paddingTop: height * 0.32, paddingBottom: height * 0.46 },
               ]}
             >
-              {DIAG_Q.map((statement, index) => (
-                <StatementRow
-                  key={statement.t}
-                  index={index}
-                  statement={statement}
-                  answer={answers[index]}
-                  isActive={index === active}
-                  isRefused={index === refusedAt}
-                  onAnswer={onAnswer}
-                  onJump={onJump}
-                  onLayout={onLayout}
-                />
-              ))}
+              <LayoutAnimationConfig skipEntering>
+                {' '}
+                {DIAG_Q.map((statement, index) => (
+                  <StatementRow
+                    key={statement.t}
+                    index={index}
+                    statement={statement}
+                    answer={answers[index]}
+                    isActive={index === active}
+                    isRefused={index === refusedAt}
+                    onAnswer={onAnswer}
+                    onJump={onJump}
+                    onOpened={onOpened}
+                  />
+                ))}
+              </LayoutAnimationConfig>
             </ScrollView>
             {message && (
               <MomentumBanner key={message.at} message={message.text} top={top + HEADER_HEIGHT + 18} />

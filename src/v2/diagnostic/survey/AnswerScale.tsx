@@ -63,7 +63,7 @@ const useStyles = themed(({ palette, scheme, bucket }) => ({
     borderColor: palette.diagNumBorder,
     backgroundColor: palette.diagNumBg,
   },
-  refused: { borderStyle: 'dashed', opacity: 0.3 },
+  refused: { borderStyle: 'dashed', borderColor: palette.diagNumText, opacity: 0.3 },
   value: {
     fontFamily: FONT_FAMILY_V2.semibold,
     fontSize: bucket === 'compact' ? 14 : 16,

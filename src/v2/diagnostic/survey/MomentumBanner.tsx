@@ -38,6 +38,7 @@ const useStyles = themed(({ palette, scheme }) => {
       borderRadius: 16,
       borderColor: palette.diagMomentumBorder,
       backgroundColor: ground,
+      boxShadow: '0 10px 24px rgba(4,10,18,0.28)',
       pointerEvents: 'none',
       transformOrigin: '28px 0px',
     },

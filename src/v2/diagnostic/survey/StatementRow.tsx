@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
-import { BlurView } from 'expo-blur';
+import { Pressable, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 import Animated, { Easing, FadeIn, LinearTransition } from 'react-native-reanimated';
+import { Blurred } from '@/device/blur/Blurred';
 import type { DiagStatement } from '@/v2/lib/diagnostic/statements';
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -21,7 +21,8 @@ type Props = {
   isRefused: boolean;
   onAnswer: (index: number, value: number) => void;
   onJump: (index: number) => void;
-  onLayout: (index: number, layout: LayoutRectangle) => void;
+  /** Where it stands, once it is the open one. */
+  onOpened: (index: number, layout: LayoutRectangle) => void;
 };
 
 /** A statement: open with its scale, answered, or still to come. */
@@ -33,44 +34,44 @@ export const StatementRow = memo(function StatementRow({
   isRefused,
   onAnswer,
   onJump,
-  onLayout,
+  onOpened,
 }: Props) {
   const styles = useStyles();
   const { scheme } = useV2Theme();
   const { height } = useWindowDimensions();
-  const isToCome = !isActive && answer === null;
   const color = DIAG_PILLARS.find(({ key }) => key === statement.p)?.c ?? '';
+  const isToCome = !isActive && answer === null;
   const line = (
-    <View style={styles.line}>
+    <View style={[styles.line, !isActive && styles.dimmed]}>
       <Text style={[styles.statement, isActive && styles.activeStatement]}>{statement.t}</Text>
       {answer !== null && <Text style={[styles.chosen, isActive && styles.activeChosen]}>{answer}</Text>}
     </View>
   );
   return (
+    // Opened or closed it is another view, which fades in: stretched from one height to the other the text would be too.
     <Animated.View
+      key={isActive ? 'open' : 'closed'}
+      entering={appearing}
       layout={moving}
-      onLayout={({ nativeEvent }) => onLayout(index, nativeEvent.layout)}
+      onLayout={({ nativeEvent }) => isActive && onOpened(index, nativeEvent.layout)}
       style={[styles.row, index > 0 && styles.divided, isActive && { minHeight: height * 0.38 }]}
     >
       {isActive ? (
         <>
           {line}
-          <Animated.View entering={appearing}>
-            <AnswerScale
-              chosen={answer}
-              color={color}
-              isRefused={isRefused}
-              onChoose={(value) => onAnswer(index, value)}
-            />
-          </Animated.View>
+          <AnswerScale
+            chosen={answer}
+            color={color}
+            isRefused={isRefused}
+            onChoose={(value) => onAnswer(index, value)}
+          />
         </>
       ) : isToCome ? (
-        <View aria-hidden style={styles.dimmed}>
-          {line}
-          <BlurView intensity={18} tint={scheme} style={styles.blur} />
+        <View aria-hidden style={styles.closed}>
+          <Blurred tint={scheme}>{line}</Blurred>
         </View>
       ) : (
-        <Pressable role="button" onPress={() => onJump(index)} style={styles.dimmed}>
+        <Pressable role="button" onPress={() => onJump(index)} style={styles.closed}>
           {line}
         </Pressable>
       )}
@@ -81,8 +82,8 @@ export const StatementRow = memo(function StatementRow({
 const useStyles = themed(({ palette, bucket }) => ({
   row: { justifyContent: 'center' },
   divided: { borderTopWidth: 1, borderTopColor: palette.diagQBorder },
-  dimmed: { paddingVertical: 18, opacity: 0.4 },
-  blur: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  closed: { paddingVertical: 18 },
+  dimmed: { opacity: 0.4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   statement: {
     flex: 1,
