@@ -145,6 +145,8 @@ export const PLAYER_GO_BACKWARD_INTERVAL_S = 15;
 /** A report nearer than this to the lesson's last recorded position is dropped. */
 export const PLAYER_PLAYBACK_UPDATE_DEDUP_S = 7;
 export const PLAYER_PLAYBACK_UPDATE_INTERVAL_S = 35;
+/** The most recently played lessons that a profile keeps. */
+export const PLAYBACK_STATES_KEPT = 50;
 export const PLAYER_PLAYBACK_UNDER_60S_UPDATE_INTERVAL_S = 21;
 /** A lesson counts as finished past its length less this share. */
 export const PLAYER_PROGRESS_FINISHED_THRESHOLD_PERCENTAGE = 10;

@@ -4,16 +4,17 @@ import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
-import { PLAYER_PLAYBACK_UPDATE_DEDUP_S, SKIP_ACTION_SCORE_THRESHOLD_SECONDS } from '@/defines';
+import {
+  PLAYBACK_STATES_KEPT,
+  PLAYER_PLAYBACK_UPDATE_DEDUP_S,
+  SKIP_ACTION_SCORE_THRESHOLD_SECONDS,
+} from '@/defines';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
 import { finishEvents } from './finishEvents';
 import { isContentFinished, isWeeklyRepComplete } from './rules';
-
-/** The most recently played lessons that a profile keeps. */
-const LIST_LIMIT = 50;
 
 /**
  * Playback came to rest: paused, closed, or the application was left. Reports are written in steps of ten percent;
@@ -30,7 +31,9 @@ export type PlaybackStateHelpers = {
 };
 
 const newestFirst = (states: Iterable<LessonPlaybackState>) =>
-  [...states].sort((a, b) => b.updatedAtDate.getTime() - a.updatedAtDate.getTime()).slice(0, LIST_LIMIT);
+  [...states]
+    .sort((a, b) => b.updatedAtDate.getTime() - a.updatedAtDate.getTime())
+    .slice(0, PLAYBACK_STATES_KEPT);
 
 const byId = (states: readonly LessonPlaybackState[]): PlaybackStates =>
   Object.fromEntries(states.map((state) => [state.linkedContentId, state]));

@@ -48,7 +48,8 @@ const READ_LIMIT = 15_000;
 /** Shorter, when the device holds an answer to fall back on. */
 const READ_LIMIT_KEPT = 5000;
 
-const kept = createKeptDocuments(fastStore('kept-documents'));
+const keptStore = fastStore('kept-documents');
+const kept = createKeptDocuments(keptStore);
 const downloads = fastStore('kept-for-downloads');
 const DOWNLOADS = 'downloads';
 
@@ -166,6 +167,12 @@ export async function getDocument(
   if (!answered) throw failure;
   return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
 }
+
+/** Tells when another page of this browser has changed or read anew a document that the member keeps. */
+export const watchOtherPages = (path: string, listener: () => void) =>
+  keptStore.subscribe((key, byOtherPage) => {
+    if (byOtherPage && key === `${member()}/${path}`) listener();
+  });
 
 const toDatabase = (name: string, { where: conditions = [], ids, orderBy: order, limit: most }: Query) => {
   const constraints: QueryConstraint[] = conditions.map(([field, is, value]) => where(field, is, value));

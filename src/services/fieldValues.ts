@@ -47,7 +47,7 @@ export function toPlainFields(fields: Fields): PlainFields {
 
 /** As the application reads it, or with `sending` as the database's client takes it. */
 export function fromPlain(value: Plain, sending = false): unknown {
-  if (Array.isArray(value)) return value.map((item) => fromPlain(item, sending));
+  if (Array.isArray(value)) return Array.from(value, (item) => fromPlain(item, sending));
   if (!isRecord(value)) return value;
   if (TIME in value) {
     const [seconds, nanoseconds] = value[TIME] as [number, number];

@@ -1,6 +1,7 @@
 import { inTens, written } from '@/api/documents';
 import { reader } from '@/api/reader';
 import {
+  changedText,
   countDocuments,
   deleteDocument,
   queryDocuments,
@@ -69,10 +70,14 @@ export function addNewNote(contentLink: ContentLink, text: string, profileId: st
   );
 }
 
-export function updateNoteById(noteId: string, text: string) {
+/** `before` is the text that was changed. What another device has written in its place meanwhile stays, too. */
+export function updateNoteById(noteId: string, text: string, before?: string) {
   log('[NOTE]', 'Updating note', noteId);
   return written('Error at updateNoteById', () =>
-    updateDocument(`notes/${noteId}`, { text, updatedAt: clock.now() }),
+    updateDocument(`notes/${noteId}`, {
+      text: before === undefined ? text : changedText(before, text),
+      updatedAt: clock.now(),
+    }),
   );
 }
 

@@ -9,6 +9,9 @@ import { SHORT_VERSION } from '@/constants';
 import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME, STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
 import {
+  changedList,
+  changedRecord,
+  countedWeek,
   dropField,
   getDocument,
   mergeDocument,
@@ -111,7 +114,10 @@ function checkFields(fields: Fields) {
   for (const [name, value] of Object.entries(whole)) ProfileFieldRules[name]?.(value, name, whole);
 }
 
-/** A partial update, which never makes the document. */
+/**
+ * A partial update, which never makes the document. `unchecked` are values that only the database can work out; they
+ * take the place of the whole lists that were checked.
+ */
 const writeProfile = (
   writer: string,
   profileId: string,
@@ -208,20 +214,12 @@ export const saveWeeklyRepsHistory = (
     ),
   );
 
-export const updateWeeklyReps = (
-  profileId: string,
-  { count, weekStartTimestamp, completedLessonIds }: WeeklyReps,
-) =>
+export const updateWeeklyReps = (profileId: string, weeklyReps: WeeklyReps) =>
   writeProfile(
     'updateWeeklyReps',
     profileId,
-    {
-      'weeklyReps.count': count,
-      'weeklyReps.weekStartTimestamp': weekStartTimestamp,
-      'weeklyReps.completedLessonIds': completedLessonIds,
-      ...stamp(),
-    },
-    { quiet: true },
+    { weeklyReps, ...stamp() },
+    { quiet: true, unchecked: { weeklyReps: countedWeek(weeklyReps) } },
   );
 
 // The member's own answers and choices
@@ -233,8 +231,17 @@ export const updateProfileDemographicsByKey = (profileId: string, key: string, v
 export const updateProfileDemographics = (profileId: string, fields: Fields) =>
   writeProfile('updateProfileDemographics', profileId, fields);
 
-export const updateProfileContentReminders = (profileId: string, contentReminders?: ContentReminder[]) =>
-  writeProfile('updateProfileContentReminders', profileId, { contentReminders });
+export const updateProfileContentReminders = (
+  profileId: string,
+  contentReminders: ContentReminder[],
+  before: readonly ContentReminder[] = [],
+) =>
+  writeProfile(
+    'updateProfileContentReminders',
+    profileId,
+    { contentReminders },
+    { unchecked: { contentReminders: changedList(before, contentReminders, { by: 'contentId' }) } },
+  );
 
 export const updateCurrentPath = (profileId: string, currentPathId: string) =>
   writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() }, { quiet: true });
@@ -252,20 +259,47 @@ export const updateProfileAppStoreReview = async (
 ): Promise<true | ProjectError> =>
   (await writeProfile('updateProfileAppStoreReview', profileId, { appStoreReview }, { quiet: true })) ?? true;
 
-// Lists
+// Lists. Only what differs from the one before is written: another device may have changed the rest.
 
 export const updateFinishedLessons = (profileId: string, finishedLessons: string[]) =>
-  writeProfile('updateFinishedLessons', profileId, { finishedLessons }, { quiet: true });
+  writeProfile(
+    'updateFinishedLessons',
+    profileId,
+    { finishedLessons },
+    { quiet: true, unchecked: { finishedLessons: changedList([], finishedLessons) } },
+  );
 
-export const updateFavoriteLessons = (profileId: string, favorites: readonly LessonFavorite[]) =>
-  writeProfile('updateFavoriteLessons', profileId, {
-    lessonFavorites: removeUndefinedFieldsFromArray(parseArrayOfObjectsFromFavorite(favorites)),
-    storyFavorites: [],
-    ...stamp(),
-  });
+export function updateFavoriteLessons(
+  profileId: string,
+  favorites: readonly LessonFavorite[],
+  before: readonly LessonFavorite[] = [],
+) {
+  const [lessonFavorites, known] = [favorites, before].map((list) =>
+    removeUndefinedFieldsFromArray(parseArrayOfObjectsFromFavorite(list)),
+  );
+  return writeProfile(
+    'updateFavoriteLessons',
+    profileId,
+    { lessonFavorites, storyFavorites: [], ...stamp() },
+    { unchecked: { lessonFavorites: changedList(known, lessonFavorites, { by: 'linkedContentId' }) } },
+  );
+}
 
 export const updateSavedItems = (
   savedItems: readonly string[],
   profileId: string,
   savedItemsSavedAt?: Record<string, number>,
-) => writeProfile('updateSavedItems', profileId, { savedItems, savedItemsSavedAt });
+  before: Pick<Profile, 'savedItems' | 'savedItemsSavedAt'> = {},
+) =>
+  writeProfile(
+    'updateSavedItems',
+    profileId,
+    { savedItems, savedItemsSavedAt },
+    {
+      unchecked: {
+        savedItems: changedList(before.savedItems ?? [], savedItems),
+        savedItemsSavedAt:
+          savedItemsSavedAt && changedRecord(before.savedItemsSavedAt ?? {}, savedItemsSavedAt),
+      },
+    },
+  );

@@ -1,6 +1,7 @@
 import { executeCloudFunction } from '@/api';
 import { written } from '@/api/documents';
-import { union, updateDocument, type Fields } from '@/services/documents';
+import { PLAYBACK_STATES_KEPT } from '@/defines';
+import { changedList, union, updateDocument, type Fields } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
@@ -50,9 +51,9 @@ async function tellBackend(name: string, payload: Record<string, unknown>) {
   }
 }
 
-/** Writes the whole list; with the ids of a finish also what follows from it. */
+/** Writes what the list knows better than the profile; with the ids of a finish also what follows from it. */
 export async function updateLessonsPlaybackState(
-  profile: Pick<Profile, 'id' | 'finishedCollections'>,
+  profile: Pick<Profile, 'id' | 'finishedCollections' | 'lessonPlaybackStates'>,
   states: readonly LessonPlaybackState[],
   state: LessonPlaybackState,
   finishedLessonId?: string,
@@ -66,7 +67,11 @@ export async function updateLessonsPlaybackState(
     `lesson finished: ${!!finishedLessonId}, collection finished: ${!!finishedCollectionId}`,
   );
   const fields: Fields = {
-    lessonPlaybackStates: parseArrayOfObjectsFromPlaybackState(states),
+    lessonPlaybackStates: changedList(
+      parseArrayOfObjectsFromPlaybackState(profile.lessonPlaybackStates),
+      parseArrayOfObjectsFromPlaybackState(states),
+      { by: 'linkedContentId', most: PLAYBACK_STATES_KEPT },
+    ),
     storyPlaybackStates: [],
     updatedAt: clock.now(),
   };

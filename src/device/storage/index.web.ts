@@ -14,11 +14,12 @@ const open = new Map<string, FastStore>();
 
 function openStore(name: string): FastStore {
   const prefix = `${name}:`;
-  const listeners = new Set<(key: string) => void>();
+  const listeners = new Set<(key: string, byOtherPage?: boolean) => void>();
   // What a browser refuses to keep (blocked or full storage) is held for the life of the page.
   const unkept = new Map<string, string>();
 
-  const tell = (key: string) => [...listeners].forEach((listener) => listener(key));
+  const tell = (key: string, byOtherPage?: boolean) =>
+    [...listeners].forEach((listener) => listener(key, byOtherPage));
 
   function read(key: string) {
     const held = unkept.get(key);
@@ -64,7 +65,7 @@ function openStore(name: string): FastStore {
 
   // Other tabs of the same browser.
   globalThis.addEventListener?.('storage', ({ key }) => {
-    if (key?.startsWith(prefix)) tell(key.slice(prefix.length));
+    if (key?.startsWith(prefix)) tell(key.slice(prefix.length), true);
   });
 
   return {

@@ -24,8 +24,8 @@ export type FastStore = {
   delete: (key: string) => void;
   clear: () => void;
   keys: () => string[];
-  /** Gives the release. The listener is told which key changed. */
-  subscribe: (listener: (key: string) => void) => () => void;
+  /** Gives the release. The listener is told which key changed, and whether another page of the browser did it. */
+  subscribe: (listener: (key: string, byOtherPage?: boolean) => void) => () => void;
 };
 
 export type OpenFastStore = (name: string) => FastStore;

@@ -161,7 +161,7 @@ export function createNotes(helpers: NotesHelpers) {
         };
     const isNew = !note || failed === 'new';
     hold(saved);
-    const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text);
+    const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text, note.text);
     helpers.updateJournalData({ date: isNew ? now : helpers.selectedDay(), modifiedNote: saved });
     report(isNew ? 'add-note' : 'edit-note', lesson, group);
 

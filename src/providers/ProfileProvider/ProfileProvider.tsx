@@ -7,6 +7,7 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { watchAppPresence } from '@/device/appState';
 import { useStable } from '@/hooks/useStable';
 import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates';
+import { watchOtherPages } from '@/services/documents';
 import { auth } from '@/services/firebase';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
@@ -46,9 +47,14 @@ export function ProfileProvider({ children }: PropsWithChildren) {
     countRep.current = profile.operations.incrementWeeklyReps;
     return profile.start();
   }, [profile]);
+  useEffect(() => watchAppPresence((presence) => presence === 'active' && profile.comeBack()), [profile]);
+  const profileId = currentProfile?.id;
   useEffect(
-    () => watchAppPresence((presence) => presence === 'active' && profile.syncWeeklyReps()),
-    [profile],
+    () =>
+      profileId
+        ? watchOtherPages(`profiles/${profileId}`, () => void profile.operations.refreshProfile('otherPage'))
+        : undefined,
+    [profile, profileId],
   );
 
   // A change that waited for a connection was shown as saved.

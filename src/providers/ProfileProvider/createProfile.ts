@@ -103,7 +103,8 @@ export function createProfile(helpers: ProfileHelpers) {
   async function change(
     name: string,
     fields: Partial<Profile>,
-    write: (profileId: string) => Promise<ProjectError | undefined>,
+    /** It gets the profile as it was before. */
+    write: (before: Profile) => Promise<ProjectError | undefined>,
   ) {
     const profile = ref.current;
     if (!profile) return undefined;
@@ -116,7 +117,7 @@ export function createProfile(helpers: ProfileHelpers) {
       });
     apply({ ...profile, ...fields }, `${name}-optimistic`);
 
-    const error = await write(profile.id);
+    const error = await write(profile);
     if (ref.current?.id !== profile.id) return error;
     const latest = names.filter((field) => changes.get(field)?.change === number);
     if (!error) {
@@ -261,7 +262,11 @@ export function createProfile(helpers: ProfileHelpers) {
   return {
     store,
     ref,
-    syncWeeklyReps,
+    /** The application is in front again. A week may have ended, and another device changed the profile. */
+    comeBack() {
+      syncWeeklyReps();
+      if (ref.current) void refreshProfile('front');
+    },
     /** Gives the release. */
     start() {
       waitForNextWeek();
@@ -274,8 +279,8 @@ export function createProfile(helpers: ProfileHelpers) {
       },
       isLessonAlreadyLiked: (lessonId) => likedLessons.has(lessonId),
       updateFavoritesList: (lessonFavorites) =>
-        change('updateFavoritesList', { lessonFavorites }, (id) =>
-          updateFavoriteLessons(id, lessonFavorites),
+        change('updateFavoritesList', { lessonFavorites }, (before) =>
+          updateFavoriteLessons(before.id, lessonFavorites, before.lessonFavorites),
         ),
       updateProfileSavedItems: async (savedItems) => {
         const { savedItems: before = [], savedItemsSavedAt: times = {} } = ref.current ?? {};
@@ -285,20 +290,20 @@ export function createProfile(helpers: ProfileHelpers) {
           if (times[id]) savedItemsSavedAt[id] = times[id];
           else if (!before.includes(id)) savedItemsSavedAt[id] = clock.now();
         }
-        return change('updateProfileSavedItems', { savedItems, savedItemsSavedAt }, (id) =>
-          updateSavedItems(savedItems, id, savedItemsSavedAt),
+        return change('updateProfileSavedItems', { savedItems, savedItemsSavedAt }, (before) =>
+          updateSavedItems(savedItems, before.id, savedItemsSavedAt, before),
         );
       },
       updateProfileAutoplaySetting: (autoplay) =>
         change(
           'updateProfileAutoplaySetting',
           { settings: { ...ref.current?.settings, autoplay } },
-          async (id) =>
+          async ({ id }) =>
             (await updateProfileAutoplay(id, autoplay)) ? undefined : getProjectErrorForCode('generic'),
         ),
       updateContentReminders: (contentReminders) =>
-        change('updateContentReminders', { contentReminders }, (id) =>
-          updateProfileContentReminders(id, contentReminders),
+        change('updateContentReminders', { contentReminders }, (before) =>
+          updateProfileContentReminders(before.id, contentReminders, before.contentReminders ?? []),
         ),
       isItemSaved: (id) => ref.current?.savedItems?.includes(id) ?? false,
       refreshProfile,
