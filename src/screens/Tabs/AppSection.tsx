@@ -6,6 +6,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Survey } from '@/api/surveys/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { useOpenGroup } from '@/hooks/useOpenGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { sectionRow } from './sectionTable';
@@ -26,24 +27,7 @@ export function AppSection({ section, contextScreen }: Props) {
   const navigation = useNavigation();
   const { sendEvent } = use(AnalyticsContext);
   const { initializePlayer } = usePlayerNavigation();
-  const context = section.title;
-
-  function open(group: ContentGroup) {
-    if (group.type === 'bundle') navigation.navigate('BundleDetails', { bundle: group, context });
-    else navigation.navigate('CollectionDetails', { collection: group, context });
-  }
-
-  function onPress(group: ContentGroup) {
-    const [lesson] = group.data;
-    if (group.data.length === 1 && lesson.id === group.highlightItemId)
-      void initializePlayer(lesson, contextScreen, group);
-    else if (group.subType !== 'dailyKelo') open(group);
-  }
-
-  function onGoToContentGroup(group: ContentGroup) {
-    if (group.subType === 'dailyKelo') navigation.navigate('DailyKelo');
-    else open(group);
-  }
+  const { pressGroup, openGroup } = useOpenGroup(contextScreen);
 
   function onSurveyPress(survey: Survey) {
     if (!survey.type) return;
@@ -69,8 +53,8 @@ export function AppSection({ section, contextScreen }: Props) {
     <row.body
       section={section}
       title={titleOf(section)}
-      onPress={onPress}
-      onGoToContentGroup={onGoToContentGroup}
+      onPress={(group: ContentGroup) => pressGroup(group, section.title)}
+      onGoToContentGroup={(group: ContentGroup) => openGroup(group, section.title)}
       onLessonPress={(lesson: Lesson) => void initializePlayer(lesson, contextScreen)}
       onSurveyPress={onSurveyPress}
       onNotePress={(content: Lesson) => navigation.navigate('AddNote', { content })}
