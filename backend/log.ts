@@ -35,7 +35,15 @@ export function openLog(folder: string): Log {
     sizeWhenRewritten = size;
     if (size < content.length) fs.ftruncateSync(handle, size);
     const lines = content.subarray(0, size).toString('utf8').split('\n').slice(0, -1);
-    return lines.flatMap((text) => JSON.parse(text, unpack) as Change[]);
+    return lines.flatMap((text, index) => {
+      try {
+        return (JSON.parse(text, unpack) as Change[]).map(slim);
+      } catch {
+        throw new Error(
+          `Line ${index + 1} of ${file} is damaged. Take it out to keep everything else, or delete the file to begin anew.`,
+        );
+      }
+    });
   }
 
   function append(changes: readonly Change[]) {

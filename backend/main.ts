@@ -1,4 +1,4 @@
-/** Starts the local backend: `tsx backend/main.ts [--port N] [--host H] [--data DIR] [--static DIR]`. */
+/** Starts the local backend: `tsx backend/main.ts [--port N] [--host H] [--data DIR] [--static DIR] [--application URL]`. */
 import { randomBytes } from 'crypto';
 import { parseArgs } from 'util';
 
@@ -12,6 +12,7 @@ async function main() {
       host: { type: 'string' },
       data: { type: 'string' },
       static: { type: 'string' },
+      application: { type: 'string' },
     },
   });
   const settings = process.env;
@@ -28,6 +29,7 @@ async function main() {
     host: values.host,
     dataDir: values.data,
     staticDir: values.static,
+    application: values.application,
     now,
     scenario: isScenario(settings.DEMO_SCENARIO) ? settings.DEMO_SCENARIO : undefined,
     switches: settings.DEMO_SWITCHES?.split(';').filter(Boolean),

@@ -11,6 +11,7 @@ import { createBundlerFiles } from './bundler';
 import { answerCall, functionOf } from './callables';
 import { createClock } from './clock';
 import { isConfigCall, remoteValues } from './config';
+import { claim, refuseSecond } from './dataFolder';
 import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
 import { openFunctions } from './functions';
@@ -39,6 +40,8 @@ export type BackendOptions = {
   host?: string;
   /** Where everything is kept; without it, in memory. */
   dataDir?: string;
+  /** Where people find the application, if it is served elsewhere. */
+  application?: string;
   /** The application, served beside everything else: a finished build, or a development server's address. */
   staticDir?: string;
   /** Where the clock starts. */
@@ -53,7 +56,14 @@ export async function startBackend(options: BackendOptions = {}) {
   const { port = 0, host = '127.0.0.1', dataDir, staticDir, mailPassword = 'kelo-demo' } = options;
   const server = http.createServer();
   // First of all: a second backend must fail here, before it touches the first one's files.
+  if (dataDir) await refuseSecond(dataDir);
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
+  const { port: chosen } = server.address() as AddressInfo;
+  const reached = host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host;
+  const url = `http://${reached}:${chosen}`;
+  const leaveFolder = dataDir
+    ? claim(dataDir, { host: reached, port: chosen, application: options.application ?? url })
+    : undefined;
 
   const clock = createClock(options.now);
   const switches = createSwitches(options.switches);
@@ -197,10 +207,9 @@ export async function startBackend(options: BackendOptions = {}) {
     social.upgrade(request, socket, head);
   });
 
-  const { port: chosen } = server.address() as AddressInfo;
   return {
     port: chosen,
-    url: `http://${host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host}:${chosen}`,
+    url,
     store,
     clock,
     switches,
@@ -213,6 +222,7 @@ export async function startBackend(options: BackendOptions = {}) {
       open.forEach((one) => one.destroy());
       await closed;
       log?.close();
+      leaveFolder?.();
     },
   };
 }

@@ -4,6 +4,7 @@ import * as os from 'os';
 import * as path from 'path';
 
 import { openLog } from './log';
+import { startBackend } from './startBackend';
 import { createStore } from './store';
 
 let folder: string;
@@ -49,6 +50,24 @@ it('keeps values of every kind, and cuts off a torn last line', () => {
   second.store.set('notes/d', { text: 'later' });
   second.log.close();
   expect(reopen().store.get('notes/d')).toEqual({ text: 'later' });
+});
+
+it('names the damaged line, and leaves the file as it is', () => {
+  const { log, store } = reopen();
+  for (const id of ['a', 'b', 'c']) store.set(`notes/${id}`, { text: id });
+  log.close();
+  const file = path.join(folder, 'store.log');
+  const damaged = fs.readFileSync(file, 'utf8').replace('"text":"b"', '"te');
+  fs.writeFileSync(file, damaged);
+  expect(reopen).toThrow(`Line 2 of ${file} is damaged.`);
+  expect(fs.readFileSync(file, 'utf8')).toBe(damaged);
+});
+
+it('belongs to one backend at a time', async () => {
+  const first = await startBackend({ dataDir: folder, application: 'http://localhost:8081' });
+  await expect(startBackend({ dataDir: folder })).rejects.toThrow('running already: http://localhost:8081');
+  await first.close();
+  await (await startBackend({ dataDir: folder })).close();
 });
 
 it('is rewritten when it has grown, without losing anything', () => {

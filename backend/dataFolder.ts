@@ -1,0 +1,59 @@
+/** A data folder belongs to one backend at a time: two would wipe each other's lines. */
+import * as fs from 'fs';
+import { connect } from 'net';
+import * as path from 'path';
+
+type Owner = {
+  pid: number;
+  host: string;
+  port: number;
+  /** Where people find the application. */
+  application: string;
+};
+
+const fileIn = (folder: string) => path.join(folder, 'running.json');
+
+function isAlive(pid: number) {
+  try {
+    process.kill(pid, 0);
+    return true;
+  } catch (error) {
+    // It belongs to somebody else, and so it is there.
+    return (error as NodeJS.ErrnoException).code === 'EPERM';
+  }
+}
+
+const isListening = ({ host, port }: Owner) =>
+  new Promise<boolean>((resolve) => {
+    const socket = connect({ host, port });
+    socket
+      .once('error', () => resolve(false))
+      .once('connect', () => {
+        socket.destroy();
+        resolve(true);
+      });
+  });
+
+function ownerOf(folder: string): Owner | undefined {
+  try {
+    return JSON.parse(fs.readFileSync(fileIn(folder), 'utf8'));
+  } catch {
+    return undefined;
+  }
+}
+
+/** To be asked before listening: a crash leaves the file behind, and its process number may be another's now. */
+export async function refuseSecond(folder: string) {
+  const owner = ownerOf(folder);
+  if (owner && isAlive(owner.pid) && (await isListening(owner)))
+    throw new Error(`Kelo is running already: ${owner.application}`);
+  fs.rmSync(fileIn(folder), { force: true });
+}
+
+/** Gives the release. */
+export function claim(folder: string, own: Omit<Owner, 'pid'>) {
+  fs.mkdirSync(folder, { recursive: true });
+  // Fails if another one was quicker.
+  fs.writeFileSync(fileIn(folder), JSON.stringify({ ...own, pid: process.pid }), { flag: 'wx' });
+  return () => fs.rmSync(fileIn(folder), { force: true });
+}
