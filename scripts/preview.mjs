@@ -6,7 +6,7 @@ import { bin, giveUp, installPackages, option, start } from './tools.mjs';
 const port = Number(option('port') ?? 4500);
 if (!Number.isInteger(port) || port < 0 || port > 65535) giveUp('--port takes a number.');
 
-installPackages();
+await installPackages();
 const folder = await previewBuild();
 if (option('build')) process.exit(0);
 

@@ -10,7 +10,7 @@ const platform = option('platform');
 const folder = resolve(root, option('out') ?? 'dist');
 const unchecked = join(workshop, 'release');
 
-installPackages();
+await installPackages();
 // The exporter itself refuses when a needed setting is missing, and names it.
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],

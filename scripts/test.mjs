@@ -108,7 +108,7 @@ if (parts.length && !chosen.has('roads')) giveUp(`Steps: ${Object.keys(steps).jo
 if (!chosen.size) Object.keys(steps).forEach((name) => chosen.add(name));
 for (const name of [...chosen]) if (steps[name].after) chosen.add(steps[name].after);
 
-installPackages();
+await installPackages();
 rmSync(logs, { recursive: true, force: true });
 mkdirSync(join(logs, 'kept'), { recursive: true });
 

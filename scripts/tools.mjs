@@ -1,5 +1,5 @@
 // What the scripts share. Plain Node: it also runs before anything is installed.
-import { spawn, spawnSync } from 'node:child_process';
+import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:net';
@@ -38,15 +38,21 @@ function installedAsLocked() {
   );
 }
 
-export function installPackages() {
+const SIGN_OF_LIFE_MS = 20_000;
+
+export async function installPackages() {
   if (installedAsLocked()) return;
   console.log('Installing packages (a minute or two) …');
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    cwd: root,
-    stdio: 'inherit',
+  const begun = Date.now();
+  const sayMore = setInterval(
+    () => console.log(`  still installing, ${Math.round((Date.now() - begun) / 1000)} s`),
+    SIGN_OF_LIFE_MS,
+  );
+  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     shell: process.platform === 'win32',
   });
-  if (status !== 0) giveUp('The packages could not be installed: `npm ci` says why above.');
+  clearInterval(sayMore);
+  if (code !== 0) giveUp('The packages could not be installed: `npm ci` says why above.');
 }
 
 const running = new Set();
