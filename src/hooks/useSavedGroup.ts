@@ -8,12 +8,14 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
+const usualTexts = { added: 'Added to my list', removed: 'Removed from my list' };
+
 /**
  * Whether a path, course or bundle is on the member's list, and the button that changes it. The older screens hand
  * `toggle` the group and where it is shown: a saving is then reported. A refused change is put back, and said, by
  * the profile.
  */
-export function useSavedGroup(id: string | undefined) {
+export function useSavedGroup(id: string | undefined, texts = usualTexts) {
   const { currentProfile, currentProfileRef, updateProfileSavedItems } = use(ProfileContext);
   const { contentGroupIsInAnyLearningPath } = use(TabsDataContext);
   const { showToast } = use(ToastContext);
@@ -28,7 +30,7 @@ export function useSavedGroup(id: string | undefined) {
     const next = isAdded ? [...saved, id] : saved.filter((each) => each !== id);
     if (await updateProfileSavedItems(next)) return;
 
-    showToast(isAdded ? 'Added to my list' : 'Removed from my list');
+    showToast(isAdded ? texts.added : texts.removed);
     if (!isAdded) return;
     requestLevelRefresh();
     if (shown)
