@@ -14,6 +14,7 @@ import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingPro
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
 import { RemoteConfigProvider } from '@/providers/RemoteConfigProvider/RemoteConfigProvider';
 import { RozadProvider } from '@/providers/RozadProvider/RozadProvider';
+import { SocialLessonPlayer } from '@/providers/RozadProvider/SocialLessonPlayer';
 import { SentryProvider } from '@/providers/SentryProvider/SentryProvider';
 import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvider';
 import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
@@ -41,6 +42,7 @@ const providers: ComponentType<Props>[] = [
   JournalingProvider,
   NotesProvider,
   DownloadContentProvider,
+  SocialLessonPlayer,
   DeepLinksProvider,
   SentryProvider,
   OnboardingProvider,

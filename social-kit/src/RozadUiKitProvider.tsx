@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { useEffect, useEffectEvent, type PropsWithChildren } from 'react';
 
 import { ConfigProvider } from './configuration/ConfigProvider';
 import { defaultUiKitConfig } from './configuration/defaultUiKitConfig';
@@ -7,6 +7,7 @@ import { useValidateConfig } from './configuration/useValidateConfig';
 import { BehaviourProvider, type Behaviour } from './providers/BehaviourProvider';
 import { BrandUserProvider } from './providers/BrandUserProvider';
 import { CommunityConfigProvider, type CommunityConfig } from './providers/CommunityConfigProvider';
+import { COMMENT_WRITTEN, type WrittenComment } from './store/commentWritten';
 import { AuthContextProvider, type SessionProps } from './session/AuthContextProvider';
 import { ThemeProvider } from './theme/ThemeProvider';
 
@@ -18,6 +19,8 @@ type Props = PropsWithChildren<
       colorScheme?: 'light' | 'dark';
       behaviour?: Partial<Behaviour>;
       brandUserNames?: readonly string[];
+      /** The member has written a comment or a reply. */
+      onComment?: (comment: WrittenComment) => void;
     }
 >;
 
@@ -30,10 +33,13 @@ export function RozadUiKitProvider(props: Props) {
     communityIds,
     joinCommunities,
     brandUserNames,
+    onComment,
     children,
     ...session
   } = props;
   const config = useValidateConfig(configs) ? configs : defaultUiKitConfig;
+  const tell = useEffectEvent((comment: WrittenComment) => onComment?.(comment));
+  useEffect(() => COMMENT_WRITTEN.listen((comment) => tell(comment)), []);
   return (
     <AuthContextProvider {...session}>
       <BrandUserProvider brandUserNames={brandUserNames}>

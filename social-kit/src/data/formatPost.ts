@@ -2,7 +2,9 @@ import type { Post } from 'social-client/types';
 
 import type { FormattedPost } from '../store/formattedPost';
 
-export function formatPost(post: Post): FormattedPost {
+const formatted = new WeakMap<Post, FormattedPost>();
+
+function format(post: Post): FormattedPost {
   const { userId, displayName, avatarFileId, roles } = post.creator;
   return {
     postId: post.postId,
@@ -25,5 +27,11 @@ export function formatPost(post: Post): FormattedPost {
   };
 }
 
-/** Lists and cards hold posts in this form. */
+/** Lists and cards hold posts in this form. The same post gives the same record. */
+export function formatPost(post: Post) {
+  let known = formatted.get(post);
+  if (!known) formatted.set(post, (known = format(post)));
+  return known;
+}
+
 export const rozadPostsFormatter = (posts: readonly Post[]) => posts.map(formatPost);

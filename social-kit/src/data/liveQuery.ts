@@ -18,6 +18,14 @@ export type Live<T> = {
 
 type Page = { hasNextPage?: boolean; onNextPage?: () => void };
 
+/** A delivery brings every record anew. Those that are as before stay the same ones, so that their rows don't redraw. */
+function keepSame<T>(held: T | undefined, next: T | undefined): T | undefined {
+  if (!Array.isArray(held) || !Array.isArray(next))
+    return JSON.stringify(held) === JSON.stringify(next) ? held : next;
+  const before = new Map(held.map((record) => [JSON.stringify(record), record]));
+  return next.map((record) => before.get(JSON.stringify(record)) ?? record) as T;
+}
+
 const unanswered = { state: 'loading', data: undefined, hasNextPage: false, isLoadingMore: false } as const;
 
 function after<T>(held: Live<T>, { data, loading, error, hasNextPage = false }: Delivery<T> & Page): Live<T> {
@@ -27,7 +35,7 @@ function after<T>(held: Live<T>, { data, loading, error, hasNextPage = false }: 
     return { ...held, state: held.data === undefined ? 'failed' : 'ready', isLoadingMore: false };
   if (loading) return { ...held, isLoadingMore: !!data };
   if (error) return held;
-  return { state: 'ready', data, hasNextPage, isLoadingMore: false };
+  return { state: 'ready', data: keepSame(held.data, data), hasNextPage, isLoadingMore: false };
 }
 
 function createLiveQuery<T>(open: (callback: (delivery: Delivery<T> & Page) => void) => Release) {

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet } from 'react-native';
 
 import { useKitNavigation } from '../navigation/routes';
 import { useKitTheme } from '../theme/ThemeProvider';
-import { ArrowBackIcon } from './ArrowBackIcon';
+import { ArrowBackIcon } from './icons';
 
 type Props = {
   onPress?: () => void;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 
 import { useKitTheme } from '../theme/ThemeProvider';
-import { ThreeDotsIcon } from './ThreeDotsIcon';
+import { ThreeDotsIcon } from './icons';
 
 type Props = { label: string; onPress: () => void };
 

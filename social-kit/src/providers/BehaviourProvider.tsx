@@ -1,11 +1,15 @@
 import { createContext, use, type PropsWithChildren } from 'react';
+import type { Post } from 'social-client/types';
 
 type Nothing = Record<string, never>;
 
 /** Where the application takes a step of its own instead of the kit's. What is left out stays the kit's. */
 export type Behaviour = {
   RozadSocialHomePageBehaviour: { onChooseTab?: (tabLabel: string) => void };
-  RozadGlobalFeedComponentBehavior: { goToPostDetailPage?: (postId: string) => void };
+  RozadGlobalFeedComponentBehavior: {
+    /** False: the application has nothing of its own for this post, and the kit opens its page. */
+    goToPostDetailPage?: (postId: string, metadata?: Post['metadata']) => Promise<boolean>;
+  };
   RozadPostContentComponentBehavior: {
     goToUserProfilePage?: (user: { userId: string }) => void;
     goToCommunityProfilePage?: (community: { communityId: string; communityName: string }) => void;

@@ -1,5 +1,6 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
 import { RozadUiKitProvider } from 'social-kit/RozadUiKitProvider';
+import type { WrittenComment } from 'social-kit/store/commentWritten';
 
 import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -10,12 +11,17 @@ import { useV2ColorScheme } from '@/v2/theme/colorScheme';
 import { autoJoinCommunities } from './autoJoinCommunities';
 import { createRozadSession } from './createRozadSession';
 import { socialKitConfig } from './socialKitConfig';
-import { useSocialPosts } from './useSocialPosts';
+import { goToPostDetailPage } from './socialPosts';
+
+/** What a member writes in the network counts towards their level. */
+async function countComment({ commentId, parentAuthorId }: WrittenComment) {
+  const { creditComment } = await import('@/v2/lib/rozadComments');
+  await creditComment(commentId, parentAuthorId ? { userId: parentAuthorId } : undefined);
+}
 
 export function RozadProvider({ children }: PropsWithChildren) {
   const { currentProfile } = use(ProfileContext);
   const { fcmToken } = use(NotificationsContext);
-  const { goToPostDetailPage } = useSocialPosts();
   const [session] = useState(createRozadSession);
   const state = useStore(session.store, (held) => held);
 
@@ -50,6 +56,7 @@ export function RozadProvider({ children }: PropsWithChildren) {
         communityIds={state.communityIds}
         joinCommunities={autoJoinCommunities}
         brandUserNames={ROZAD_BRAND_USERNAMES}
+        onComment={countComment}
         behaviour={{ RozadGlobalFeedComponentBehavior: { goToPostDetailPage } }}
       >
         {children}

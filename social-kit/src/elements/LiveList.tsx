@@ -1,0 +1,51 @@
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
+
+import type { LiveMany } from '../data/useMany';
+import { useKitTheme } from '../theme/ThemeProvider';
+import { LoadState } from './LoadState';
+
+type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
+  /** What `useMany` gives. `data` may be a part of it. */
+  live: Pick<LiveMany<T>, 'state' | 'data' | 'isLoadingMore' | 'loadMore' | 'retry'>;
+  keyOf: (item: T) => string;
+  /** Draws a row. Give it to a component under `memo`: then a delivery redraws only what has changed. */
+  row: (item: T) => ReactElement | null;
+  /** As in "Couldn't load <posts>. Tap to try again." */
+  what: string;
+  /** The top of the page, which scrolls with the list. */
+  head?: ReactElement | null;
+  /** Stands in for the spinner. */
+  waiting?: ReactNode;
+  /** Once it is known that there is nothing. */
+  empty?: ReactElement | null;
+};
+
+/** A list of the cloud's records with everything around it: loading, failed, empty, and the next pages. */
+export function LiveList<T>({ live, keyOf, row, what, head, waiting, empty, ...list }: Props<T>) {
+  const { primary } = useKitTheme();
+  const { state, data, isLoadingMore, loadMore, retry } = live;
+  return (
+    <FlatList
+      onEndReachedThreshold={0.8}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      {...list}
+      data={data}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => row(item)}
+      onEndReached={loadMore}
+      ListHeaderComponent={head}
+      ListEmptyComponent={
+        state === 'ready' ? empty : <LoadState state={state} retry={retry} what={what} waiting={waiting} />
+      }
+      ListFooterComponent={
+        isLoadingMore ? (
+          <ActivityIndicator aria-label="Loading more" color={primary} style={styles.more} />
+        ) : null
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ more: { marginVertical: 20 } });

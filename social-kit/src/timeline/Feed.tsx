@@ -1,0 +1,49 @@
+import type { ReactElement } from 'react';
+import { StyleSheet, View, type FlatListProps } from 'react-native';
+import { PostRepository } from 'social-client/PostRepository';
+import type { Post } from 'social-client/types';
+
+import { formatPost } from '../data/formatPost';
+import { useMany } from '../data/useMany';
+import { LiveList } from '../elements/LiveList';
+import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
+import { useKitTheme } from '../theme/ThemeProvider';
+import { NewsFeedLoadingComponent } from './NewsFeedLoadingComponent';
+
+type Props = Pick<FlatListProps<Post>, 'contentContainerStyle' | 'onScroll' | 'scrollEventThrottle'> & {
+  targetType: 'community' | 'user';
+  targetId: string;
+  /** The top of the page, which scrolls with the posts. */
+  head?: ReactElement;
+  empty?: ReactElement;
+};
+
+/** The posts of one community, or of one person's own timeline, newest first. It is the page's list. */
+export function Feed({ targetType, targetId, head, empty, ...list }: Props) {
+  const { baseShade4 } = useKitTheme();
+  const live = useMany(PostRepository.getPosts, { targetType, targetId, feedType: 'published', limit: 10 });
+  return (
+    <LiveList
+      {...list}
+      live={{ ...live, data: live.data?.filter(({ dataType }) => dataType === 'text') }}
+      keyOf={({ postId }) => postId}
+      row={(post) => (
+        <RozadPostContentComponent
+          post={formatPost(post)}
+          RozadPostContentComponentStyle="feed"
+          isFromCommunityFeed
+        />
+      )}
+      what="posts"
+      head={head}
+      waiting={<NewsFeedLoadingComponent />}
+      empty={empty}
+      ItemSeparatorComponent={Gap}
+      style={{ backgroundColor: baseShade4 }}
+    />
+  );
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+const styles = StyleSheet.create({ gap: { height: 8 } });

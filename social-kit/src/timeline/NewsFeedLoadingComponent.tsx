@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+
+import { Shimmer } from '@/device/shimmer/Shimmer';
+import { themed } from '../theme/themed';
+
+/** Posts on their way. */
+export function NewsFeedLoadingComponent() {
+  const styles = useStyles();
+  return (
+    <View role="status" aria-label="Loading posts">
+      {Array.from({ length: 6 }, (_, index) => (
+        <View key={index} style={styles.post}>
+          <View style={styles.head}>
+            <Shimmer style={styles.avatar} />
+            <View style={styles.names}>
+              <Shimmer style={styles.name} />
+              <Shimmer style={styles.time} />
+            </View>
+          </View>
+          <Shimmer style={styles.line} />
+          <Shimmer style={styles.lastLine} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  post: { gap: 12, padding: 16, marginBottom: 8, backgroundColor: colors.background },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  avatar: { width: 46, height: 46, borderRadius: 23 },
+  names: { gap: 8 },
+  name: { width: 140, height: 10 },
+  time: { width: 80, height: 8 },
+  line: { height: 10 },
+  lastLine: { width: '70%', height: 10 },
+}));
