@@ -105,6 +105,8 @@ export type MentorCardModel = {
   /** The plays as text, "—" when they are not counted. */
   views: string;
   authorId?: string;
+  /** The main course. Null for a mentor without lessons, nothing while it is not known. */
+  courseId?: string | null;
   courseTitle?: string;
   categoryId?: string;
   totalPlays?: number;

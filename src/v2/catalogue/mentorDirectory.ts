@@ -15,6 +15,8 @@ export type Mentor = {
   isFeatured?: boolean;
   releaseDate?: number;
   categoryId?: string;
+  /** Null for a mentor without lessons, nothing while it is not known. */
+  courseId?: string | null;
   courseTitle?: string;
   courseDescription?: string;
   coursePillarType?: string;
@@ -26,7 +28,7 @@ export type Mentor = {
 type Directory = { mentors: Mentor[]; hasCourses: boolean };
 type Course = Pick<
   Mentor,
-  'courseTitle' | 'courseDescription' | 'coursePillarType' | 'courseBulletPoints' | 'totalPlays'
+  'courseId' | 'courseTitle' | 'courseDescription' | 'coursePillarType' | 'courseBulletPoints' | 'totalPlays'
 >;
 
 export const MENTORS_FRESH_MS = 600_000;
@@ -90,8 +92,10 @@ async function readDirectory(): Promise<SharedAnswer<Directory> | ProjectError> 
     if (main) mainGroups.set(id, main);
   }
   const mentors = authors.map((author) => {
-    const { title, description, pillarType, bulletPoints = [] } = mainGroups.get(author.id) ?? {};
+    const main = mainGroups.get(author.id);
+    const { title, description, pillarType, bulletPoints = [] } = main ?? {};
     return toMentor(author, {
+      courseId: main && hasItems(main) ? main.id : null,
       courseTitle: title ?? undefined,
       courseDescription: description,
       coursePillarType: pillarType,

@@ -25,6 +25,7 @@ export function realMentorToMock(mentor: Mentor, course?: MentorCourse): MentorC
     badge: mentor.isNew ? 'New Mentor' : undefined,
     views: formatPlays(totalPlays),
     authorId: mentor.authorId,
+    courseId: course?.contentGroup.id ?? mentor.courseId,
     courseTitle: title || mentor.courseTitle,
     categoryId: mentor.categoryId,
     totalPlays,

@@ -1,24 +1,21 @@
 import { View, type ViewStyle } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { useShimmerColors } from '@/v2/components/useShimmerColors';
 import { themed } from '@/v2/theme/themed';
 import { usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
-
-const LIGHT = {
-  dark: ['#16222F', '#22323F', '#16222F'],
-  light: ['#E7ECF1', '#F3F6F8', '#E7ECF1'],
-} as const;
 
 /** The outline of a session card that is on its way; `isTop`: of today's. */
 export function SessionCardSkeleton({ isTop = false }: { isTop?: boolean }) {
   const styles = useStyles();
-  const { scheme, tokens, pageMaxWidth } = useV2Theme();
+  const { tokens, pageMaxWidth } = useV2Theme();
+  const colors = useShimmerColors();
   const page = Math.min(usePageWidthV2(), pageMaxWidth('feed') ?? Infinity);
   const inner = Math.max(0, page - 2 * tokens.cardMx - 2 * tokens.cardPad);
   const share = (percent: number) => Math.round((inner * percent) / 100);
 
   const bar = (width: number, height: number, more?: ViewStyle) => (
-    <Shimmer colors={LIGHT[scheme]} style={[styles.bar, { width, height }, more]} />
+    <Shimmer colors={colors} style={[styles.bar, { width, height }, more]} />
   );
 
   const artwork = 110 * tokens.cardArt;

@@ -16,7 +16,7 @@ import { MonthCalendar } from './MonthCalendar';
 import { SearchBox } from './SearchBox';
 import type { ActivitySearchHit } from './searchHits';
 import { useActivityContent } from './useActivityContent';
-import { FilterChips } from '@/v2/profile/FilterChips';
+import { FilterChips } from '@/v2/components/FilterChips';
 import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';

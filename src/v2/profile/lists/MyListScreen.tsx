@@ -6,7 +6,7 @@ import { useStableHandlers } from '@/hooks/useStableHandlers';
 import type { MyListEntry } from '@/v2/models';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
-import { FilterChips } from '@/v2/profile/FilterChips';
+import { FilterChips } from '@/v2/components/FilterChips';
 import { listFilters, type ListFilter } from './listFilters';
 import { useListStyles } from './listStyles';
 import { MyListRow } from './MyListRow';

@@ -15,12 +15,22 @@ type Props<Key extends string> = {
   fills?: Record<Key, readonly string[]>;
   /** The space before the first chip and after the last one. */
   inset: number;
+  gap?: number;
+  radius?: number;
 };
 
 const BLUE = ['#2EA6F0', '#1774B0'];
 
 /** A row of filters, one of which is chosen. */
-export function FilterChips<Key extends string>({ chips, selected, onSelect, fills, inset }: Props<Key>) {
+export function FilterChips<Key extends string>({
+  chips,
+  selected,
+  onSelect,
+  fills,
+  inset,
+  gap = 8,
+  radius = 19,
+}: Props<Key>) {
   const styles = useStyles();
   const row = useRef<ScrollView>(null);
   const places = useRef(new Map<Key, number>());
@@ -37,7 +47,7 @@ export function FilterChips<Key extends string>({ chips, selected, onSelect, fil
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.row}
-      contentContainerStyle={[styles.chips, { paddingHorizontal: inset }]}
+      contentContainerStyle={{ gap, paddingHorizontal: inset }}
     >
       {chips.map(({ key, label }) => {
         const isOn = key === selected;
@@ -55,7 +65,7 @@ export function FilterChips<Key extends string>({ chips, selected, onSelect, fil
               onSelect(key);
               reveal(key, true);
             }}
-            style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
+            style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
           >
             {isOn && <Gradient angle={100} colors={fills?.[key] ?? BLUE} style={styles.fill} />}
             <Text style={[styles.label, isOn && styles.labelOn]}>{label}</Text>
@@ -68,12 +78,10 @@ export function FilterChips<Key extends string>({ chips, selected, onSelect, fil
 
 const useStyles = themed(({ palette }) => ({
   row: { flexGrow: 0 },
-  chips: { gap: 8 },
   chip: {
     height: 38,
     justifyContent: 'center',
     paddingHorizontal: 16,
-    borderRadius: 19,
     overflow: 'hidden',
     backgroundColor: palette.acChipBg,
   },
