@@ -70,7 +70,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'LearningPathDetails',
     options: pushAnimationOptions,
-    screen: comingSoon('Growth path'),
+    screen: lazy(() => import('@/screens/LearningPath/details/LearningPathDetails')),
     address: member,
   },
   {

@@ -36,7 +36,7 @@ function parseLearningPathData(data: any): LearningPathSectionData {
 function contentOf({ type, list, data }: RawSection, { journalData, dailyLesson }: SectionContext) {
   switch (type) {
     case 'learningPath':
-      return { list: data.list ?? [], data: parseLearningPathData(data) };
+      return { list: parseContentGroups(data.list), data: parseLearningPathData(data) };
     case 'journal':
     case 'survey':
       return { list: [], data };

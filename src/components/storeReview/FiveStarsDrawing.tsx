@@ -6,7 +6,7 @@ const STAR =
 export const FiveStarsDrawing = (props: SvgProps) => (
   <Svg width={96} height={16} viewBox="0 0 96 16" fill="#EE964B" {...props}>
     {[0, 20, 40, 60, 80].map((offset) => (
-      <Path key={offset} d={STAR} x={offset} />
+      <Path key={offset} d={STAR} transform={`translate(${offset})`} />
     ))}
   </Svg>
 );

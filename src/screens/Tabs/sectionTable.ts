@@ -4,6 +4,10 @@ import type { TabSection } from '@/api/appData/types';
 import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
 import { ContentGroups } from '@/components/sections/ContentGroups';
 import { ContentGroupsWithRows } from '@/components/sections/ContentGroupsWithRows';
+import { LearningPathCarouselSection } from '@/screens/LearningPath/carousel/LearningPathCarouselSection';
+import { LearningPathProgressSection } from '@/screens/LearningPath/home/LearningPathProgressSection';
+import { LearningPathSection } from '@/screens/LearningPath/home/LearningPathSection';
+import { SurveySection } from '@/screens/LearningPath/home/SurveySection';
 import { toCome } from './toCome';
 import type { SectionProps } from './types';
 
@@ -25,15 +29,15 @@ const groupLists: readonly Row[] = [
 /** Which body draws a section, by its type: the first row that fits. Sections without one draw nothing. */
 const sectionTable: Record<string, readonly Row[]> = {
   stats: [{ body: toCome('Stats') }],
-  learningPathProgress: [{ body: toCome('Growth path progress') }],
+  learningPathProgress: [{ body: LearningPathProgressSection }],
   learningPath: [
-    { body: toCome('Growth path'), when: ({ data }) => !!data?.learningPaths?.length },
-    { body: toCome('Survey'), when: ({ data }) => !!data?.survey },
+    { body: LearningPathSection, when: ({ data }) => !!data?.learningPaths?.length },
+    { body: SurveySection, when: ({ data }) => !!data?.survey },
   ],
   notes: [{ body: toCome('Notes') }],
   todaysPicks: [{ body: toCome('Today’s picks') }],
   userMissedSessions: [{ body: toCome('Missed sessions') }],
-  userPaths: [{ body: toCome('Your paths') }],
+  userPaths: [{ body: LearningPathCarouselSection }],
   updateData: [{ body: toCome('Update card'), when: ({ data }) => !!data?.shouldUpdate }],
   collectionSection: [{ body: toCome('Collection lessons') }],
   userNewLessons: [{ body: toCome('New lessons') }],

@@ -39,12 +39,10 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
   const report = useReport(survey);
   const [analysis, setAnalysis] = useState(() => firstStep(createsLearningPath));
   const [isDone, setDone] = useState(false);
+  const [submitted] = useState(() => processSurveyForLearningPath(survey));
   useNoWayBack();
 
-  const submit = useEffectEvent(async (isThere: () => boolean) => {
-    const submitted = processSurveyForLearningPath(survey);
-    const learningPath = await submitSurveyResults(submitted);
-    if (!isThere()) return;
+  const finish = useEffectEvent((learningPath?: LearningPath) => {
     if (!learningPath) {
       showToast('Error generating growth path. Please try again.');
       navigation.goBack();
@@ -61,11 +59,11 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
   });
   useEffect(() => {
     let isHere = true;
-    void submit(() => isHere);
+    void submitSurveyResults(submitted).then((path) => isHere && finish(path));
     return () => {
       isHere = false;
     };
-  }, []);
+  }, [submitted]);
 
   useEffect(() => {
     const tick = () => setAnalysis((step) => nextStep(step, createsLearningPath, isDone));

@@ -2,12 +2,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
 import type { CarouselLesson } from './carouselPaths';
-import { CheckIcon, PlayIcon } from './icons';
 import { DOT_SIZE, MODULE_ROW_HEIGHT } from './layout';
 import { CustomImage } from '@/components/CustomImage';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 const CONNECTOR = (MODULE_ROW_HEIGHT - DOT_SIZE) / 2;
 
@@ -76,7 +77,7 @@ export const ModuleRow = ({ item, index, isFirst, isLast, onPlay }: Props) => {
         onPress={onPlay}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
-        {isCompleted ? <CheckIcon color={COLORS.blue} /> : <PlayIcon color={COLORS.white} />}
+        {isCompleted ? <CheckIcon color={COLORS.blue} /> : <PlayIcon size={15} color={COLORS.white} />}
       </Pressable>
     </View>
   );

@@ -1,8 +1,7 @@
 import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import type { LearningPathSectionData } from '@/api/appData/types';
-import type { ContentGroup } from '@/api/contentGroup/types';
+import type { LearningPathSection as SectionRecord } from '@/api/appData/types';
 import { Section } from '@/components/sections/Section';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useOpenPathDetails } from './useOpenPathDetails';
@@ -11,10 +10,10 @@ import { useOpenCollection } from '@/screens/LearningPath/timeline/useOpenCollec
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
-type Props = { title: string; list?: ContentGroup[]; itemData?: LearningPathSectionData };
+type Props = { title: string; section: SectionRecord };
 
 /** The collections of the member's growth path in their order. */
-export function LearningPathSection({ title, list = [], itemData }: Props) {
+export function LearningPathSection({ title, section }: Props) {
   const { currentLearningPath } = use(TabsDataContext);
   const onMore = useOpenPathDetails();
   const onCollectionPress = useOpenCollection();
@@ -27,8 +26,8 @@ export function LearningPathSection({ title, list = [], itemData }: Props) {
         </Text>
         <LearningPathDottedComponent
           learningPath={currentLearningPath}
-          allCollections={[list]}
-          itemData={itemData}
+          allCollections={[section.list ?? []]}
+          itemData={section.data}
           only5Cells
           onCellPress={onCollectionPress}
         />

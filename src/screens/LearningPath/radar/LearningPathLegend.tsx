@@ -30,9 +30,9 @@ export function LearningPathLegend({ learningPath }: { learningPath?: LearningPa
 
 const styles = StyleSheet.create({
   rows: { gap: 8 },
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 16 },
-  item: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, borderRadius: 4 },
-  name: { ...font.small, color: COLORS.greys.medium },
-  value: { ...font.smallBold, color: COLORS.white },
+  name: { ...font.small, letterSpacing: 0.2, color: COLORS.greys.medium },
+  value: { ...font.smallBold, letterSpacing: 0.2, color: COLORS.white },
 });

@@ -2,9 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import type { QuestionAnswer } from '@/api/surveys/types';
 
+const PAUSE_MS = 500;
+
 /**
- * The text of a field that is recorded when it is left, also when that happens with the whole screen. It follows an
- * answer that changes elsewhere.
+ * The text of a field. It is recorded when the member pauses and when the field is left, also together with the whole
+ * screen, and it follows an answer that changes elsewhere.
  */
 export function useTypedText(answer: QuestionAnswer | undefined, record: (text: string) => void) {
   const stored = String(answer?.data ?? '');
@@ -19,6 +21,11 @@ export function useTypedText(answer: QuestionAnswer | undefined, record: (text: 
     if (text !== stored) record(text);
   });
   useEffect(() => () => recordRest(), []);
+  useEffect(() => {
+    if (!text) return undefined;
+    const timer = setTimeout(recordRest, PAUSE_MS);
+    return () => clearTimeout(timer);
+  }, [text]);
 
   return { text, setText, recordText: () => record(text) };
 }
