@@ -20,7 +20,7 @@ export async function getKeloHomeUserPathsByVersion(
 ): Promise<PathSetDocument | undefined> {
   const fallback = rowOf(FALLBACK_PATH_SETS, version);
   try {
-    const document = await getDocument(`keloHomeUserPaths/${version}`);
+    const document = await getDocument(`keloHomeUserPaths/${version}`, { keep: true });
     if (document) return document.data as PathSetDocument;
     warn('[keloHomeUserPaths]', `"${version}" not found in Firestore — using fallback`);
   } catch (error) {
