@@ -13,6 +13,7 @@ import type { Store } from './store';
 import type { Switches } from './switches';
 import type { Claims, Sealer } from './tokens';
 import type { Accounts, Person } from './types';
+import { wireList } from './values';
 
 type Login = { rawId: string; email?: string; displayName?: string; photoUrl?: string };
 
@@ -170,7 +171,7 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
   }
 
   function signInWithIdp(body: Body) {
-    const form = new URLSearchParams(body.postBody);
+    const form = new URLSearchParams(String(body.postBody ?? ''));
     const providerId = form.get('providerId') ?? '';
     if (!['google.com', 'facebook.com', 'apple.com'].includes(providerId))
       throw refuse('OPERATION_NOT_ALLOWED : This provider is not offered');
@@ -272,8 +273,8 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
   function update(body: Body) {
     const { uid, account, provider } = caller(body);
     const { logins } = account;
-    const removedProviders = (body.deleteProvider ?? []) as string[];
-    const attributes = (body.deleteAttribute ?? []) as string[];
+    const removedProviders = wireList(body.deleteProvider);
+    const attributes = wireList(body.deleteAttribute);
     const change: Partial<Account> = {
       logins: Object.fromEntries(Object.entries(logins).filter(([name]) => !removedProviders.includes(name))),
     };

@@ -15,9 +15,11 @@ import {
   fieldsToWire,
   fromWire,
   valueAt,
+  wireList,
+  wireRecord,
+  wireRecords,
   withValue,
 } from './values';
-import type { WireValue } from './values';
 
 export type DocumentsContext = {
   store: Store;
@@ -47,6 +49,9 @@ function pathOf(name: unknown) {
   return path;
 }
 
+/** The field that a part of a query is about. */
+const fieldOf = (part: Wire) => fieldPath(wireRecord(part.field).fieldPath);
+
 const collectionOf = (path: string) => path.split('/').at(-2) ?? '';
 
 export function createDocuments({ store, clock, switches, rules, indexes, view, written }: DocumentsContext) {
@@ -70,7 +75,7 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
 
   function batchGet(body: Wire, base: string, caller: Caller) {
     const readTime = stamp(clock.now());
-    return (body.documents as unknown[]).map((name) => {
+    return wireList(body.documents).map((name) => {
       const path = pathOf(name);
       checkSwitch('refuse-reads', collectionOf(path));
       const entry = store.entry(path);
@@ -109,26 +114,25 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     return tests[op];
   }
 
-  function testsOf(filter: Wire | undefined): Test[] {
-    if (!filter) return [];
+  function testsOf(filter: Wire): Test[] {
     if (filter.compositeFilter) {
       if (filter.compositeFilter.op !== 'AND') throw invalid('Only conditions joined by AND are answered');
-      return (filter.compositeFilter.filters as Wire[]).flatMap(testsOf);
+      return wireRecords(filter.compositeFilter.filters).flatMap(testsOf);
     }
     if (filter.unaryFilter) {
-      const { op, field } = filter.unaryFilter;
+      const { op } = filter.unaryFilter;
       if (op !== 'IS_NULL' && op !== 'IS_NOT_NULL') throw invalid(`Queries with ${op} are not answered`);
       const isNull = op === 'IS_NULL';
       const matches = (value: Value | undefined) => value !== undefined && (value === null) === isNull;
-      return [{ field: fieldPath(field.fieldPath), matches }];
+      return [{ field: fieldOf(filter.unaryFilter), matches }];
     }
-    const { field, op, value } = filter.fieldFilter;
-    const wanted = fromWire(value as WireValue);
+    const { op, value } = wireRecord(filter.fieldFilter);
+    const wanted = fromWire(value);
     if (/IN$|_ANY$/.test(op) && (!Array.isArray(wanted) || !wanted.length || wanted.length > 30))
       throw invalid('A list of 1 to 30 values is needed');
     return [
       {
-        field: fieldPath(field.fieldPath),
+        field: fieldOf(filter.fieldFilter),
         op,
         matches: operator(op, wanted),
         equals: op === 'EQUAL' ? wanted : undefined,
@@ -139,22 +143,24 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
   const read = (entry: Entry, field: readonly string[]) =>
     field[0] === '__name__' ? entry.path : valueAt(entry.data, field);
 
-  function find(query: Wire, parent: string | undefined, caller: Caller): Entry[] {
-    const [from] = query.from as { collectionId: string; allDescendants?: boolean }[];
+  function find(asked: unknown, parent: string | undefined, caller: Caller): Entry[] {
+    const query = wireRecord(asked);
+    const [from] = wireRecords(query.from);
+    if (typeof from?.collectionId !== 'string') throw invalid('A query names its collection');
     if (from.allDescendants) throw invalid('Queries over all collections of a name are not answered');
     const collection = parent ? `${parent}/${from.collectionId}` : from.collectionId;
     checkSwitch('refuse-reads', from.collectionId);
 
-    const tests = testsOf(query.where);
+    const tests = query.where ? testsOf(wireRecord(query.where)) : [];
     const required = Object.fromEntries(
       tests.flatMap(({ field, equals }) => (equals === undefined ? [] : [[field.join('.'), equals]])),
     );
     if (!rules.mayList(caller.uid, collection, required))
       throw new HttpError(403, `${collection} may not be read so`);
 
-    const orders = ((query.orderBy ?? []) as Wire[]).map(({ field, direction }) => ({
-      field: fieldPath(field.fieldPath),
-      sign: direction === 'DESCENDING' ? -1 : 1,
+    const orders = wireRecords(query.orderBy).map((order) => ({
+      field: fieldOf(order),
+      sign: order.direction === 'DESCENDING' ? -1 : 1,
     }));
     if (!orders.some(({ field }) => field[0] === '__name__'))
       orders.push({ field: ['__name__'], sign: orders.at(-1)?.sign ?? 1 });
@@ -166,7 +172,8 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     });
 
     const place = (entry: Entry, cursor: Wire) => {
-      const values = (cursor.values as WireValue[]).map(fromWire);
+      const values = wireList(cursor.values).map(fromWire);
+      if (values.length > orders.length) throw invalid('A cursor has at most one value for each order');
       for (const [index, value] of values.entries()) {
         const { field, sign } = orders[index];
         const order = compare(read(entry, field) ?? null, value) * sign;
@@ -204,16 +211,14 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
   }
 
   function runAggregation(body: Wire, parent: string | undefined, caller: Caller) {
-    const { structuredQuery, aggregations } = body.structuredAggregationQuery;
+    const { structuredQuery, aggregations } = wireRecord(body.structuredAggregationQuery);
     const found = find(structuredQuery, parent, caller);
-    const numbers = (field: Wire) =>
-      found
-        .map((entry) => read(entry, fieldPath(field.fieldPath)))
-        .filter((value) => typeof value === 'number');
+    const numbers = (part: Wire) =>
+      found.map((entry) => read(entry, fieldOf(part))).filter((value) => typeof value === 'number');
     const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
-    const results = (aggregations as Wire[]).map(({ alias, count, sum: summed, avg }) => {
+    const results = wireRecords(aggregations).map(({ alias, count, sum: summed, avg }) => {
       if (count) return [alias, { integerValue: String(found.length) }];
-      const values = numbers((summed ?? avg).field);
+      const values = numbers(wireRecord(summed ?? avg));
       if (summed)
         return [
           alias,
@@ -233,7 +238,7 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     const present = valueAt(fields, path);
     const list = Array.isArray(present) ? (present as Value[]) : [];
     const has = (items: readonly Value[], value: Value) => items.some((item) => equal(item, value));
-    const values = (wire: Wire) => ((wire.values ?? []) as WireValue[]).map(fromWire);
+    const values = (wire: Wire) => wireList(wireRecord(wire).values).map(fromWire);
     if (transform.setToServerValue) return withValue(fields, path, new Date(clock.now()));
     if (transform.increment) {
       const by = fromWire(transform.increment) as number;
@@ -269,7 +274,10 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     checkSwitch('refuse-writes', collectionOf(path));
     const entry = store.entry(path);
     const before = entry?.data;
-    const { exists, updateTime } = (one.currentDocument ?? {}) as { exists?: boolean; updateTime?: string };
+    const { exists, updateTime } = wireRecord(one.currentDocument) as {
+      exists?: boolean;
+      updateTime?: string;
+    };
     const check = (from?: Fields, to?: Fields) => {
       const reason = rules.refuses(uid, path, from, to);
       if (reason) throw new HttpError(403, `${path} may not be written so: ${reason}`);
@@ -283,13 +291,13 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     }
 
     const given = fieldsFromWire(one.update.fields);
-    const mask = one.updateMask && ((one.updateMask.fieldPaths ?? []) as string[]).map(fieldPath);
+    const mask = one.updateMask && wireList(wireRecord(one.updateMask).fieldPaths).map(fieldPath);
     // An empty mask leaves the fields alone; without a mask the document is replaced.
     const masked = (mask as string[][] | undefined)?.reduce(
       (fields, field) => withValue(fields, field, valueAt(given, field)),
       before ?? {},
     );
-    const transforms = (one.updateTransforms ?? []) as Wire[];
+    const transforms = wireRecords(one.updateTransforms);
     const after = transforms.reduce(transformed, masked ?? given);
 
     if (exists === true && !before) {
@@ -308,7 +316,7 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
   }
 
   function commit(body: Wire, caller: Caller) {
-    const writes = (body.writes ?? []) as Wire[];
+    const writes = wireRecords(body.writes);
     store.together(() => writes.forEach((one) => write(one, caller)));
     const time = stamp(clock.now());
     return { writeResults: writes.map(() => ({ updateTime: time })), commitTime: time };

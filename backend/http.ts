@@ -86,6 +86,18 @@ export function sendError(response: ServerResponse, error: unknown) {
   );
 }
 
+/** What is asked for. Whoever takes it apart may rely on every part being readable. */
+export function urlOf({ url = '/' }: IncomingMessage) {
+  const address = `http://localhost${url}`;
+  if (
+    !url.startsWith('/') ||
+    !URL.canParse(address) ||
+    decodeURIComponent(new URL(address).pathname).includes('\0')
+  )
+    throw new HttpError(400, 'This address cannot be read');
+  return new URL(address);
+}
+
 /** The address that this request was sent to. */
 export const originOf = (request: IncomingMessage) => {
   const host = request.headers.host ?? '';

@@ -1,4 +1,5 @@
 /** The library's text search, in the words of the hosted engine's multi-search. */
+import { wireRecords } from './values';
 import type { Catalogue, Group } from './world/catalogue';
 
 type Query = { indexUid?: string; q?: string; page?: number; hitsPerPage?: number };
@@ -15,10 +16,10 @@ function fits({ title = '', description = '' }: Group, wanted: string[]) {
 }
 
 /** Only what is published is found, whatever the filter says. */
-export function multiSearch(catalogue: Catalogue, { queries = [] }: { queries?: Query[] }) {
+export function multiSearch(catalogue: Catalogue, { queries }: { queries?: unknown }) {
   return {
-    results: queries.map(({ indexUid, q = '', page = 1, hitsPerPage = 20 }) => {
-      const wanted = words(q);
+    results: (wireRecords(queries) as Query[]).map(({ indexUid, q, page = 1, hitsPerPage = 20 }) => {
+      const wanted = words(String(q ?? ''));
       const inTitle = (group: Group) => (fits({ ...group, description: '' }, wanted) ? 0 : 1);
       const found =
         indexUid === 'collections'

@@ -1,5 +1,6 @@
 /** What travels beside the services' protocols: media, the built application, switches, other origins. */
 import * as fs from 'fs';
+import * as http from 'http';
 import * as os from 'os';
 import * as path from 'path';
 
@@ -91,11 +92,57 @@ describe('the built application', () => {
   });
 });
 
-it('welcomes another origin with whatever headers it brings', async () => {
+it('welcomes another port of this machine with whatever headers it brings', async () => {
   const asked = { origin: 'http://localhost:8081', 'access-control-request-headers': 'x-one,x-two' };
   const { headers } = await get('/kelo/europe-west1/any', asked, 'OPTIONS');
   expect(headers.get('access-control-allow-origin')).toBe('http://localhost:8081');
   expect(headers.get('access-control-allow-headers')).toBe('x-one,x-two');
+});
+
+it.each([
+  ['a website', { origin: 'https://example.com' }],
+  ['a page without an origin of its own', { origin: 'null' }],
+  ['a name that leads here', { host: 'example.com' }],
+  ['an address of the network', { host: '192.0.2.7:4400' }],
+])('answers nothing to %s', async (_, headers) => {
+  const answered = (at: string, more = {}) =>
+    new Promise<number | undefined>((resolve) => {
+      const request = http.get(backend.url + at, { headers: { ...headers, ...more } });
+      request.on('response', (response) => resolve(response.resume().statusCode));
+      request.on('error', () => resolve(undefined));
+    });
+  expect(await answered('/')).toBe(403);
+  expect(await answered('/__demo/people')).toBe(403);
+  const live = { connection: 'upgrade', upgrade: 'websocket' };
+  expect(await answered('/social/live', live)).toBeUndefined();
+});
+
+it('refuses what it cannot read, and keeps none of it', async () => {
+  const post = async (at: string, body: string) =>
+    (await fetch(backend.url + at, { method: 'POST', body })).status;
+  const documents = '/v1/projects/kelo/databases/(default)/documents';
+  const score = (value: object) =>
+    JSON.stringify({
+      writes: [
+        {
+          update: {
+            name: `projects/kelo/databases/(default)/documents/lessonScoring/odd`,
+            fields: { userId: { stringValue: 'anonymous' }, createdAt: value },
+          },
+        },
+      ],
+    });
+  const cases: [string, string][] = [
+    [`${documents}:commit`, '{"writes":'],
+    [`${documents}:commit`, '{"writes":[{"update":5}]}'],
+    [`${documents}:commit`, score({ timestampValue: 'yesterday' })],
+    [`${documents}:commit`, score({ integerValue: 'many' })],
+    [`${documents}:runQuery`, '{"structuredQuery":{}}'],
+    ['/search/multi-search', '{"queries":"river"}'],
+    ['/pictures/%E0%A4%A', ''],
+  ];
+  for (const [at, body] of cases) expect([at, body, await post(at, body)]).toEqual([at, body, 400]);
+  expect(backend.store.get('lessonScoring/odd')).toBeUndefined();
 });
 
 it('is out of reach while offline, but for its own files and the demo part', async () => {

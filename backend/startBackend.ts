@@ -15,7 +15,7 @@ import { claim, refuseSecond } from './dataFolder';
 import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
 import { openFunctions } from './functions';
-import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson } from './http';
+import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson, urlOf } from './http';
 import { createIndexes } from './indexes';
 import { openLog } from './log';
 import { createMedia, mediaFile, sendFile } from './media';
@@ -28,6 +28,8 @@ import { createStore } from './store';
 import { bareName, createSwitches } from './switches';
 import { createTokens } from './tokens';
 import type { Scenario } from './types';
+import { wireRecords } from './values';
+import { createDoor } from './visitors';
 import { answerPage } from './website';
 import { createCatalogue } from './world/catalogue';
 import { fillWorld, isFresh, secretOf, setPasswords } from './world/fill';
@@ -137,7 +139,7 @@ export async function startBackend(options: BackendOptions = {}) {
       return async () => sendJson(response, multiSearch(catalogueFor(origin), await readJson(request)));
     if (pathname === '/recorder')
       return async () => {
-        const calls = [await readJson(request)].flat();
+        const calls = wireRecords([await readJson(request)].flat());
         for (const { service, call, args } of calls) record(String(service), String(call), args);
         sendJson(response, {});
       };
@@ -164,8 +166,11 @@ export async function startBackend(options: BackendOptions = {}) {
     if (switches.on('offline')) open.forEach((one) => one.destroy());
   });
 
+  const isWelcome = createDoor(host);
+
   async function answer(request: IncomingMessage, response: ServerResponse) {
-    const url = new URL(request.url ?? '/', 'http://localhost');
+    if (!isWelcome(request)) throw new HttpError(403, 'The local backend answers its own machine only');
+    const url = urlOf(request);
     if (url.pathname.startsWith('/__demo/')) {
       if (!allowOrigins(request, response))
         await answerDemo(request, response, url, { store, switches, recorded, reset, indexes: indexes.list });
@@ -199,7 +204,7 @@ export async function startBackend(options: BackendOptions = {}) {
   });
   server.on('upgrade', (request, socket, head) => {
     socket.on('error', () => socket.destroy());
-    if (switches.on('offline') || !request.url?.startsWith('/social/')) {
+    if (!isWelcome(request) || switches.on('offline') || !request.url?.startsWith('/social/')) {
       socket.destroy();
       return;
     }

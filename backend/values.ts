@@ -6,24 +6,47 @@ export type WireValue = Record<string, any>;
 
 const refuse = (message: string) => new HttpError(400, message, 'INVALID_ARGUMENT');
 
-export function fromWire(value: WireValue): Value {
+/** Records and lists of the protocol; what is left out is empty. */
+export function wireRecord(value: unknown): Record<string, any> {
+  if (value === undefined || value === null) return {};
+  if (typeof value !== 'object' || Array.isArray(value)) throw refuse('A record is needed');
+  return value;
+}
+export function wireList(value: unknown): unknown[] {
+  if (value === undefined || value === null) return [];
+  if (!Array.isArray(value)) throw refuse('A list is needed');
+  return value;
+}
+export const wireRecords = (value: unknown) => wireList(value).map(wireRecord);
+
+/** What is stored here must be readable for good, so nothing half understood gets in. */
+function checked<T>(value: T, isRight: boolean): T {
+  if (!isRight) throw refuse('This value cannot be read');
+  return value;
+}
+
+export function fromWire(given: unknown): Value {
+  const value = wireRecord(given);
   const [kind] = Object.keys(value);
   const content = value[kind];
   switch (kind) {
     case 'nullValue':
       return null;
     case 'booleanValue':
+      return checked(content, typeof content === 'boolean');
     case 'stringValue':
-      return content;
+      return checked(content, typeof content === 'string');
     case 'integerValue':
     case 'doubleValue':
-      return Number(content);
-    case 'timestampValue':
-      return new Date(content);
+      return checked(Number(content), content !== null && content !== '' && Number.isFinite(Number(content)));
+    case 'timestampValue': {
+      const time = new Date(content);
+      return checked(time, typeof content === 'string' && !Number.isNaN(time.getTime()));
+    }
     case 'arrayValue':
-      return ((content.values ?? []) as WireValue[]).map(fromWire);
+      return wireList(wireRecord(content).values).map(fromWire);
     case 'mapValue':
-      return fieldsFromWire(content.fields);
+      return fieldsFromWire(wireRecord(content).fields);
     case 'referenceValue':
       return String(content).split('/documents/')[1] ?? '';
     default:
@@ -31,8 +54,8 @@ export function fromWire(value: WireValue): Value {
   }
 }
 
-export const fieldsFromWire = (fields: Record<string, WireValue> = {}): Fields =>
-  Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, fromWire(value)]));
+export const fieldsFromWire = (fields: unknown): Fields =>
+  Object.fromEntries(Object.entries(wireRecord(fields)).map(([name, value]) => [name, fromWire(value)]));
 
 export function toWire(value: Value): WireValue {
   if (value === null) return { nullValue: null };
@@ -83,8 +106,8 @@ export const equal = (a: Value | undefined, b: Value | undefined) =>
   a === undefined || b === undefined ? a === b : compare(a, b) === 0;
 
 /** Names are split at dots; those with other signs than letters, digits and _ come in backticks. */
-export function fieldPath(text: string): string[] {
-  const parts = text.match(/`(?:[^`\\]|\\.)*`|[^.`]+/g) ?? [];
+export function fieldPath(text: unknown): string[] {
+  const parts = (typeof text === 'string' && text.match(/`(?:[^`\\]|\\.)*`|[^.`]+/g)) || [];
   const names = parts.map((part) =>
     part.startsWith('`') ? part.slice(1, -1).replace(/\\(.)/g, '$1') : part,
   );
