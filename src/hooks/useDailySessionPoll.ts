@@ -1,17 +1,18 @@
 import { use, useEffect } from 'react';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { useLessonPolls } from './useLessonPolls';
-import { useLoad } from './useLoad';
 import { useStore } from '@/utils/createStore';
 import { getDailySessionPost } from '@/v2/lib/getDailySessionPost';
+import { lessonPolls } from './lessonPolls';
+import { useLoad } from './useLoad';
+import { usePollVote } from './usePollVote';
 
 /** The poll of one lesson, with the post under which the lesson is discussed. */
 export function useDailySessionPoll(lessonId?: string, postId?: string) {
-  const polls = useLessonPolls();
-  const state = useStore(polls.store, (states) => (lessonId ? states[lessonId] : undefined));
+  const vote = usePollVote();
+  const state = useStore(lessonPolls.store, (polls) => (lessonId ? polls[lessonId] : undefined));
   useEffect(() => {
-    if (lessonId) polls.load(lessonId);
-  }, [polls, lessonId]);
+    if (lessonId) void lessonPolls.load(lessonId);
+  }, [lessonId]);
 
   const { isRozadSessionEstablished } = use(RozadIntegrationContext);
   const postKey = isRozadSessionEstablished ? postId || undefined : undefined;
@@ -27,10 +28,10 @@ export function useDailySessionPoll(lessonId?: string, postId?: string) {
     isSubmitting: !!isSubmitting,
     submittingOptionIndex,
     submitAnswer: async (optionIndex: number) => {
-      if (lessonId) await polls.submitAnswer(lessonId, optionIndex);
+      if (lessonId) await vote(lessonId, optionIndex);
     },
     refetch: async () => {
-      if (lessonId) await polls.load(lessonId);
+      if (lessonId) await lessonPolls.load(lessonId);
     },
   };
 }

@@ -1,13 +1,24 @@
-import { useLessonPolls } from './useLessonPolls';
+import { useState } from 'react';
 import { useStore } from '@/utils/createStore';
+import { lessonPolls } from './lessonPolls';
+import { usePollVote } from './usePollVote';
+import { useStable } from './useStable';
 
 /** The polls of a list of sessions. The three operations keep their identity. */
 export function useSessionPollAnswers() {
-  const { store, fetchResults, seedResults, submitAnswer } = useLessonPolls();
-  const states = useStore(store, (all) => all);
+  const states = useStore(lessonPolls.store, (polls) => polls);
+  const submitAnswer = useStable(usePollVote());
+  const [fetchResults] = useState(() => {
+    const asked = new Set<string>();
+    return async (lessonId: string) => {
+      if (asked.has(lessonId)) return;
+      asked.add(lessonId);
+      await lessonPolls.load(lessonId);
+    };
+  });
   return {
     fetchResults,
-    seedResults,
+    seedResults: lessonPolls.seed,
     submitAnswer,
     getAnsweredOptionIndex: (lessonId: string) =>
       states[lessonId]?.answeredOptionIndex ?? states[lessonId]?.submittingOptionIndex,

@@ -6,8 +6,7 @@ import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
-import { useFavorites } from '@/hooks/useFavorites';
-import { useLessonPolls } from '@/hooks/useLessonPolls';
+import { lessonPolls } from '@/hooks/lessonPolls';
 import { useStore } from '@/utils/createStore';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
@@ -51,13 +50,11 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const { height: windowHeight } = useWindowDimensions();
   const { currentProfile } = use(ProfileContext);
   const { currentLevel } = useLevel();
-  const { isContentFavorite } = useFavorites();
   const list = useRef<FlatList<FeedItem>>(null);
 
   const feed = useRealFeed();
   const reflections = useRealReflections(feed.reflectionsSource);
   const views = useHomeFeedViewTracking();
-  const polls = useLessonPolls();
   const tutorial = useOnboardTutorial();
   const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
     feed,
@@ -89,7 +86,6 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     onBookmarkFly: props.onBookmarkFly,
     feed,
     views,
-    polls,
     tutorial,
     revealInput,
     onLeave(title) {
@@ -100,8 +96,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 
   // An answer given earlier, on any device, counts as soon as its card is here.
   const lessonIds = rows.flatMap((item) => (item.type === 'session' && item.card.realLesson?.id) || []);
-  const hasAnswered = useStore(polls.store, (states) =>
-    lessonIds.some((id) => states[id]?.answeredOptionIndex !== undefined),
+  const hasAnswered = useStore(lessonPolls.store, (polls) =>
+    lessonIds.some((id) => polls[id]?.answeredOptionIndex !== undefined),
   );
   const completePoll = useEffectEvent(() => tutorial.complete(STEP.poll));
   useEffect(() => {
@@ -115,9 +111,6 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           <SessionFeedRow
             item={item}
             isToday={item.isTop && !feed.isDailyFallback}
-            bookmarked={!!isContentFavorite(item.card.realLesson?.id ?? '')}
-            polls={polls}
-            hasPollCounts={feed.isBootstrapMode && feed.isFeedFresh}
             faceRequest={faceRequest?.position === position ? faceRequest : undefined}
             actions={actions}
           />

@@ -1,7 +1,5 @@
 import { recordHomeFeedEvent } from '@/api/homeFeed';
-import { useFavorites } from '@/hooks/useFavorites';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
-import type { useLessonPolls } from '@/hooks/useLessonPolls';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
@@ -14,7 +12,6 @@ export type SessionItem = Extract<FeedItem, { type: 'session' }>;
 type Needs = Pick<ForYouScreenProps, 'onPressPlay' | 'onBookmarkFly'> & {
   feed: RealFeed;
   views: ReturnType<typeof useHomeFeedViewTracking>;
-  polls: ReturnType<typeof useLessonPolls>;
   tutorial: OnboardTutorialState;
   revealInput: (distance: number) => void;
   /** Takes the card out of the feed. */
@@ -29,16 +26,10 @@ export function useFeedActions({
   onBookmarkFly,
   feed,
   views,
-  polls,
   tutorial,
   revealInput,
   onLeave,
 }: Needs) {
-  const { isContentFavorite, addToFavorites, removeFromFavorites } = useFavorites();
-
-  const save = (item: SessionItem) =>
-    void addToFavorites({ linkedContentId: idOf(item), linkedContentTitle: item.card.title });
-
   /** Another session for the one that left. */
   async function topUp(source?: PoolSource) {
     if (source === 'topRanked') await feed.topUpTopRankedSessions();
@@ -57,12 +48,8 @@ export function useFeedActions({
     },
     readTakeaways: () => tutorial.complete(STEP.takeaways),
     revealInput,
-    toggleBookmark(item: SessionItem) {
-      if (isContentFavorite(idOf(item))) void removeFromFavorites(idOf(item));
-      else save(item);
-    },
+    /** It was saved by a swipe, and leaves; an earlier daily session stays. */
     swipeBookmark(item: SessionItem) {
-      save(item);
       if (item.card.isDailyBacklog) return;
       onLeave(item.card.title);
       void topUp(item.poolSource);
@@ -73,8 +60,7 @@ export function useFeedActions({
       await topUp(item.poolSource);
     },
     bookmarkFly: onBookmarkFly,
-    vote(item: SessionItem, option: number) {
-      void polls.submitAnswer(idOf(item), option);
+    vote(item: SessionItem) {
       if (!item.isTop) void views.clearViews(idOf(item));
       tutorial.complete(STEP.poll);
     },

@@ -1,5 +1,5 @@
 import type { PollResults } from '@/api/lessonPolls';
-import { currentUser } from '@/services/auth';
+import { onMemberChange } from '@/services/auth';
 import { deviceEvent } from '@/utils/deviceEvent';
 
 export type PollAnswer = { lessonId: string; optionIndex: number; results?: PollResults };
@@ -7,27 +7,16 @@ export type PollAnswer = { lessonId: string; optionIndex: number; results?: Poll
 /** One poll may be on screen in several places: an accepted answer reaches them all. */
 export const POLL_ANSWER_EVENT = deviceEvent<PollAnswer>('poll_answer_submitted');
 
-let member: string | undefined;
 const published = new Map<string, PollAnswer>();
-
-/** One member's answers are not shown to the next. */
-function syncUser() {
-  const uid = currentUser()?.uid;
-  if (uid !== member) published.clear();
-  member = uid;
-}
+onMemberChange(() => published.clear());
 
 export function publishPollAnswer(answer: PollAnswer) {
-  syncUser();
   published.set(answer.lessonId, answer);
   POLL_ANSWER_EVENT.emit(answer);
 }
 
 /** What was answered in this run; it holds over an older reading of the backend. */
-export function getPublishedPollAnswer(lessonId: string): PollAnswer | undefined {
-  syncUser();
-  return published.get(lessonId);
-}
+export const getPublishedPollAnswer = (lessonId: string): PollAnswer | undefined => published.get(lessonId);
 
 export const subscribeToPollAnswers = POLL_ANSWER_EVENT.listen;
 

@@ -9,7 +9,8 @@ import { themed } from '@/v2/theme/themed';
 
 type Props = PropsWithChildren<{
   label: string;
-  count: number;
+  /** Absent while nobody knows. */
+  count?: number;
   /** The counter beats once for each. */
   closings: number;
   onPress: () => void;
@@ -22,7 +23,7 @@ export function CardCounter({ label, count, closings, onPress, children }: Props
     <Pressable role="button" aria-label={label} hitSlop={12} onPress={onPress}>
       <Animated.View key={closings} style={[styles.counter, closings > 0 && beat]}>
         {children}
-        <Text style={styles.count}>{fmtK(count)}</Text>
+        <Text style={styles.count}>{count === undefined ? '–' : fmtK(count)}</Text>
       </Animated.View>
     </Pressable>
   );

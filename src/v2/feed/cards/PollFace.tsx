@@ -7,6 +7,7 @@ import { CardFace } from './CardFace';
 import { FaceBackButton } from './FaceBackButton';
 import { faceBackground, kickerColor } from './looks';
 import { PollOptionRow } from '@/v2/components/PollOptionRow';
+import { LivePollTeaser } from './LivePollTeaser';
 import { PollTeaser, type TeaserComment } from './PollTeaser';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { fmtK } from '@/v2/lib/fmtK';
@@ -34,6 +35,8 @@ type Props = {
   submittingOptionIndex?: number;
   isToday?: boolean;
   teaserComment?: TeaserComment;
+  /** The post under which the lesson is discussed: the teaser is its latest comment. */
+  teaserPostId?: string;
   onPressTeaser?: () => void;
 };
 
@@ -51,6 +54,7 @@ export function PollFace({
   submittingOptionIndex,
   isToday = false,
   teaserComment,
+  teaserPostId,
   onPressTeaser,
 }: Props) {
   const styles = useStyles();
@@ -118,6 +122,9 @@ export function PollFace({
         </Animated.View>
         {hasVoted && teaserComment && (
           <PollTeaser comment={teaserComment} color={color} onPress={onPressTeaser} />
+        )}
+        {hasVoted && teaserPostId && (
+          <LivePollTeaser postId={teaserPostId} isVisible={visible} color={color} onPress={onPressTeaser} />
         )}
       </ScrollView>
       <FaceBackButton onPress={onBack} />

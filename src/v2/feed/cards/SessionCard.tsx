@@ -1,10 +1,8 @@
-import { memo, use, useEffect, useEffectEvent, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
-import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { Inert } from '@/device/inert/Inert';
-import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
-import { kickerOf, membersText } from './cardTexts';
+import { joinedText, kickerOf } from './cardTexts';
 import { CommentsFace } from './CommentsFace';
 import { FaceLayer } from './FaceLayer';
 import { PollFace } from './PollFace';
@@ -12,8 +10,6 @@ import { SessionCardFront } from './SessionCardFront';
 import { SwipeAway } from './SwipeAway';
 import { TakeawaysFace } from './TakeawaysFace';
 import { useCardFaces, type CardFaceName } from './useCardFaces';
-import { useRozadComments } from '@/v2/lib/useRozadComments';
-import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
 import type { SessionCardModel } from '@/v2/models';
 import { themed } from '@/v2/theme/themed';
 
@@ -23,6 +19,8 @@ export type SessionCardProps = {
   index: number;
   /** Today's daily session at the head of the feed. */
   isTop?: boolean;
+  /** The figures of its lesson; a card without one carries its own. */
+  live?: { members: string; comments?: number };
   onPressPlay: () => void;
   /** "Read" on a card without takeaways. */
   onPressRead?: () => void;
@@ -59,6 +57,7 @@ export const SessionCard = memo(function SessionCard({
   card,
   index,
   isTop = false,
+  live,
   height,
   hugContent,
   fillHeight,
@@ -68,18 +67,13 @@ export const SessionCard = memo(function SessionCard({
   ...props
 }: SessionCardProps) {
   const styles = useStyles();
-  const { isRozadInitialized } = use(RozadIntegrationContext);
   const faces = useCardFaces(card, index, props.forcedFace);
   const [startsOpen] = useState(!!faces.open);
   const [ownSaved, setOwnSaved] = useState(false);
 
   const { realLesson } = card;
   const postId = realLesson?.rozadPostId;
-  const plays = useDailyPlayCount(realLesson?.id, isTop ? 'today' : 'allTime');
-  const postComments = useRozadPostCommentCount(postId, isRozadInitialized);
-  const talk = useRozadComments(postId, null, isRozadInitialized && faces.open === 'poll');
-  const comments = realLesson ? (postComments ?? 0) : card.comments;
-  const teaser = realLesson ? talk.comments[0] : card.cmts[0];
+  const ownMembers = isTop ? `${card.members} members joined today's conversation` : joinedText(card.members);
 
   function open(face: CardFaceName) {
     faces.show(face);
@@ -122,8 +116,8 @@ export const SessionCard = memo(function SessionCard({
         <SessionCardFront
           card={card}
           kicker={kickerOf(card, isTop)}
-          members={membersText(card, isTop, plays)}
-          comments={comments}
+          members={live ? live.members : ownMembers}
+          comments={live ? live.comments : card.comments}
           isSaved={onToggleBookmark ? !!props.bookmarked : ownSaved}
           height={height}
           hugContent={hugContent}
@@ -148,7 +142,8 @@ export const SessionCard = memo(function SessionCard({
                 options={card.poll.opts}
                 isToday={isTop}
                 onVote={props.onVotePoll}
-                teaserComment={teaser}
+                teaserComment={realLesson ? undefined : card.cmts[0]}
+                teaserPostId={postId}
                 onPressTeaser={() => open('comments')}
               />
             </View>
@@ -171,7 +166,7 @@ export const SessionCard = memo(function SessionCard({
                 title={card.title}
                 comments={card.cmts}
                 realPostId={postId}
-                realCommentCount={postComments}
+                realCommentCount={live?.comments}
                 isRealLesson={!!realLesson}
                 onRevealInput={props.onRevealInput}
               />

@@ -32,7 +32,8 @@ type Props = {
   card: SessionCardModel;
   kicker?: string;
   members: string;
-  comments: number;
+  /** Absent while nobody knows. */
+  comments?: number;
   isSaved: boolean;
   height?: number;
   hugContent?: boolean;
@@ -140,7 +141,11 @@ export function SessionCardFront({
           <View />
         )}
         <CardCounter
-          label={`${fmtK(comments)} ${comments === 1 ? 'comment' : 'comments'}`}
+          label={
+            comments === undefined
+              ? 'Comments'
+              : `${fmtK(comments)} ${comments === 1 ? 'comment' : 'comments'}`
+          }
           count={comments}
           closings={commentClosings}
           onPress={onPressComments}

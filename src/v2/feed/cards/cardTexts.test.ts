@@ -1,7 +1,5 @@
-import type { Lesson } from '@/api/lessons/types';
 import { clock } from '@/utils/clock';
-import { backlogKickerFor, membersText } from './cardTexts';
-import type { SessionCardModel } from '@/v2/models';
+import { backlogKickerFor, joinedText } from './cardTexts';
 
 beforeEach(() => clock.set(new Date(2027, 5, 8, 10).getTime()));
 afterEach(() => clock.reset());
@@ -21,6 +19,5 @@ test.each([
   [1, '1 member joined this conversation'],
   [1500, '1.5k members joined this conversation'],
 ])('%s plays read "%s"', (count, text) => {
-  const card = { members: 7, realLesson: {} as Lesson } as SessionCardModel;
-  expect(membersText(card, false, { label: '', count })).toBe(text);
+  expect(joinedText(count)).toBe(text);
 });

@@ -17,13 +17,8 @@ export function kickerOf({ isDailyBacklog, realLesson }: SessionCardModel, isTop
   return isDailyBacklog ? backlogKickerFor(realLesson?.publishedAtDate) : undefined;
 }
 
-export function membersText(
-  { members, realLesson }: SessionCardModel,
-  isTop: boolean,
-  plays: { label: string; count?: number },
-) {
-  if (isTop) return realLesson ? plays.label : `${members} members joined today's conversation`;
-  const count = realLesson ? (plays.count ?? 0) : members;
+/** How many members took part in a session so far. */
+export function joinedText(count = 0) {
   if (count <= 0) return 'Join the conversation';
   return `${fmtK(count)} ${count === 1 ? 'member' : 'members'} joined this conversation`;
 }

@@ -1,8 +1,9 @@
+import { View } from 'react-native';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { SnapList } from '@/device/scrolling/SnapList';
-import { useLessonPolls } from '@/hooks/useLessonPolls';
+import { LessonCard } from '@/v2/components/LessonCard';
 import type { MyListEntry } from '@/v2/models';
-import { SavedSessionCard } from './SavedSessionCard';
 import { BookmarkCard } from '@/v2/profile/rails/BookmarkCard';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { usePageWidthV2, useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
@@ -12,13 +13,11 @@ type Props = {
   onPlay: PlaySessionByTitle;
   onOpenGroup: (group: ContentGroup) => void;
   onRemoveGroup: (contentGroupId: string) => void;
-  onRemoveSession: (lessonId: string) => void;
 };
 
-export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup, onRemoveSession }: Props) {
+export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup }: Props) {
   const { tokens, isTablet } = useV2Theme();
   const { width, height, gap } = useRailCardSizeV2();
-  const polls = useLessonPolls();
   const pageWidth = usePageWidthV2();
   // On phones each card comes to rest in the middle of the page.
   const inset = isTablet ? tokens.cardMx : Math.max(0, Math.round((pageWidth - width) / 2));
@@ -31,7 +30,7 @@ export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup, onRemove
       gap={gap}
       inset={inset}
       style={{ height, marginHorizontal: -tokens.cardMx }}
-      render={({ contentGroup, lessonId, realLesson, ...item }) =>
+      render={({ contentGroup, realLesson, ...item }) =>
         contentGroup ? (
           <BookmarkCard
             title={item.title}
@@ -44,12 +43,16 @@ export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup, onRemove
           />
         ) : (
           realLesson && (
-            <SavedSessionCard
-              lesson={realLesson}
-              polls={polls}
-              onPlay={onPlay}
-              onRemove={() => onRemoveSession(lessonId ?? realLesson.id)}
-            />
+            // The card keeps the feed's margin, the rail has its own.
+            <View style={{ height, marginHorizontal: -tokens.cardMx }}>
+              <LessonCard
+                lesson={realLesson}
+                index={-1}
+                height={height}
+                swipeDisabled
+                onPressPlay={() => onPlay(realLesson.title, item.color, realLesson)}
+              />
+            </View>
           )
         )
       }

@@ -103,7 +103,6 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
             onPlay={onPlaySession}
             onOpenGroup={props.onOpenSavedGroup}
             onRemoveGroup={props.onRemoveRealMyListItem}
-            onRemoveSession={props.onRemoveSessionFavorite}
           />
         )}
       </Section>

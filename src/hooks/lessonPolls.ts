@@ -1,0 +1,109 @@
+import { getPollResults, submitPollAnswer, type PollResults } from '@/api/lessonPolls';
+import type { LessonPoll } from '@/api/lessons/types';
+import { onMemberChange } from '@/services/auth';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { requestLevelRefresh } from '@/v2/lib/levelEvents';
+import {
+  getPublishedPollAnswer,
+  publishPollAnswer,
+  subscribeToPollAnswers,
+  withOptimisticVote,
+} from '@/v2/lib/pollAnswers';
+
+export type PollState = {
+  results?: PollResults;
+  answeredOptionIndex?: number;
+  isLoading?: boolean;
+  isSubmitting?: boolean;
+  /** The option that waits for its answer, while there are no results to show it in. */
+  submittingOptionIndex?: number;
+};
+
+/** A card that comes back into view within this time asks for nothing. */
+const FRESH_MS = 60_000;
+
+const store = createStore<Record<string, PollState | undefined>>({});
+const asked = new Map<string, number>();
+const seeds = new Map<string, string>();
+/** Grows with every change of member: what was asked for before it is dropped. */
+let era = 0;
+
+const stateOf = (lessonId: string): PollState => store.get()[lessonId] ?? {};
+const change = (lessonId: string, fields: PollState) =>
+  store.set({ [lessonId]: { ...stateOf(lessonId), ...fields } });
+
+onMemberChange(() => {
+  era += 1;
+  asked.clear();
+  seeds.clear();
+  store.set((polls) => Object.fromEntries(Object.keys(polls).map((lessonId) => [lessonId, undefined])));
+});
+subscribeToPollAnswers(({ lessonId, optionIndex, results }) =>
+  change(lessonId, { answeredOptionIndex: optionIndex, ...(results && { results }) }),
+);
+
+function answerIn({ myOptionIndex }: PollResults, lessonId: string) {
+  const held = stateOf(lessonId);
+  if (held.isSubmitting || myOptionIndex === undefined) return held.answeredOptionIndex;
+  return getPublishedPollAnswer(lessonId)?.optionIndex ?? myOptionIndex ?? undefined;
+}
+
+const apply = (lessonId: string, results: PollResults) =>
+  change(lessonId, { results, answeredOptionIndex: answerIn(results, lessonId) });
+
+async function load(lessonId: string) {
+  const begun = era;
+  asked.set(lessonId, clock.now());
+  change(lessonId, { isLoading: true });
+  const results = await getPollResults(lessonId);
+  if (era !== begun) return;
+  if (results) apply(lessonId, results);
+  change(lessonId, { isLoading: false });
+}
+
+/** Every lesson's poll, as all screens show it: counted at once, and taken back when the vote is refused. */
+export const lessonPolls = {
+  store,
+  load,
+  /** For a card that comes into view. */
+  async loadUnlessFresh(lessonId: string) {
+    if (clock.now() - (asked.get(lessonId) ?? -Infinity) >= FRESH_MS) await load(lessonId);
+  },
+  /** Takes a poll that came with its lesson, in place of a call of its own. */
+  async seed(lessonId: string, poll: LessonPoll) {
+    const { question = '', options = [], counts = [], total = 0, myOptionIndex } = poll;
+    const seed = JSON.stringify([total, counts, myOptionIndex]);
+    if (seeds.get(lessonId) === seed) return;
+    seeds.set(lessonId, seed);
+    asked.set(lessonId, clock.now());
+    // The caller may be drawing just now.
+    await Promise.resolve();
+    apply(lessonId, { question, options, counts, total, myOptionIndex });
+  },
+  /** False for a vote that was refused. A second one during the first is left out. */
+  async vote(lessonId: string, optionIndex: number) {
+    const before = stateOf(lessonId);
+    if (before.isSubmitting) return true;
+    const begun = era;
+    const shown = withOptimisticVote(before.results, optionIndex);
+    change(lessonId, {
+      isSubmitting: true,
+      ...(shown
+        ? { results: shown, answeredOptionIndex: optionIndex }
+        : { submittingOptionIndex: optionIndex }),
+    });
+    const results = await submitPollAnswer(lessonId, optionIndex);
+    if (era !== begun) return true;
+    const { results: former, answeredOptionIndex } = before;
+    change(lessonId, {
+      isSubmitting: false,
+      submittingOptionIndex: undefined,
+      ...(results ? { results, answeredOptionIndex: optionIndex } : { results: former, answeredOptionIndex }),
+    });
+    if (!results) return false;
+    publishPollAnswer({ lessonId, optionIndex, results });
+    requestLevelRefresh();
+    return true;
+  },
+};

@@ -1,0 +1,71 @@
+import { memo, use } from 'react';
+import type { Lesson } from '@/api/lessons/types';
+import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
+import { useFavorites } from '@/hooks/useFavorites';
+import { useLessonPoll } from '@/hooks/useLessonPoll';
+import { usePollVote } from '@/hooks/usePollVote';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { joinedText } from '@/v2/feed/cards/cardTexts';
+import { SessionCard, type SessionCardProps } from '@/v2/feed/cards/SessionCard';
+import { pollResultsToMock, realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
+import type { SessionCardModel } from '@/v2/models';
+
+type Owned =
+  'card' | 'live' | 'bookmarked' | 'onToggleBookmark' | 'onVotePoll' | `${'r' | 'onR'}ealPoll${string}`;
+
+type Props = Omit<SessionCardProps, Owned> & {
+  lesson: Lesson;
+  /** Where more is known of the session than its lesson says. */
+  card?: SessionCardModel;
+  onVote?: () => void;
+};
+
+/** A lesson's card, which looks after its poll, its figures and its bookmark. */
+export const LessonCard = memo(function LessonCard({
+  lesson,
+  card = realLessonToSessionCard(lesson),
+  onVote,
+  onSwipeBookmark,
+  ...props
+}: Props) {
+  const { isRozadInitialized } = use(RozadIntegrationContext);
+  const { isContentFavorite, addToFavorites, removeFromFavorites } = useFavorites();
+  const plays = useDailyPlayCount(lesson.id, props.isTop ? 'today' : 'allTime');
+  const comments = useRozadPostCommentCount(lesson.rozadPostId, isRozadInitialized);
+  const { hasPoll, results, ...poll } = useLessonPoll(lesson, props.isTop);
+  const vote = usePollVote();
+
+  const isSaved = !!isContentFavorite(lesson.id);
+  const save = () => void addToFavorites({ linkedContentId: lesson.id, linkedContentTitle: lesson.title });
+  const actions = useStableHandlers({
+    onToggleBookmark: () => (isSaved ? void removeFromFavorites(lesson.id) : save()),
+    onSwipeBookmark() {
+      save();
+      onSwipeBookmark?.();
+    },
+    onRealPollVote(option: number) {
+      void vote(lesson.id, option);
+      onVote?.();
+    },
+  });
+
+  return (
+    <SessionCard
+      {...props}
+      card={results?.options?.length ? { ...card, poll: pollResultsToMock(results) } : card}
+      live={{
+        members: props.isTop ? plays.label : joinedText(plays.count),
+        comments: lesson.rozadPostId ? comments : 0,
+      }}
+      bookmarked={isSaved}
+      onToggleBookmark={actions.onToggleBookmark}
+      onSwipeBookmark={actions.onSwipeBookmark}
+      realPollVotedOptionIndex={poll.answeredOptionIndex}
+      realPollIsSubmitting={poll.isSubmitting}
+      realPollSubmittingOptionIndex={poll.submittingOptionIndex}
+      onRealPollVote={hasPoll ? actions.onRealPollVote : undefined}
+    />
+  );
+});
