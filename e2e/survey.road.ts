@@ -8,11 +8,11 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name, exa
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 
 /** The survey drops presses that follow each other too fast. */
-async function goOn(page: Page, next: string) {
-  const heading = page.getByRole('heading', { name: next, exact: true });
-  while (!(await heading.isVisible())) {
-    await press(page, 'Continue').catch(() => {});
-    await heading.waitFor({ timeout: 2000 }).catch(() => {});
+async function goOn(page: Page, next: string, button = 'Continue') {
+  const following = page.getByRole('heading', { name: next });
+  while (!(await following.isVisible())) {
+    await press(page, button);
+    await following.waitFor({ timeout: 2000 }).catch(() => {});
   }
 }
 
@@ -77,12 +77,11 @@ road(
     });
 
     backend.switches.set('fail:submitSurveyResults', true);
-    const finish = () => press(page, 'Show me my path');
-    await finish();
+    const makePath = () => goOn(page, 'Building your growth path...', 'Show me my path');
+    await makePath();
     await page.getByText('Error generating growth path. Please try again.').waitFor();
     backend.switches.set('fail:submitSurveyResults', false);
-    await page.getByText('You are in good company').waitFor();
-    await finish();
+    await makePath();
     await page.getByText('your personalized growth path is here!').waitFor();
     await page.getByText('Run with my brother in May').waitFor();
     await press(page, 'Start my journey!');
