@@ -1,15 +1,13 @@
-import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
+import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { STORAGE_KEYS } from './defines';
 import { ProjectStorage } from '@/device/storage';
 import { currentUser } from '@/services/auth';
-import { auth } from '@/services/firebase';
 import { readSession, runPrepareStep } from './startUp';
 import { getProjectErrorForCode } from '@/utils/errors';
 
-jest.mock('@/services/firebase', () => ({ auth: jest.fn() }));
-jest.mock('@/services/auth', () => ({ currentUser: jest.fn() }));
-jest.mock('@/api/profile', () => ({ getProfileByUserId: jest.fn(), updateNewOnboardingField: jest.fn() }));
+jest.mock('@/services/auth');
+jest.mock('@/api/profile');
 jest.mock('@/providers/RemoteConfigProvider/utils', () => ({}));
 
 const theo = {
@@ -25,7 +23,6 @@ const signIn = (profile: Awaited<ReturnType<typeof getProfileByUserId>>) => {
 
 beforeEach(() => {
   jest.mocked(currentUser).mockReturnValue(undefined);
-  jest.mocked(auth).mockReturnValue({ authStateReady: async () => {} } as ReturnType<typeof auth>);
 });
 afterEach(async () => {
   jest.useRealTimers();
@@ -36,6 +33,14 @@ test('nobody signed in is told apart from a member without a readable profile', 
   expect(await readSession()).toEqual({ shouldOnboard: false });
   signIn(getProjectErrorForCode('profileInvalidParsing'));
   expect(await readSession()).toEqual({ initialUser: null, shouldOnboard: false });
+});
+
+test('a member is let in with what the device knows of them, unless onboarding is due', async () => {
+  signIn(theo);
+  jest.mocked(getKeptProfile).mockReturnValueOnce({ ...theo, shouldOnboard: null, firstName: 'kept' });
+  expect(await readSession()).toMatchObject({ initialUser: { firstName: 'kept' }, shouldOnboard: false });
+  jest.mocked(getKeptProfile).mockReturnValueOnce({ ...theo, firstName: 'kept' });
+  expect(await readSession()).toMatchObject({ initialUser: theo, shouldOnboard: true });
 });
 
 test('onboarding goes on where the member left it', async () => {

@@ -1,5 +1,5 @@
 import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
-import { getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
+import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
 import { STORAGE_KEYS } from './defines';
@@ -9,8 +9,7 @@ import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
 import { homeScreen, onboardingScreen } from '@/navigation/rootRoutes';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
 import { fetchRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
-import { currentUser } from '@/services/auth';
-import { auth } from '@/services/firebase';
+import { currentUser, signInKnown } from '@/services/auth';
 import { prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
@@ -84,9 +83,12 @@ async function readOnboarding(profile: Profile): Promise<Omit<Session, 'initialU
 export async function readSession(): Promise<Session> {
   let initialUser: Profile | null | undefined;
   try {
-    await runPrepareStep('authStateReady', () => auth().authStateReady(), SIGNED_IN_LIMIT_MS);
+    // Whoever was signed in last is so still, for all that the device knows: they don't wait for an answer.
+    if (!currentUser()) await runPrepareStep('signInKnown', signInKnown, SIGNED_IN_LIMIT_MS);
     const user = currentUser();
     if (!user) return { shouldOnboard: false };
+    const kept = getKeptProfile(user.uid);
+    if (kept && !checkIfShouldOnboard(kept)) return { initialUser: kept, shouldOnboard: false };
     const answer = await runPrepareStep('getProfileByUserId', () => getProfileByUserId(user.uid));
     initialUser = isProjectError(answer) || !answer.id ? null : answer;
     if (initialUser) return { initialUser, ...(await readOnboarding(initialUser)) };

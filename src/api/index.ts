@@ -1,7 +1,7 @@
 import type { StreamPaths } from '@/api/signedUrls/types';
 import { BUILD_VERSION, SHORT_VERSION } from '@/constants';
 import { timeZone } from '@/device/info/timeZone';
-import { auth } from '@/services/firebase';
+import { currentUser } from '@/services/auth';
 import { callFunction } from '@/services/call';
 import { writesSettled } from '@/services/documents';
 import { clock } from '@/utils/clock';
@@ -43,7 +43,7 @@ function startsLesson(name: string, payload?: Payload) {
   return name === 'getAllCollectionsForLessonId' || name === 'getDailyKeloCollectionForLessonIds';
 }
 
-const userId = () => auth().currentUser?.uid;
+const userId = () => currentUser()?.uid;
 
 function notSent(reason: string): ProjectError {
   return getProjectErrorFromRawError(new Error(reason), 'cloudFunction');

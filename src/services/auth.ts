@@ -14,6 +14,7 @@ import {
   type User,
 } from 'firebase/auth';
 
+import { fastStore } from '@/device/storage';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { toFailure, withLimit } from './failure';
 import { auth } from './firebase';
@@ -78,15 +79,29 @@ export const sendPasswordReset = (email: string) => ask(() => sendPasswordResetE
 
 export const signOut = () => ask(() => auth().signOut());
 
-export const currentUser = (): SignedInUser | undefined => asUser(auth().currentUser);
-
 const MEMBER_LEFT_EVENT = deviceEvent<string>('member_left');
-let member: string | undefined;
+const remembered = fastStore('member');
+let member = remembered.getString('id');
+let hasAnswered = false;
 
 function follow(uid?: string) {
   const former = member;
   member = uid;
-  if (former && former !== uid) MEMBER_LEFT_EVENT.emit(former);
+  hasAnswered = true;
+  if (former === uid) return;
+  if (uid) remembered.set('id', uid);
+  else remembered.delete('id');
+  if (former) MEMBER_LEFT_EVENT.emit(former);
+}
+
+/** Until the sign-in service has answered, whoever was signed in last stands in, without their e-mail. */
+export const currentUser = (): SignedInUser | undefined =>
+  asUser(auth().currentUser) ?? (member && !hasAnswered ? { uid: member } : undefined);
+
+/** Ends when it is known for sure who is signed in. On a slow connection that takes up to a minute. */
+export async function signInKnown() {
+  await auth().authStateReady();
+  follow(auth().currentUser?.uid);
 }
 
 /**

@@ -1,4 +1,5 @@
 import { ProjectConfig } from '@/projectConfig';
+import { signInKnown } from './auth';
 import { Failure, toFailure, withLimit } from './failure';
 import { auth, withFreshToken } from './firebase';
 
@@ -10,6 +11,7 @@ export async function callFunction(name: string, data: unknown, milliseconds: nu
   const abort = new AbortController();
 
   async function send() {
+    await signInKnown();
     const token = await auth().currentUser?.getIdToken();
     let answer: Response;
     let body: { result?: unknown; error?: { status?: string; message?: string } } | undefined;

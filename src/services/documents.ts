@@ -19,13 +19,14 @@ import {
 import { watchAppPresence } from '@/device/appState';
 import { getConnection, watchConnection } from '@/device/network';
 import { fastStore } from '@/device/storage';
-import { currentUser, onMemberChange, watchUser } from './auth';
+import { currentUser, signInKnown, watchUser } from './auth';
 import { Failure, toFailure, withLimit } from './failure';
 import { fromPlain, toPlainFields, type Fields, type PlainFields } from './fieldValues';
 import { database, withFreshToken } from './firebase';
 import { isJoin, settleJoins } from './joins';
 import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
+import { memberCache, unsentStore } from './memberStores';
 import { createQueue, type WriteAnswer } from './queue';
 import { tabLock } from './tabLock';
 import { applyWrite, type Write, type WriteOptions } from './writes';
@@ -48,7 +49,7 @@ const READ_LIMIT = 15_000;
 /** Shorter, when the device holds an answer to fall back on. */
 const READ_LIMIT_KEPT = 5000;
 
-const keptStore = fastStore('kept-documents');
+const keptStore = memberCache('kept-documents');
 const kept = createKeptDocuments(keptStore);
 const downloads = fastStore('kept-for-downloads');
 const DOWNLOADS = 'downloads';
@@ -94,11 +95,14 @@ async function send(write: Write) {
   }
 }
 
+const alone = tabLock('waiting-writes');
+
 const queue = createQueue({
-  store: fastStore('waiting-writes'),
+  store: unsentStore('waiting-writes'),
   member,
   send,
-  alone: tabLock('waiting-writes'),
+  // Without a token a write would be refused for good.
+  alone: (work) => signInKnown().then(() => alone(work)),
   onStored: (write, who) => {
     const before = kept.get(who, write.path);
     const isKept =
@@ -122,9 +126,6 @@ export function startSendingWrites() {
 
 /** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
 export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
-
-// Their waiting writes stay.
-onMemberChange(kept.forget);
 
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {
@@ -166,6 +167,15 @@ export async function getDocument(
   const answered = !failure || (mayFallBack(failure) && (known !== undefined || writes.length > 0));
   if (!answered) throw failure;
   return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
+}
+
+/** The last answer for a document that the member keeps, with what they have changed since. */
+export function keptDocument(path: string): StoredDocument | undefined {
+  const who = member();
+  const known = who && kept.get(who, path);
+  const writes = queue.waiting().filter((write) => write.path === path);
+  const current = known && writes.reduce(applyWrite, known as PlainFields | undefined);
+  return current ? asRead(path.slice(path.lastIndexOf('/') + 1), current) : undefined;
 }
 
 /** Tells when another page of this browser has changed or read anew a document that the member keeps. */

@@ -57,10 +57,6 @@ export function createKeptDocuments(store: QueueStore) {
       for (const { id, data } of found) kept.put(shelf, `${collection}/${id}`, data);
       kept.putAnswer(shelf, collection, query, 0);
     },
-    forget(shelf: string) {
-      for (const key of store.keys())
-        if (key.startsWith(`${shelf}/`) || key.startsWith(`${shelf}?`)) store.delete(key);
-    },
   };
   return kept;
 }

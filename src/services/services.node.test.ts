@@ -18,14 +18,18 @@ async function signIn(email: string) {
   const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
   await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
 }
-async function restart(email = noras) {
-  await end?.();
+function start() {
   services = launch(backend.url, device);
   const stopSending = services.startSendingWrites();
   end = async () => {
     stopSending();
+    device.end();
     await services.auth().signOut();
   };
+}
+async function restart(email = noras) {
+  await end?.();
+  start();
   await signIn(email);
 }
 async function until(test: () => unknown) {
@@ -116,6 +120,7 @@ it('keeps a write made offline through a restart and sends it once', async () =>
 it("leaves one member's writes on the device while another is signed in", async () => {
   connect(false);
   await services.setDocument('notes/n1', note('Only mine'));
+  await services.auth().signOut();
   await end();
   connect(true);
   await restart(iris);
@@ -163,6 +168,35 @@ it('keeps nothing of a member who left while their answer was on its way', async
   await reading;
   backend.switches.set('slow:60', false);
   expect(device.storage().fastStore('kept-documents').keys()).toEqual([]);
+});
+
+it('starts with whoever was signed in last, before the sign-in service has answered', async () => {
+  const path = `profiles/${nora}`;
+  await services.getDocument(path, { keep: true });
+  await end();
+  backend.switches.set('slow:300', true);
+  start();
+  expect(services.auth().currentUser).toBeNull();
+  expect(services.currentUser()).toEqual({ uid: nora });
+  expect(services.keptDocument(path)?.data.firstName).toBe('Nora');
+  const writing = services.updateDocument(path, { firstName: 'Norah' });
+  expect(services.keptDocument(path)?.data.firstName).toBe('Norah');
+  expect(await writing).toEqual({ outcome: 'stored' });
+  backend.switches.set('slow:300', false);
+});
+
+it('forgets a member whose session was ended elsewhere, but not what they have not sent', async () => {
+  await services.getDocument(`profiles/${nora}`, { keep: true });
+  connect(false);
+  await services.setDocument('notes/n1', note('Not sent yet'));
+  await end();
+  connect(true);
+  backend.store.delete(`accounts/${nora}`);
+  start();
+  await services.signInKnown();
+  expect(services.currentUser()).toBeUndefined();
+  const left = (name: string) => device.storage().fastStore(name).keys().length;
+  expect([left('kept-documents'), left('waiting-writes')]).toEqual([0, 1]);
 });
 
 it('says that there is no connection where the device knows no answer', async () => {

@@ -1,4 +1,4 @@
-import { fastStore } from '@/device/storage';
+import { memberCache } from '@/services/memberStores';
 import type { JournalQuestion, JournalTabData } from './types';
 
 /** How many days can be opened without a connection. */
@@ -7,7 +7,7 @@ const DAYS = 14;
 type Questions = Pick<JournalTabData, 'journalQuestions' | 'reflectionQuestions'>;
 type KeptDay = Questions & { dayId: string };
 
-const store = fastStore('journal-questions');
+const store = memberCache('journal-questions');
 
 const withoutAnswers = (questions: readonly JournalQuestion[]) =>
   questions.map(({ answers, ...question }): JournalQuestion => question);

@@ -14,6 +14,7 @@ import {
   countedWeek,
   dropField,
   getDocument,
+  keptDocument,
   mergeDocument,
   setDocument,
   union,
@@ -59,6 +60,13 @@ export async function getProfileByUserId(userId: string): Promise<Profile | Proj
     log('[PROFILE]', 'Error while fetching profile:', error);
     return getProjectErrorFromRawError(error);
   }
+}
+
+/** As it was when the device last read it, with what the member has changed since. */
+export function getKeptProfile(userId: string): Profile | undefined {
+  const document = keptDocument(`profiles/${userId}`);
+  const profile = document && parseProfile(document.data, userId);
+  return isProjectError(profile) ? undefined : profile;
 }
 
 /** Gives the profile that is there, or makes one. A failed read or an unreadable document is never written over. */

@@ -25,6 +25,7 @@ export function AuthProvider({ initialUser, children }: Props) {
     facebook: useFacebookLogin(),
     facebookEvents: useFacebookEvents(),
     setCurrentProfile: useStable(profile.setCurrentProfile),
+    refreshProfile: useStable(profile.refreshProfile),
     onUpdateInteractionInfo: useStable(profile.onUpdateInteractionInfo),
     deleteOldProfileData: useStable(profile.deleteOldProfileData),
     identifyUser: useStable(analytics.identifyUser),

@@ -48,6 +48,7 @@ function start() {
     facebook: { login: async (callback) => callback(await pick()), logout: later },
     facebookEvents: { setFacebookUserIdentity: () => {}, logFacebookCompletedRegistration: () => {} },
     setCurrentProfile,
+    refreshProfile: later,
     onUpdateInteractionInfo: later,
     deleteOldProfileData: later,
     identifyUser: later,

@@ -7,7 +7,7 @@ import type { LinkedAccountResult, PendingCredential, SignInMethod } from '@/con
 import type { ProfileContextValue } from '@/contexts/ProfileContext';
 import { enterShell, resetTo } from '@/navigation/navigationRef';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
-import { currentUser, type AuthCredential, type SignedInUser } from '@/services/auth';
+import { currentUser, signInKnown, type AuthCredential, type SignedInUser } from '@/services/auth';
 import { linkService } from '@/services/linkService';
 import type { FacebookEventCalls } from '@/services/socialLogin';
 import { clock } from '@/utils/clock';
@@ -18,7 +18,7 @@ import { updateAnalyticsProfileAttributes } from './memberTraits';
 
 export type SessionHelpers = Pick<
   ProfileContextValue,
-  'setCurrentProfile' | 'onUpdateInteractionInfo' | 'deleteOldProfileData'
+  'setCurrentProfile' | 'refreshProfile' | 'onUpdateInteractionInfo' | 'deleteOldProfileData'
 > &
   Pick<
     AnalyticsContextValue,
@@ -130,6 +130,13 @@ export function createSession(helpers: SessionHelpers) {
   /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
   async function resume(initialUser?: Profile | null) {
     if (initialUser === undefined) return;
+    // The first screens don't wait for the sign-in service. What it says is the reporter's concern.
+    if (initialUser && initialUser.id === currentUser()?.uid) {
+      setMember(initialUser);
+      await signInKnown();
+      if (memberId !== initialUser.id) return;
+      inBackground(helpers.refreshProfile('resumeSession'));
+    }
     const userId = currentUser()?.uid;
     // After a crash of the whole interface somebody else may be signed in than at the start.
     const isSame = initialUser?.id === userId;
@@ -138,7 +145,7 @@ export function createSession(helpers: SessionHelpers) {
       log('[Auth]', 'No cached session to resume.');
       return;
     }
-    setMember(found);
+    if (memberId !== found.id) setMember(found);
     store.set({ didLogin: now() });
     await helpers.identifyUser(found.userId);
     tellServices(found, 'resumeSession');
@@ -152,17 +159,17 @@ export function createSession(helpers: SessionHelpers) {
     await onLogin(profile);
   }
 
-  /** Hears what the sign-in service reports. The first report only repeats what start-up knew. */
+  /** Hears what the sign-in service reports. The first report mostly repeats what start-up knew. */
   function createReporter() {
-    const known = currentUser()?.uid;
     let isFirst = true;
     return (user?: SignedInUser) => {
-      if (isFirst) {
+      if (isFirst && !memberId) {
         isFirst = false;
         // The sign-in service answered only after the first screen was chosen.
-        if (user && !known) inBackground(takeSession(user.uid));
+        if (user) inBackground(takeSession(user.uid));
         return;
       }
+      isFirst = false;
       // An own sign-in. Only another page of this browser can put somebody else in the place of a member.
       if (user && (!memberId || memberId === user.uid)) return;
       setMember(undefined);

@@ -74,6 +74,7 @@ async function start(member = nora, online = true) {
     },
     async end() {
       stopSending();
+      device.end();
       await services.auth().signOut();
     },
   };

@@ -7,15 +7,15 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { watchAppPresence } from '@/device/appState';
 import { useStable } from '@/hooks/useStable';
 import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates';
+import { currentUser } from '@/services/auth';
 import { watchOtherPages } from '@/services/documents';
-import { auth } from '@/services/firebase';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
 import { createProfile } from './createProfile';
 
 function getUserDetails() {
-  const user = auth().currentUser;
-  return user && { email: user.email ?? '', id: user.uid };
+  const user = currentUser();
+  return user ? { email: user.email ?? '', id: user.uid } : null;
 }
 
 export function ProfileProvider({ children }: PropsWithChildren) {
@@ -36,7 +36,7 @@ export function ProfileProvider({ children }: PropsWithChildren) {
     weeklyTarget: useStable(getWeeklyStrategicRepsTarget),
     setPlaybackStates: playback.setPlaybackStatesForProfile,
     playbackStates: () => playback.playbackStatesRef.current,
-    userId: () => auth().currentUser?.uid,
+    userId: () => currentUser()?.uid,
   };
   const [profile] = useState(() => createProfile(helpers));
   const currentProfile = useStore(profile.store, (state) => state.currentProfile);

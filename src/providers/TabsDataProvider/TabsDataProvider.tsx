@@ -2,14 +2,14 @@ import { use, useEffect, useState, type PropsWithChildren } from 'react';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext, type TabsDataContextValue } from '@/contexts/TabsDataContext';
 import { watchAppPresence } from '@/device/appState';
-import { auth } from '@/services/firebase';
+import { currentUser } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { createTabsData } from './createTabsData';
 
 export function TabsDataProvider({ children }: PropsWithChildren) {
   const { saveSignedUrls } = use(SignedUrlContext);
   const [{ store, operations }] = useState(() =>
-    createTabsData({ userId: () => auth().currentUser?.uid, saveSignedUrls }),
+    createTabsData({ userId: () => currentUser()?.uid, saveSignedUrls }),
   );
   const tabsData = useStore(store, (state) => state.tabsData);
   const fetchedAt = useStore(store, (state) => state.fetchedAt);

@@ -13,30 +13,55 @@ export function createDevice() {
   const stores = new Map<string, Map<string, unknown>>();
   const connection = new Set<Listener>();
   const texts = new Map<string, string>();
+  let launches = 0;
   return {
+    /** The application was ended: what it still does is kept no more. */
+    end: () => (launches += 1),
     connection,
     texts,
-    storage: () => ({
-      ProjectStorage: createProjectStore({
-        getItem: async (key) => texts.get(key) ?? null,
-        setItem: async (key, value) => void texts.set(key, value),
-        removeItem: async (key) => void texts.delete(key),
-      }),
-      fastStore: (name: string) => {
-        const entries = stores.get(name) ?? new Map<string, unknown>();
-        stores.set(name, entries);
-        return {
-          getString: (key: string) => entries.get(key),
-          getBoolean: (key: string) => entries.get(key),
-          set: (key: string, value: unknown) => entries.set(key, value),
-          delete: (key: string) => entries.delete(key),
-          keys: () => [...entries.keys()],
-        };
-      },
-    }),
+    storage: () => {
+      const launch = launches;
+      const change = (run: () => unknown) => void (launch === launches && run());
+      return {
+        ProjectStorage: createProjectStore({
+          getItem: async (key) => texts.get(key) ?? null,
+          setItem: async (key, value) => change(() => texts.set(key, value)),
+          removeItem: async (key) => change(() => texts.delete(key)),
+        }),
+        fastStore: (name: string) => {
+          const entries = stores.get(name) ?? new Map<string, unknown>();
+          stores.set(name, entries);
+          return {
+            getString: (key: string) => entries.get(key),
+            getNumber: (key: string) => entries.get(key),
+            getBoolean: (key: string) => entries.get(key),
+            set: (key: string, value: unknown) => change(() => entries.set(key, value)),
+            delete: (key: string) => change(() => entries.delete(key)),
+            clear: () => change(() => entries.clear()),
+            keys: () => [...entries.keys()],
+            subscribe: () => () => {},
+          };
+        },
+      };
+    },
   };
 }
 type Device = ReturnType<typeof createDevice>;
+
+/** What the sign-in client asks of the place where it remembers a member. */
+const signInsOn = (device: Device) => {
+  const { ProjectStorage } = device.storage();
+  return class {
+    static type = 'LOCAL';
+    type = 'LOCAL';
+    _isAvailable = async () => true;
+    _set = ProjectStorage.setObject;
+    _get = async (key: string) => (await ProjectStorage.getObject(key, JSON.parse)) ?? null;
+    _remove = (key: string) => ProjectStorage.setItem(key);
+    _addListener() {}
+    _removeListener() {}
+  };
+};
 
 /** Starts the application's services anew, as after a launch. */
 export function launch(url: string, device: Device) {
@@ -52,10 +77,7 @@ export function launch(url: string, device: Device) {
       return () => device.connection.delete(tell);
     },
   }));
-  jest.doMock('../authPersistence', () => ({
-    authPersistence: () =>
-      jest.requireActual<typeof import('firebase/auth')>('firebase/auth').inMemoryPersistence,
-  }));
+  jest.doMock('../authPersistence', () => ({ authPersistence: () => signInsOn(device) }));
   jest.doMock('@/constants', () => ({
     SHORT_VERSION: '3.0.17',
     BUILD_VERSION: '480',
@@ -64,6 +86,7 @@ export function launch(url: string, device: Device) {
   }));
   jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
   return {
+    ...jest.requireActual<typeof import('@/services/auth')>('../auth'),
     ...jest.requireActual<typeof import('@/services/documents')>('../documents'),
     ...jest.requireActual<typeof import('@/services/call')>('../call'),
     ...jest.requireActual<typeof import('@/services/firebase')>('../firebase'),

@@ -2,7 +2,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { HomeFeedSection, HomeFeedSections } from '@/api/homeFeed/types';
 import { processLesson } from '@/api/lessons/parser';
 import type { Lesson, RawLesson } from '@/api/lessons/types';
-import { fastStore } from '@/device/storage';
+import { memberCache } from '@/services/memberStores';
 import { clock } from '@/utils/clock';
 import { DAY_MS, getStartOfLocalDay } from '@/utils/dateFormat';
 import { isRecord } from '@/utils/validation';
@@ -13,14 +13,14 @@ export type SessionPool = 'unread' | 'topRanked';
 type Entry = { savedAt: number; dayKey: number; value: any };
 type Reviver<T> = (value: any, isOfToday: boolean) => T | undefined;
 
-const store = () => fastStore('homeFeed');
+const store = memberCache('homeFeed');
 const bootstrapKeyFor = (uid: string) => `bootstrap:${uid}`;
 const keyFor = (uid: string, pool: SessionPool) => `sessions:${pool}:${uid}`;
 
 /** Undefined for whatever can't be read: the next write replaces it. */
 function readRecord(key: string): Record<string, any> | undefined {
   try {
-    const value: unknown = JSON.parse(store().getString(key) ?? '');
+    const value: unknown = JSON.parse(store.getString(key) ?? '');
     return isRecord(value) ? value : undefined;
   } catch {
     return undefined;
@@ -29,7 +29,7 @@ function readRecord(key: string): Record<string, any> | undefined {
 
 function write(key: string, value: object) {
   try {
-    store().set(key, JSON.stringify(value));
+    store.set(key, JSON.stringify(value));
   } catch {
     // A full device costs the quick start, nothing else.
   }

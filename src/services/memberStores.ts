@@ -1,0 +1,46 @@
+import { fastStore } from '@/device/storage';
+import type { FastStore } from '@/device/storage/types';
+import { onMemberChange } from './auth';
+
+/** By name, the version of every store that was ever opened; 0 for unsent work. */
+const versions = fastStore('member-stores');
+const UNSENT = 0;
+
+/** Their keys name the member, so also a store that this run has not opened can be emptied. */
+function forget(memberId: string, isMeant: (version?: number) => boolean) {
+  for (const name of versions.keys()) {
+    if (!isMeant(versions.getNumber(name))) continue;
+    const store = fastStore(name);
+    store
+      .keys()
+      .filter((key) => key.includes(memberId))
+      .forEach(store.delete);
+  }
+}
+
+/**
+ * For what the backend can give again. It goes when its member leaves, and when a release changes its form: then
+ * raise `version`. The member's id must be part of every key.
+ */
+export function memberCache(name: string, version = 1): FastStore {
+  const store = fastStore(name);
+  if ((versions.getNumber(name) ?? 1) !== version) store.clear();
+  versions.set(name, version);
+  return store;
+}
+
+/** For what only the device knows yet. It waits until its member is back, and goes with their account alone. */
+export function unsentStore(name: string): FastStore {
+  versions.set(name, UNSENT);
+  return fastStore(name);
+}
+
+let deleted: string | undefined;
+
+/** The account is gone: nothing of its member stays on the device, nor what may still be written until they leave. */
+export function forgetAccount(memberId: string) {
+  deleted = memberId;
+  forget(memberId, () => true);
+}
+
+onMemberChange((memberId) => forget(memberId, (version) => version !== UNSENT || memberId === deleted));
