@@ -17,16 +17,17 @@ type Props = {
   /** An earlier result, drawn as a dashed line. */
   compareScores?: DiagnosticScores;
   compareVariant?: keyof typeof compared;
+  height?: number | '100%';
 };
 
 const corners = (share: number) => DIAG_PILLARS.map((_, index) => diagRadarPoint(index, RADIUS * share));
 
 /** The five pillars as a pentagon. */
-export function RadarChart({ scores, compareScores, compareVariant = 'quarter' }: Props) {
+export function RadarChart({ scores, compareScores, compareVariant = 'quarter', height = 200 }: Props) {
   const { palette } = useV2Theme();
   const shape = diagRadarPolygon(scores);
   return (
-    <Svg width="100%" height={200} viewBox="0 0 230 200" fill="none">
+    <Svg width="100%" height={height} viewBox="0 0 230 200" fill="none">
       {[0.25, 0.5, 0.75, 1].map((share) => (
         <Polygon key={share} points={pointsText(corners(share))} stroke={palette.rpRadarGrid} />
       ))}

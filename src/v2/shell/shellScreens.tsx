@@ -35,8 +35,8 @@ export const NetworkScreen: ComponentType<NetworkScreenProps> = lazy(
 export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = lazy(
   () => import('@/v2/diagnostic/DiagnosticSurveyScreen'),
 );
-export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = ({ onDone }) => (
-  <PlaceholderScreen label="Your report" onBack={onDone} />
+export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = lazy(
+  () => import('@/v2/diagnostic/DiagnosticResultsScreen'),
 );
 export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = ({ onBack }) => (
   <PlaceholderScreen label="Reflections" onBack={onBack} />

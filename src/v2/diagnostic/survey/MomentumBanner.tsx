@@ -25,41 +25,38 @@ const popUp = {
   animationTimingFunction: cubicBezier(0.34, 1.5, 0.64, 1),
 } as const;
 
-const useStyles = themed(({ palette, scheme }) => {
-  const ground = scheme === 'dark' ? '#12314A' : '#E3F1FC';
-  return {
-    bubble: {
-      position: 'absolute',
-      left: 54,
-      maxWidth: 248,
-      paddingVertical: 12,
-      paddingHorizontal: 15,
-      borderWidth: 1,
-      borderRadius: 16,
-      borderColor: palette.diagMomentumBorder,
-      backgroundColor: ground,
-      boxShadow: '0 10px 24px rgba(4,10,18,0.28)',
-      pointerEvents: 'none',
-      transformOrigin: '28px 0px',
-    },
-    notch: {
-      position: 'absolute',
-      top: -6,
-      left: 22,
-      width: 11,
-      height: 11,
-      borderTopWidth: 1,
-      borderLeftWidth: 1,
-      borderTopLeftRadius: 3,
-      borderColor: palette.diagMomentumBorder,
-      backgroundColor: ground,
-      transform: [{ rotate: '45deg' }],
-    },
-    text: {
-      fontFamily: FONT_FAMILY_V2.medium,
-      fontSize: 14,
-      lineHeight: 20,
-      color: palette.diagMomentumText,
-    },
-  };
-});
+const useStyles = themed(({ palette }) => ({
+  bubble: {
+    position: 'absolute',
+    left: 54,
+    maxWidth: 248,
+    paddingVertical: 12,
+    paddingHorizontal: 15,
+    borderWidth: 1,
+    borderRadius: 16,
+    borderColor: palette.diagMomentumBorder,
+    backgroundColor: palette.diagMomentumBg,
+    boxShadow: '0 10px 24px rgba(4,10,18,0.28)',
+    pointerEvents: 'none',
+    transformOrigin: '28px 0px',
+  },
+  notch: {
+    position: 'absolute',
+    top: -6,
+    left: 22,
+    width: 11,
+    height: 11,
+    borderTopWidth: 1,
+    borderLeftWidth: 1,
+    borderTopLeftRadius: 3,
+    borderColor: palette.diagMomentumBorder,
+    backgroundColor: palette.diagMomentumBg,
+    transform: [{ rotate: '45deg' }],
+  },
+  text: {
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 14,
+    lineHeight: 20,
+    color: palette.diagMomentumText,
+  },
+}));

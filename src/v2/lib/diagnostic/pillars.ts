@@ -1,4 +1,5 @@
 import type { RealDiagnosticScores } from '@/api/diagnostic/types';
+import type { PillarType } from '@/defines';
 
 /** Each from 0 to 1. */
 export type DiagnosticScores = {
@@ -21,6 +22,9 @@ export const DIAG_PILLARS: readonly DiagPillar[] = [
 ];
 
 // The backend says "relationship".
+
+export const realPillarType = (key: DiagPillarKey): PillarType =>
+  key === 'relationships' ? 'relationship' : key;
 
 export const toRealScores = ({
   financial,
