@@ -49,7 +49,7 @@ export type VideoSession = ReturnType<typeof createVideoSession>;
 /** One video lesson in a view: how far it is, what is written of it, and when it has ended. */
 export function createVideoSession({ lesson, collection, startAt, rates, ...tell }: Options) {
   const store = createStore(freshVideoState(lesson, startAt));
-  const view: { current: VideoHandle | null } = { current: null };
+  let view: VideoHandle | null = null;
   /** Until the video itself has told where it is, nothing is written: its saved place stays. */
   let place = 0;
   let lastWritten = 0;
@@ -76,7 +76,7 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
 
   function seekTo(seconds: number) {
     isAnnounced = false;
-    view.current?.seek(seconds, SCRUBBER_TOLERANCE);
+    view?.seek(seconds, SCRUBBER_TOLERANCE);
     if (place || store.get().isLoaded) {
       place = seconds;
       save(seconds);
@@ -126,7 +126,10 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
 
   return {
     store,
-    view,
+    /** The view's `ref`. */
+    attach: (handle: VideoHandle | null) => {
+      view = handle;
+    },
     handlers,
     play,
     pause,

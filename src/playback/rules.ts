@@ -7,6 +7,7 @@ import {
 
 /** The rules that every player shares. Positions and lengths in seconds. */
 const WEEKLY_REP_SHARE = 0.8;
+const RESTART_S = 2;
 
 const isShort = (length: number) => Math.floor(length) <= 60;
 
@@ -31,6 +32,10 @@ export const getPercentageFromProgress = (progress: number, totalLength: number)
 
 export const isWeeklyRepComplete = (progress: number, totalLength: number) =>
   progress > 0 && totalLength > 0 && progress / totalLength >= WEEKLY_REP_SHARE;
+
+/** So near to the end that playing goes on from the start. */
+export const isAtEnd = (position: number, duration: number) =>
+  position > 0 && duration > 0 && position >= duration - RESTART_S;
 
 /** Whether the position is due to be reported; a jump back counts like one ahead. */
 export function shouldSendPlaybackStateUpdate(position: number, lastSent: number, duration: number) {

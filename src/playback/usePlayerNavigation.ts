@@ -13,9 +13,9 @@ import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams, RootParams } from '@/navigation/routes';
-import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { markOpened } from './openLesson';
+import { playEvent } from './playEvent';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
 const CANNOT_ACCESS_CONTENT = 'Access to content is restricted. Please try again.';
@@ -112,32 +112,22 @@ export function usePlayerNavigation() {
       show({ screen: 'AudioPlayer', params }, replace);
     }
 
+    const { currentProfile } = profile;
+    const inALearningPath = contentGroupIsInAnyLearningPath(collection);
     sendEvent(
-      EVENTS.content_playback({
-        action: 'play',
-        category: lesson.category,
-        contentGroupId: collection.id,
-        contentGroupSubtype: collection.subType,
-        contentGroupTitle: collection.title,
-        contentGroupType: collection.type,
-        expertise: lesson.pillarExpertise,
-        everFinishedBefore: !!profile.currentProfile?.finishedLessons?.includes(lesson.id),
-        id: lesson.id,
-        inALearningPath: contentGroupIsInAnyLearningPath(collection),
-        mediaType: lesson.mediaType || 'unknown',
-        pillar: lesson.pillarType,
-        progress: saved?.progress ?? 0,
-        progressTotal: lesson.totalLength,
-        title: lesson.title,
-        ...(context && { fromOnboarding: FROM_ONBOARDING.includes(context) }),
-        ...(context === 'onboarding' && {
-          source: 'onboarding',
-          onboardingVersion: '4.0',
-          onboardingLessonId: lesson.id,
-          onboardingLessonTitle: 'the_unlock',
-        }),
-        ...(context === 'session_completion' && { context }),
-      }),
+      playEvent(
+        { lesson, collection, profile: currentProfile, saved, inALearningPath },
+        {
+          ...(context && { fromOnboarding: FROM_ONBOARDING.includes(context) }),
+          ...(context === 'onboarding' && {
+            source: 'onboarding',
+            onboardingVersion: '4.0',
+            onboardingLessonId: lesson.id,
+            onboardingLessonTitle: 'the_unlock',
+          }),
+          ...(context === 'session_completion' && { context }),
+        },
+      ),
     );
     return true;
   }

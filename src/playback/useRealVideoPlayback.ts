@@ -1,4 +1,4 @@
-import { type RefObject, use, useEffect, useEffectEvent, useState } from 'react';
+import { type Ref, use, useEffect, useEffectEvent, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -31,7 +31,7 @@ export type RealVideoPlayback = RealPlayback &
     videoUrl?: string;
     videoSource?: VideoSource;
     /** For the view, which the screen draws while there is a source. */
-    videoRef: RefObject<VideoHandle | null>;
+    videoRef?: Ref<VideoHandle>;
     bufferConfig: BufferConfig;
     videoHandlers: VideoHandlers;
   };
@@ -42,7 +42,6 @@ const freshFor = (lesson?: Lesson): Start => ({
 });
 
 const nothing = createStore(freshVideoState());
-const noView = { current: null };
 const noHandlers: VideoHandlers = {};
 
 /** Plays a video lesson in the view that its screen draws. Audio lessons are left alone. */
@@ -120,7 +119,7 @@ export function useRealVideoPlayback(
     cycleRate: () => session?.cycleRate(),
     videoUrl: videoSource?.uri,
     videoSource,
-    videoRef: session?.view ?? noView,
+    videoRef: session?.attach,
     bufferConfig: start.bufferConfig ?? currentBufferConfig,
     videoHandlers: session?.handlers ?? noHandlers,
   };

@@ -1,13 +1,12 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import { comingSoon } from '@/navigation/comingSoon';
 import type { PlayerParams } from '@/navigation/routes';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { nestedScreenOptions, pushAnimationOptions } from '@/navigation/transitions';
 import { AudioPlayer } from './AudioPlayer';
+import { VideoPlayer } from './VideoPlayer';
 
 const Stack = createStackNavigator<PlayerParams>();
-const VideoPlayer = comingSoon('Video player');
 
 /** The older interface's full-screen players. */
 export default function PlayerNavigator() {

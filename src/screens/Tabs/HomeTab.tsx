@@ -4,6 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { NavigationHeaderNewUI } from '@/components/frame/NavigationHeaderNewUI';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
+import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
@@ -40,6 +41,7 @@ export function HomeTab() {
       }
     >
       <TabSections contextScreen="home" onScroll={onScroll} paddingTop={startsWithDaily ? 0 : undefined} />
+      <MiniPlayer />
     </ProjectScreenContainer>
   );
 }

@@ -1,6 +1,7 @@
 import { NavigationStickyHeader } from '@/components/frame/NavigationStickyHeader';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
+import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
 import { TabSections } from './TabSections';
 import { COLORS } from '@/theme/colors';
 
@@ -18,6 +19,7 @@ export function JournalTab() {
       }
     >
       <TabSections contextScreen="journal" onScroll={onScroll} />
+      <MiniPlayer />
     </ProjectScreenContainer>
   );
 }

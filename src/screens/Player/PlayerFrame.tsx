@@ -1,0 +1,82 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { BlurView } from 'expo-blur';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { KeyTakeawaysSection } from '@/components/notes/KeyTakeawaysSection';
+import { usePlayerFavorite } from './usePlayerFavorite';
+import { COLORS } from '@/theme/colors';
+import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
+
+const Add = () => <BookmarkIcon size={26} color={COLORS.white} />;
+const Added = () => <BookmarkFilledIcon size={28} color={COLORS.white} />;
+
+type Props = PropsWithChildren<{
+  content: Lesson;
+  contentGroup: ContentGroup;
+  onBack: () => void;
+  /** Opened in the midst of something else, which goes on when it is closed. */
+  isDismissable?: boolean;
+  /** Fills the screen behind everything. */
+  backdrop?: ReactNode;
+}>;
+
+/** Both players: the lesson fills the screen, and its takeaways begin below it. */
+export function PlayerFrame({
+  content,
+  contentGroup,
+  onBack,
+  isDismissable = false,
+  backdrop,
+  children,
+}: Props) {
+  const { height } = useWindowDimensions();
+  const { isFavorite, toggle } = usePlayerFavorite(content, contentGroup);
+  return (
+    <ProjectScreenContainer
+      hasSimpleBack={!isDismissable}
+      hasBackAsDismiss={isDismissable}
+      onBack={onBack}
+      onCustom={toggle}
+      CustomIcon={isFavorite ? Added : Add}
+      customLabel={isFavorite ? 'Remove from my list' : 'Add to my list'}
+      backgroundColor={COLORS.black}
+    >
+      {backdrop}
+      <ScrollView
+        bounces={false}
+        overScrollMode="never"
+        showsVerticalScrollIndicator={false}
+        style={styles.belowHeader}
+      >
+        <View style={{ height: height - STATUS_BAR_HEIGHT - TOP_NAV_BAR_SIZE - SHEET_SHOWN }}>
+          {children}
+        </View>
+        <View style={styles.sheet}>
+          <BlurView tint="dark" intensity={60} style={StyleSheet.absoluteFill} />
+          <View style={styles.column}>
+            <KeyTakeawaysSection content={content} collection={contentGroup} />
+          </View>
+        </View>
+      </ScrollView>
+    </ProjectScreenContainer>
+  );
+}
+
+/** So much of the takeaways shows that there is something below. */
+const SHEET_SHOWN = 56;
+
+const styles = StyleSheet.create({
+  belowHeader: { marginTop: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE },
+  sheet: {
+    paddingBottom: (CHIN_HEIGHT ?? 0) + 32,
+    borderTopLeftRadius: 24,
+    borderTopRightRadius: 24,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(1, 14, 22, 0.72)',
+  },
+  column: { width: '100%', maxWidth: 528, alignSelf: 'center' },
+});
