@@ -38,6 +38,16 @@ export function mediaFile(stored: string): { file: string; size: number } | unde
   return found?.isFile() ? { file, size: found.size } : undefined;
 }
 
+/** The film behind a public video address: those that introduce the experts of the onboarding. */
+export const previewFilm = (name: string) =>
+  mediaFile(
+    name.endsWith('/scaling.mp4')
+      ? 'lighthouse.mp4'
+      : name.endsWith('/networth.mp4')
+        ? 'village.mp4'
+        : 'tall.mp4',
+  );
+
 /** The first and last byte asked for; the whole file without a usable range, nothing when none of it exists. */
 function rangeOf(header: string | undefined, size: number): [from: number, to: number] | undefined {
   const [, first, last] = /^bytes=(\d*)-(\d*)$/.exec(header ?? '') ?? [];

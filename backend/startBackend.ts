@@ -18,7 +18,7 @@ import { openFunctions } from './functions';
 import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson, urlOf } from './http';
 import { createIndexes } from './indexes';
 import { openLog } from './log';
-import { createMedia, mediaFile, sendFile } from './media';
+import { createMedia, previewFilm, sendFile } from './media';
 import { drawPicture } from './pictures/drawPicture';
 import { createRecorder } from './recorder';
 import { accessRules } from './rules';
@@ -112,7 +112,7 @@ export async function startBackend(options: BackendOptions = {}) {
 
   async function answerPicture(request: IncomingMessage, response: ServerResponse, url: URL) {
     const name = decodeURIComponent(url.pathname.slice('/pictures/'.length));
-    const video = name.endsWith('.mp4') ? mediaFile('tall.mp4') : undefined;
+    const video = name.endsWith('.mp4') ? previewFilm(name) : undefined;
     const cache = 'public, max-age=86400';
     if (video) return sendFile(request, response, video, { type: 'video/mp4', cache });
     const bytes = await drawPicture(name);

@@ -1,28 +1,18 @@
 /**
  * Makes the committed sound and video files and the table of their lengths: `npx tsx scripts/make-media.ts`.
- * Needs espeak-ng and ffmpeg. Each line is spoken into a file of its own, and the pauses between them are
+ * Needs espeak-ng and ffmpeg. What is there stays; delete a file to have it made anew. Each line is spoken into a file of its own, and the pauses between them are
  * stretched until the whole has its length: so the timed transcript agrees with the sound.
  */
 import { execFileSync, spawn } from 'child_process';
-import { mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync, statSync, writeFileSync } from 'fs';
 import { tmpdir } from 'os';
 import { join } from 'path';
 
 import { format, resolveConfig } from 'prettier';
 
-import {
-  below,
-  createCanvas,
-  disc,
-  fill,
-  glow,
-  hex,
-  mix,
-  shape,
-  type Canvas,
-} from '../backend/pictures/canvas';
-import { palettes } from '../backend/pictures/palettes';
-import { createRandom } from '../backend/pictures/random';
+import { createCanvas } from '../backend/pictures/canvas';
+import { mediaFiles, type MediaFile } from '../backend/media/files';
+import { films } from './films';
 
 const target = join(__dirname, '../backend/media');
 const work = mkdtempSync(join(tmpdir(), 'kelo-media-'));
@@ -32,6 +22,9 @@ type Voice = { name: string; speed: number; pitch: number };
 const voices = {
   host: { name: 'en-gb-x-rp+f4', speed: 142, pitch: 44 },
   guest: { name: 'en-us+m7', speed: 146, pitch: 42 },
+  ada: { name: 'en-gb-x-rp+f2', speed: 158, pitch: 52 },
+  celia: { name: 'en-gb-scotland+f3', speed: 138, pitch: 38 },
+  maya: { name: 'en-us+f1', speed: 128, pitch: 46 },
 } satisfies Record<string, Voice>;
 
 type Speech = { seconds: number; voice: Voice; lines: string[] };
@@ -130,6 +123,29 @@ const narrations: Record<string, Speech> = {
       'Then wait three seconds longer than feels easy.',
     ],
   },
+  'lighthouse.mp4': {
+    seconds: 12,
+    voice: voices.ada,
+    lines: [
+      'Say what you offer in seven words.',
+      'A lighthouse does not explain itself.',
+      'It says one thing, and ships find home.',
+    ],
+  },
+  'village.mp4': {
+    seconds: 12,
+    voice: voices.celia,
+    lines: [
+      'An hour before bed, put out one lamp.',
+      'Then the next one.',
+      'Sleep likes a house that waits for it.',
+    ],
+  },
+  'breath.mp4': {
+    seconds: 12,
+    voice: voices.maya,
+    lines: ['Breathe in with the light.', 'And let it sink.', 'In once more, shoulders low.', 'And out.'],
+  },
 };
 
 const run = (program: string, args: string[]) =>
@@ -187,149 +203,6 @@ function sound(seconds: number) {
 
 const raw = (file: string) => ['-f', 's16le', '-ar', String(rate), '-ac', '1', '-i', file];
 
-/* Moving scenes: a river in the morning, and a lantern rising over hills at night. */
-
-const wave = (x: number, shift: number, high: number) =>
-  high *
-  (Math.sin(x * 1.7 + shift) * 0.6 +
-    Math.sin(x * 4.1 - shift * 1.3) * 0.3 +
-    Math.sin(x * 8.7 + shift * 2) * 0.1);
-
-function river(canvas: Canvas, part: number) {
-  const { width, height } = canvas;
-  const [day] = palettes.financial;
-  const dawn = palettes.emotional[1];
-  const warm = 0.75 - part * 0.55;
-  const sky = day.sky.map((colour, index) => mix(colour, dawn.sky[index], warm));
-  const land = day.land.map((colour, index) => mix(colour, dawn.land[index], warm * 0.5));
-  const horizon = height * 0.56;
-  const sunX = width * 0.62;
-  const sunY = horizon - height * (0.02 + part * 0.2);
-  fill(canvas, [...sky, sky[3]]);
-  glow(canvas, sunX, sunY, height * 0.75, day.light, 0.5);
-  disc(canvas, sunX, sunY, height * 0.085, day.light, { soft: 2 });
-  for (const [index, y] of [0.16, 0.25, 0.33].entries()) {
-    const x = ((0.12 + index * 0.37 + part * (0.05 + index * 0.02)) % 1.2) * width;
-    for (const [dx, size] of [
-      [-1.1, 0.6],
-      [0, 1],
-      [1.2, 0.7],
-    ])
-      shape(
-        canvas,
-        [x - width * 0.2, height * y - 30, x + width * 0.2, height * y + 30],
-        (px, py) => Math.hypot((px - x - dx * height * 0.07) / 3.4, py - height * y) - height * 0.017 * size,
-        [255, 255, 255],
-        { alpha: 0.42, soft: 5 },
-      );
-  }
-  [0, 1].forEach((row) =>
-    below(
-      canvas,
-      (x) =>
-        horizon -
-        height * (0.055 - row * 0.03) -
-        wave((x / width) * 2.4 + row * 2, row * 3 + 1, height * 0.05),
-      [land[row], sky[3]],
-      height * 0.25,
-    ),
-  );
-  below(canvas, () => horizon, [mix(sky[2], land[0], 0.3), land[1], land[2], land[3]], height * 0.5);
-  for (let row = 0; row < 26; row++) {
-    const near = row / 26;
-    const y = horizon + (height - horizon) * (0.02 + near * near * 0.95);
-    const drift = Math.sin(part * 25 + row * 2.4) * width * 0.012 * (1 + near * 3);
-    const half = height * (0.1 + near * 0.1) * (0.6 + 0.4 * Math.sin(row * 5.1 + part * 31));
-    const thick = 0.7 + near * 2.4;
-    const x = sunX + drift;
-    shape(
-      canvas,
-      [x - half, y - thick, x + half, y + thick],
-      (px, py) => Math.hypot(Math.max(0, Math.abs(px - x) - half + thick), py - y) - thick,
-      day.light,
-      { alpha: 0.62 - near * 0.35 },
-    );
-  }
-  // A small boat crosses from left to right.
-  const boatX = width * (0.14 + part * 0.3);
-  const boatY = height * 0.735 + Math.sin(part * 30) * 1.2;
-  const size = height * 0.17;
-  shape(
-    canvas,
-    [boatX - size, boatY - size, boatX + size, boatY],
-    (px, py) => {
-      const down = (py - boatY + size) / size;
-      if (down < 0 || down > 0.93) return size;
-      return Math.abs(px - boatX) - (px > boatX ? Math.sin(down * 1.7) * 0.48 : down * 0.32) * size;
-    },
-    (px) => (px > boatX ? day.light : mix(day.light, land[1], 0.35)),
-  );
-  shape(
-    canvas,
-    [boatX - size * 0.6, boatY - size * 0.05, boatX + size * 0.7, boatY + size * 0.14],
-    (px, py) =>
-      Math.max(
-        boatY - size * 0.05 - py,
-        Math.abs(px - boatX) + (py - boatY) * 1.4 - size * 0.52,
-        py - boatY - size * 0.1,
-      ),
-    land[3],
-  );
-  [0.86, 0.94].forEach((base, row) =>
-    below(
-      canvas,
-      (x) => height * base - wave((x / width) * 5, part * (9 - row * 17), height * 0.016),
-      [land[2 + row], land[3]],
-      height * 0.2,
-      0.8,
-    ),
-  );
-}
-
-function lanterns(canvas: Canvas, part: number) {
-  const { width, height } = canvas;
-  const night = palettes.relationship[2];
-  const warm = hex('#ffc774');
-  fill(canvas, [night.sky[0], night.sky[1], night.sky[2], night.sky[3]]);
-  const random = createRandom('stars');
-  for (let star = 0; star < 70; star++) {
-    const shine = 0.35 + 0.3 * Math.sin(star * 3.7 + part * 18);
-    disc(canvas, random() * width, random() * height * 0.6, 0.6 + random() * 0.6, [255, 255, 255], {
-      alpha: shine,
-      soft: 1.3,
-    });
-  }
-  [0, 1, 2].forEach((row) =>
-    below(
-      canvas,
-      (x) =>
-        height * (0.68 + row * 0.1) -
-        wave((x / width) * 2 + row * 3, row * 2 + part * 0.25 * (row + 1), height * 0.045),
-      [night.land[row + 1], night.land[Math.min(row + 2, 3)]],
-      height * 0.25,
-    ),
-  );
-  for (let index = 6; index >= 0; index--) {
-    const size = width * (0.035 + (6 - index) * 0.0135);
-    const x = width * (0.5 + Math.sin(index * 2.3) * 0.33 + Math.sin(part * 5 + index) * 0.018);
-    const y = height * (0.9 - ((index * 0.137 + part * (0.34 + (6 - index) * 0.03)) % 0.95));
-    glow(canvas, x, y, size * 4, warm, 0.5);
-    shape(
-      canvas,
-      [x - size, y - size * 1.3, x + size, y + size * 1.3],
-      (px, py) =>
-        Math.max(Math.abs(px - x) - size * (0.78 - ((py - y) / size) * 0.16), Math.abs(py - y) - size * 1.1) +
-        size * 0.05,
-      (_, py) => mix(hex('#fff0c2'), hex('#f08a4b'), Math.min(1, Math.max(0, 0.55 - (py - y) / size / 2.2))),
-    );
-  }
-}
-
-const films = {
-  'wide.mp4': { width: 640, height: 360, paint: river },
-  'tall.mp4': { width: 360, height: 640, paint: lanterns },
-};
-
 async function film(name: keyof typeof films, wav: string, seconds: number) {
   const { width, height, paint } = films[name];
   const frames = 24;
@@ -381,12 +254,19 @@ async function film(name: keyof typeof films, wav: string, seconds: number) {
 
 async function main() {
   const wav = join(work, 'all.raw');
-  const files: Record<string, { seconds: number; bytes: number; transcript: string }> = {};
+  const files: Record<string, MediaFile> = {};
   const note = (name: string, seconds: number, transcript: string) => {
     files[name] = { seconds, bytes: statSync(join(target, name)).size, transcript };
     console.log(name, seconds, files[name].bytes);
   };
+  const known: Record<string, MediaFile> = mediaFiles;
+  const keep = (name: string) => {
+    if (!known[name] || !existsSync(join(target, name))) return false;
+    files[name] = known[name];
+    return true;
+  };
   for (const [name, speech] of Object.entries(speeches)) {
+    if (keep(name)) continue;
     const transcript = record(speech, wav);
     run('ffmpeg', [
       ...['-y', '-loglevel', 'error', ...raw(wav), '-filter_complex', sound(speech.seconds), '-map', '[out]'],
@@ -409,6 +289,7 @@ async function main() {
     note(name, speech.seconds, transcript);
   }
   for (const [name, speech] of Object.entries(narrations)) {
+    if (keep(name)) continue;
     const transcript = record(speech, wav);
     await film(name as keyof typeof films, wav, speech.seconds);
     note(name, speech.seconds, transcript);

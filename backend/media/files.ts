@@ -43,5 +43,23 @@ export const mediaFiles = {
     transcript:
       '[00:00.50]Here is one thing to try today.\n[00:04.56]Ask a better question.\n[00:07.87]Then wait three seconds longer than feels easy.',
   },
+  'lighthouse.mp4': {
+    seconds: 12,
+    bytes: 193839,
+    transcript:
+      '[00:00.50]Say what you offer in seven words.\n[00:04.10]A lighthouse does not explain itself.\n[00:07.93]It says one thing, and ships find home.',
+  },
+  'village.mp4': {
+    seconds: 12,
+    bytes: 161523,
+    transcript:
+      '[00:00.50]An hour before bed, put out one lamp.\n[00:05.18]Then the next one.\n[00:08.55]Sleep likes a house that waits for it.',
+  },
+  'breath.mp4': {
+    seconds: 12,
+    bytes: 206789,
+    transcript:
+      '[00:00.50]Breathe in with the light.\n[00:03.24]And let it sink.\n[00:06.04]In once more, shoulders low.\n[00:10.19]And out.',
+  },
 } satisfies Record<string, MediaFile>;
 export type MediaName = keyof typeof mediaFiles;

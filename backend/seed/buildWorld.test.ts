@@ -184,3 +184,11 @@ test("a scenario's member stands first in the chooser", () => {
     ...['person-no-profile', 'member-new'],
   ]);
 });
+
+test('who votes has heard the lesson', () => {
+  const more = inside(whole.documents, 'lessons').filter(([id, { poll }]) => {
+    const { plays, members } = whole.records[`plays/${id}`] as { plays: number; members: number };
+    return members > plays || ((poll as { total: number } | undefined)?.total ?? 0) > members;
+  });
+  expect(more.map(([id]) => id)).toEqual([]);
+});

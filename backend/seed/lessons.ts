@@ -95,7 +95,7 @@ function dailies(days: Days): LessonSeed[] {
       publishedAt: days.at(offset),
       media,
       counts: offset === 0 ? [600, 400, 234] : hasPlays ? undefined : text.poll?.options.map(() => 0),
-      plays: offset === 0 ? { joinedToday: 1204 } : hasPlays ? undefined : { plays: 0 },
+      plays: offset === 0 ? { plays: 2316, joinedToday: 1204 } : hasPlays ? undefined : { plays: 0 },
       more: {
         isDailyLesson: true,
         rozadPostId: hasPost ? post : undefined,
@@ -152,7 +152,7 @@ const special: Record<string, Partial<LessonSeed>> = {
   'lesson-hello': { media: 'hello.mp3' },
   'lesson-silent': { path: 'unsigned/silent.mp3' },
   'lesson-missing-tape': { path: 'missing-tape.mp3' },
-  'lesson-voted': { counts: [118, 164, 71], pillar: 'intellectual' },
+  'lesson-voted': { counts: [118, 164, 71], plays: { plays: 1012 }, pillar: 'intellectual' },
   'lesson-river': {
     media: 'wide.mp4',
     pillar: 'emotional',
@@ -249,7 +249,9 @@ function document(seed: LessonSeed): LessonDocument {
     authorId,
   } = seed;
   const { title, headline, poll, takeaways } = text;
-  const counts = poll && (seed.counts ?? shares(key, between(`${key} votes`, 60, 640), poll.options.length));
+  // Who votes has heard the lesson.
+  const voters = Math.floor((playsRecord(seed).members * between(`${key} votes`, 35, 85)) / 100);
+  const counts = poll && (seed.counts ?? shares(key, voters, poll.options.length));
   return {
     contentType: 'lesson',
     title,

@@ -1,4 +1,4 @@
-import { mediaFiles } from '../media/files';
+import { mediaFiles, type MediaName } from '../media/files';
 import type { BoardRecord, ClipRecord } from '../records';
 
 /** What each mentor brings to a board: the outcome that stands beside the name, and why to learn from them. */
@@ -93,20 +93,24 @@ const clips: Record<string, Clip[]> = {
   ],
 };
 
+/** What a mentor's clips show; the others share one film. */
+const films: Record<string, MediaName> = { ada: 'lighthouse.mp4', celia: 'village.mp4', maya: 'breath.mp4' };
+
 export const clipRecords = (): Record<string, ClipRecord> =>
   Object.fromEntries(
-    Object.entries(clips).flatMap(([author, list]) =>
-      list.map(([type, title, oddity], order): [string, ClipRecord] => [
+    Object.entries(clips).flatMap(([author, list]) => {
+      const film = films[author] ?? 'tall.mp4';
+      return list.map(([type, title, oddity], order): [string, ClipRecord] => [
         `clips/clip-${author}-${order + 1}`,
         {
           authorId: `author-${author}`,
           type,
           title,
           order,
-          durationSeconds: oddity === 'noLength' ? undefined : mediaFiles['tall.mp4'].seconds,
+          durationSeconds: oddity === 'noLength' ? undefined : mediaFiles[film].seconds,
           thumbnailPath: `tall/clip-${author}-${order + 1}.png`,
-          videoPath: oddity === 'noAddress' ? undefined : 'tall.mp4',
+          videoPath: oddity === 'noAddress' ? undefined : film,
         },
-      ]),
-    ),
+      ]);
+    }),
   );

@@ -21,6 +21,7 @@ export type SectionWorld = {
 type Content = { list?: unknown[]; data?: object };
 
 const usualPage = 20;
+const oneDay = 24 * 3600_000;
 
 const newestFirst =
   <T>(time: (item: T) => number) =>
@@ -105,8 +106,10 @@ function content(world: SectionWorld, section: SectionSeed, full: boolean): Cont
     todaysPicks: () => ({ list: todaysPick(world) }),
     userMissedSessions: () => {
       const group = catalogue.group('daily-sessions');
-      const unread = unreadSessions(world);
-      const data = full ? unread : unread.slice(0, section.limit ?? unread.length);
+      // Nobody misses a session whose day was over before they came.
+      const since = (world.member.profile.createdAt ?? 0) - oneDay;
+      const missed = unreadSessions(world).filter(({ publishedAt = 0 }) => publishedAt > since);
+      const data = full ? missed : missed.slice(0, section.limit ?? missed.length);
       return { list: group && data.length ? [{ ...group, data }] : [] };
     },
     userNewLessons: () => ({
