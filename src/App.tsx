@@ -4,6 +4,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { StatusBar } from 'expo-status-bar';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { startSendingCalls } from '@/api/unsentCalls';
 import { DialogHost } from '@/device/dialogs/DialogHost';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
 import { keepPage } from '@/device/keptPage';
@@ -23,7 +24,8 @@ export function App() {
   useEffect(() => {
     void prepare().then(setStartUp);
     keepPage();
-    return startSendingWrites();
+    const releases = [startSendingWrites(), startSendingCalls()];
+    return () => releases.forEach((release) => release());
   }, []);
 
   /** After a failure everything is built anew, and by then somebody else may be signed in than at the start. */

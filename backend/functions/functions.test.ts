@@ -1,6 +1,7 @@
 /** The cloud functions over the demo world: what must hold whichever of them is asked. */
 import { startBackend } from '../startBackend';
 import type { Backend } from '../startBackend';
+import type { ActivityRecord } from '../records';
 import type { Fields } from '../store';
 import type { Profile } from '../world/member';
 
@@ -109,6 +110,21 @@ it('takes a finished lesson for finished on every screen, once', async () => {
     lessonId: 'lesson-offers-4',
     lessonsLeft: 3,
   });
+});
+
+it('counts a lesson on the day on which it was heard, and never on a later one', async () => {
+  const { call } = await nora();
+  const finish = (linkedContentId: string, at: number) =>
+    call('addFinishedContentSecondGen', { linkedContentId, updatedAtDate: new Date(at).toISOString() });
+  const finishedOn = (date: string) =>
+    backend.store
+      .get<ActivityRecord>(`activity/member-established_${date}`)
+      ?.finished.map((each) => each.lessonId);
+  await finish('lesson-saying-no', now - day);
+  expect(finishedOn('2027-03-18')).toContain('lesson-saying-no');
+  expect(profile('member-established').stats).toMatchObject({ dailyStreak: 4, dailyStreakAt: now - day });
+  await finish('lesson-three-hours', now + day);
+  expect(finishedOn('2027-03-19')).toEqual(['lesson-three-hours']);
 });
 
 it('moves a member up a level, where only what comes after counts', async () => {

@@ -30,24 +30,25 @@ const storedLessons = (context: FunctionContext, objects: unknown) =>
   );
 
 export const lessons: Record<string, CloudFunction> = {
-  addFinishedContentSecondGen: (context, { linkedContentId }) => {
+  /** What was heard without a connection comes later, and counts on the day on which it was heard. */
+  addFinishedContentSecondGen: (context, { linkedContentId, updatedAtDate }) => {
     const { store, uid, clock, timeZone } = context;
     const lesson = lessonFor(context, linkedContentId);
     const now = clock.now();
-    const today = dayOf(now, timeZone);
+    const heardAt = Math.min(Date.parse(updatedAtDate) || now, now);
     const profile = store.get<Profile>(`profiles/${uid}`);
     if (!profile) throw new Refusal('generic', 'The member has no profile');
     store.together(() => {
-      changeActivity(store, uid, today, ({ finished }) => ({
+      changeActivity(store, uid, dayOf(heardAt, timeZone), ({ finished }) => ({
         finished: finished.some((each) => each.lessonId === lesson.id)
           ? finished
-          : [...finished, { lessonId: lesson.id, at: now }],
+          : [...finished, { lessonId: lesson.id, at: heardAt }],
       }));
       const finishedLessons = [...new Set([...(profile.finishedLessons ?? []), lesson.id])];
       const days = activityOf(store, uid).filter(({ finished }) => finished.length > 0);
       const { longest, current } = streaks(
         days.map(({ day }) => day),
-        today,
+        dayOf(now, timeZone),
       );
       store.patch<Profile>(`profiles/${uid}`, {
         finishedLessons,
@@ -58,7 +59,7 @@ export const lessons: Record<string, CloudFunction> = {
             .filter((each) => each.isDailyLesson).length,
           dailyStreak: current,
           longestStreak: Math.max(longest, profile.stats?.longestStreak ?? 0),
-          dailyStreakAt: now,
+          dailyStreakAt: Math.max(heardAt, profile.stats?.dailyStreakAt ?? 0),
         },
       });
     });

@@ -1,18 +1,23 @@
 import { executeCloudFunction } from '@/api';
 import { reader } from '@/api/reader';
+import { callForSure, parseUnsentCall, unsentCallText } from '@/api/unsentCalls';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseDiagnosticStats } from './parser';
 import type { DiagnosticStats, DiagnosticSubmission, RealDiagnosticScores } from './types';
 
-/** Gives something when the backend took the scores. */
-export const submitPillarDiagnostic = reader(
-  '[API] submitPillarDiagnostic error',
-  undefined,
-  async (scores: RealDiagnosticScores): Promise<unknown> => {
-    const answer = await executeCloudFunction('submitPillarDiagnostic', { scores });
-    return isProjectError(answer) ? answer : answer?.data;
-  },
-);
+const SUBMIT = 'submitPillarDiagnostic';
+
+/** True: the backend has the scores. Until then they wait on the device; newer ones take their place. */
+export const submitPillarDiagnostic = (scores: RealDiagnosticScores) => callForSure(SUBMIT, { scores });
+
+export const unsentDiagnosticText = (memberId: string) => unsentCallText(memberId, SUBMIT);
+
+export function parseUnsentDiagnostic(text?: string): DiagnosticSubmission | undefined {
+  const { payload, madeAt } = parseUnsentCall(text) ?? {};
+  return payload && madeAt
+    ? { scores: payload.scores as RealDiagnosticScores, submittedAt: madeAt }
+    : undefined;
+}
 
 /** Newest first. */
 export const getPillarDiagnosticHistory = reader(

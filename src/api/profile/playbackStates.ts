@@ -1,9 +1,9 @@
-import { executeCloudFunction } from '@/api';
+import { getLocalDayKey } from '@/api/dailySessionPlays';
 import { written } from '@/api/documents';
+import { callForSure } from '@/api/unsentCalls';
 import { PLAYBACK_STATES_KEPT } from '@/defines';
 import { changedList, union, updateDocument, type Fields } from '@/services/documents';
 import { clock } from '@/utils/clock';
-import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import type { LessonPlaybackState, Profile } from './types';
 
@@ -42,15 +42,6 @@ export function parseObjectFromPlaybackState(state: LessonPlaybackState): Fields
 export const parseArrayOfObjectsFromPlaybackState = (states: readonly LessonPlaybackState[]) =>
   states.map(parseObjectFromPlaybackState);
 
-async function tellBackend(name: string, payload: Record<string, unknown>) {
-  try {
-    const answer = await executeCloudFunction(name, payload);
-    if (isProjectError(answer)) log('[PLAYBACK]', `Error during playback update at ${name}`, answer);
-  } catch (error) {
-    log('[PLAYBACK]', `Error at ${name}`, error);
-  }
-}
-
 /** Writes what the list knows better than the profile; with the ids of a finish also what follows from it. */
 export async function updateLessonsPlaybackState(
   profile: Pick<Profile, 'id' | 'finishedCollections' | 'lessonPlaybackStates'>,
@@ -77,12 +68,13 @@ export async function updateLessonsPlaybackState(
   };
   if (finishedLessonId) {
     fields.finishedLessons = union([finishedLessonId]);
-    tellBackend('addFinishedContent', { ...state });
+    // Once a day: the backend counts it on the day on which it was heard.
+    void callForSure('addFinishedContent', { ...state }, `finished/${finishedLessonId}/${getLocalDayKey()}`);
   }
   if (finishedCollectionId) {
     fields.finishedCollections = union([finishedCollectionId]);
     const finishedCollections = [...new Set([...(profile.finishedCollections ?? []), finishedCollectionId])];
-    tellBackend('updateLearningPathsFinishedCollections', { finishedCollections });
+    void callForSure('updateLearningPathsFinishedCollections', { finishedCollections });
   }
   return written('[PLAYBACK] The playback states were refused', () =>
     updateDocument(`profiles/${profile.id}`, fields, { quiet: true }),

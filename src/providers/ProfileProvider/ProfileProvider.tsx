@@ -1,4 +1,5 @@
 import { use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
+import { CALL_TAKEN_EVENT } from '@/api/unsentCalls';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
@@ -11,6 +12,7 @@ import { currentUser } from '@/services/auth';
 import { watchOtherPages } from '@/services/documents';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
+import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { createProfile } from './createProfile';
 
 function getUserDetails() {
@@ -57,6 +59,14 @@ export function ProfileProvider({ children }: PropsWithChildren) {
     [profile, profileId],
   );
 
+  useEffect(
+    () =>
+      CALL_TAKEN_EVENT.listen(() => {
+        void profile.operations.refreshProfile('callTaken');
+        requestLevelRefresh();
+      }),
+    [profile],
+  );
   // A change that waited for a connection was shown as saved.
   useEffect(
     () =>

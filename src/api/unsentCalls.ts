@@ -1,0 +1,92 @@
+import { watchAppPresence } from '@/device/appState';
+import { onReconnect } from '@/device/network/onReconnect';
+import { currentUser, watchUser } from '@/services/auth';
+import { unsentStore } from '@/services/memberStores';
+import { tabLock } from '@/services/tabLock';
+import { clock } from '@/utils/clock';
+import { DAY_MS } from '@/utils/dateFormat';
+import { deviceEvent } from '@/utils/deviceEvent';
+import { isProjectError } from '@/utils/errors';
+import { executeCloudFunction } from './index';
+
+type Payload = Record<string, unknown>;
+export type UnsentCall = { name: string; payload: Payload; madeAt: number };
+
+/** The backend has taken a call, perhaps one of an earlier run: what it counts has changed. */
+export const CALL_TAKEN_EVENT = deviceEvent<string>('call_taken');
+
+/** A call that is refused for so long will never be taken. */
+const GIVE_UP_AFTER_MS = 7 * DAY_MS;
+
+const store = unsentStore('unsent-calls');
+const alone = tabLock('unsent-calls');
+let sending: Promise<void> | undefined;
+
+const keyOf = (memberId: string, id: string) => `${memberId}/${id}`;
+
+export function parseUnsentCall(text?: string): UnsentCall | undefined {
+  try {
+    return text ? JSON.parse(text) : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+/** False: there is no connection for the others either. */
+async function send(key: string, text: string) {
+  const call = parseUnsentCall(text);
+  const answer = call && (await executeCloudFunction(call.name, call.payload));
+  const error = isProjectError(answer) ? answer : undefined;
+  if (error?.kind === 'offline') return false;
+  const isOver = !call || !error || clock.now() - call.madeAt > GIVE_UP_AFTER_MS;
+  // A newer one may have taken its place by now.
+  if (isOver && store.getString(key) === text) store.delete(key);
+  if (call && !error) CALL_TAKEN_EVENT.emit(call.name);
+  return true;
+}
+
+async function sendAll() {
+  const tried = new Set<string>();
+  try {
+    for (;;) {
+      const memberId = currentUser()?.uid;
+      const waiting = store.keys().filter((key) => key.startsWith(`${memberId}/`));
+      const next = waiting
+        .map((key) => [key, store.getString(key) ?? ''])
+        .find(([, text]) => !tried.has(text));
+      if (!next) return;
+      tried.add(next[1]);
+      if (!(await send(next[0], next[1]))) return;
+    }
+  } finally {
+    sending = undefined;
+  }
+}
+
+const sendUnsentCalls = () => (sending ??= alone(sendAll));
+
+/** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */
+export function startSendingCalls() {
+  const releases = [
+    watchUser((user) => user && void sendUnsentCalls()),
+    onReconnect(() => void sendUnsentCalls()),
+    watchAppPresence((presence) => presence === 'active' && void sendUnsentCalls()),
+  ];
+  return () => releases.forEach((release) => release());
+}
+
+/**
+ * Calls a function that must hear of this, if not now, then with the next connection or at the next start. A newer
+ * call with the same id takes the place of one that waits. True: the backend has it.
+ */
+export async function callForSure(name: string, payload: Payload, id = name): Promise<boolean> {
+  const memberId = currentUser()?.uid;
+  if (!memberId) return false;
+  const key = keyOf(memberId, id);
+  store.set(key, JSON.stringify({ name, payload, madeAt: clock.now() } satisfies UnsentCall));
+  await sendUnsentCalls();
+  return !store.getString(key);
+}
+
+export const unsentCallText = (memberId: string, id: string) => store.getString(keyOf(memberId, id));
+export const watchUnsentCalls = (listener: () => void) => store.subscribe(listener);
