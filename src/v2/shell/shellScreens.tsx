@@ -26,7 +26,9 @@ ForYouScreen.fetch().catch(() => {});
 export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
 export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
 export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@/v2/paths/PathsScreen'));
-export const MentorsScreen: ComponentType<MentorsScreenProps> = later('Mentors');
+export const MentorsScreen: ComponentType<MentorsScreenProps> = lazy(
+  () => import('@/v2/mentors/MentorsScreen'),
+);
 export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
 export const NetworkScreen: ComponentType<NetworkScreenProps> = lazy(
   () => import('@/v2/network/NetworkScreen'),
@@ -41,8 +43,8 @@ export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps
 export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = ({ onBack }) => (
   <PlaceholderScreen label="Reflections" onBack={onBack} />
 );
-export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = ({ mentor, onBack }) => (
-  <PlaceholderScreen label={mentor.name} onBack={onBack} />
+export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = lazy(
+  () => import('@/v2/course/CourseDetailScreen'),
 );
 export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = ({ isOpen, mode, onClose }) =>
   isOpen && (
