@@ -169,6 +169,29 @@ export function useCollectionDownload({
       void downloads.cancelDownloadingLesson(collectionId, lessonId);
   });
 
+  const sayDeleted = (isGone: boolean | undefined) =>
+    onToast?.(
+      isGone === false ? getProjectErrorForCode('genericTryAgain').getUserMessage() : 'Download removed',
+    );
+
+  /** One lesson of the collection, with its own state, progress and button. */
+  function ofLesson(lesson: Lesson): { state: CollectionDownloadState; progress: number } {
+    if (isDownloaded(lesson)) return { state: 'downloaded', progress: 1 };
+    if (!isPending(lesson)) return { state: 'download', progress: 0 };
+    const knownSize = downloads.getFileSizeForId(lesson.id);
+    return {
+      state: 'downloading',
+      progress: lessonDownloadFraction(info, collectionId, lesson.id, knownSize),
+    };
+  }
+
+  async function toggleLesson(lesson: Lesson) {
+    if (!collectionId) return;
+    if (isDownloaded(lesson)) sayDeleted(await downloads.deleteLesson(collectionId, lesson.id));
+    else if (isPending(lesson)) await downloads.cancelDownloadingLesson(collectionId, lesson.id);
+    else await startDownload([lesson]);
+  }
+
   async function toggle() {
     if (!collectionId || isBusy.current) return;
     if (state === 'downloading') {
@@ -177,10 +200,7 @@ export function useCollectionDownload({
         { text: 'Stop', style: 'destructive', onPress: stopDownload },
       ]);
     } else if (state === 'downloaded') {
-      const isGone = await downloads.deleteCollection(collectionId);
-      onToast?.(
-        isGone === false ? getProjectErrorForCode('genericTryAgain').getUserMessage() : 'Download removed',
-      );
+      sayDeleted(await downloads.deleteCollection(collectionId));
     } else if (await startDownload(lessons, true)) onToast?.(downloadingMessage);
   }
 
@@ -190,6 +210,8 @@ export function useCollectionDownload({
     /** Nothing has arrived yet. */
     isWaiting: state === 'downloading' && progress === 0,
     toggle,
+    ofLesson,
+    toggleLesson,
     downloadOne: (lesson: Lesson) => startDownload([lesson]),
   };
 }

@@ -21,6 +21,7 @@ export function SnapList<Item>({
   inset = 0,
   isCentred = false,
   vertical = false,
+  isHeavy = false,
   initialIndex = 0,
   onIndexChange,
   style,
@@ -57,6 +58,9 @@ export function SnapList<Item>({
       // Where the list rests for an item: the space before the first one stays in view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}
       initialScrollIndex={initialIndex || undefined}
+      initialNumToRender={isHeavy ? 1 : 4}
+      maxToRenderPerBatch={2}
+      windowSize={isHeavy ? 3 : 7}
       onLayout={
         isCentred
           ? ({ nativeEvent: { layout } }) => setLength(vertical ? layout.height : layout.width)

@@ -37,6 +37,8 @@ export type SnapListProps<Item> = {
   /** Items rest in the middle of the list instead of at its start; the outer ones at its ends. */
   isCentred?: boolean;
   vertical?: boolean;
+  /** Whole screens with videos: only the item at the front and its neighbours exist. */
+  isHeavy?: boolean;
   initialIndex?: number;
   /** The item at the front, told while the list moves. */
   onIndexChange?: (index: number) => void;

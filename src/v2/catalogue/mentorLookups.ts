@@ -2,7 +2,7 @@
  * What cards and screens ask about mentors and boards. A record's own fields come first, then the sample tables, for
  * entries with a video id of theirs, then a fixed value.
  */
-import type { BoardRosterEntry } from '@/v2/models';
+import type { BoardRosterEntry, MentorCardModel } from '@/v2/models';
 import { formatRuntime } from './formatRuntime';
 import {
   COURSE_META,
@@ -28,6 +28,22 @@ const USUAL_RING = '#1FA2F0';
 /** Addresses pass; a video id becomes that of its largest still. */
 export const youtubeThumbUrl = (value = '') =>
   /^https?:\/\//.test(value) ? value : `https://img.youtube.com/vi/${value}/maxresdefault.jpg`;
+
+export const mentorPicture = ({ yt }: Pick<MentorCardModel, 'yt'>) => (yt ? youtubeThumbUrl(yt) : undefined);
+
+/** What a mentor's card is headed with: the course, else the mentor. */
+export const mentorTitle = ({ yt, courseTitle, name }: MentorCardModel) =>
+  COURSE_META[yt]?.title || courseTitle || name;
+
+export const mentorPromise = ({ yt, caption }: MentorCardModel) => COURSE_META[yt]?.short || caption;
+
+export const initialsFor = (name: string) =>
+  name
+    .split(' ')
+    .map((part) => part.charAt(0))
+    .join('')
+    .slice(0, 2)
+    .toUpperCase();
 
 export function courseLessons(videoId: string): SeedLesson[] {
   const { title = 'Course', pillar = 'Financial' } = COURSE_META[videoId] ?? {};

@@ -2,6 +2,7 @@ import type { ContinueWatchingItem, MentorBoard, MentorBoardMember } from '@/api
 import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import type { MentorCourse } from './mentorCourses';
 import type { Mentor } from './mentorDirectory';
+import { initialsFor, type BoardMember } from './mentorLookups';
 import { boardLessonIds } from './useRealMentorBoards';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
 import type {
@@ -31,14 +32,6 @@ export function realMentorToMock(mentor: Mentor, course?: MentorCourse): MentorC
     totalPlays,
   };
 }
-
-const initialsFor = (name: string) =>
-  name
-    .split(' ')
-    .map((part) => part.charAt(0))
-    .join('')
-    .slice(0, 2)
-    .toUpperCase();
 
 function toRosterEntry(member: MentorBoardMember, finished: ReadonlySet<string>): BoardRosterEntry {
   const { courseItemIds: lessonIds, coursePillarType } = member;
@@ -80,7 +73,7 @@ export function realBoardToMockGroup(
 }
 
 /** Nothing for an entry that names no mentor of the catalogue. */
-export function realBoardMemberToMock(entry: BoardRosterEntry): MentorCardModel | undefined {
+export function realBoardMemberToMock(entry: BoardMember): MentorCardModel | undefined {
   if (!entry.realAuthorId) return undefined;
   return {
     yt: entry.photo ?? '',

@@ -1,0 +1,35 @@
+import { Text, View } from 'react-native';
+
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+/** Keeps the place of a row's card. */
+export function EmptyRowMessage({ message, width }: { message: string; width: number }) {
+  const styles = useStyles();
+  return (
+    <View style={[styles.box, { width }]}>
+      <Text style={styles.text}>{message}</Text>
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette, tokens }) => ({
+  box: {
+    height: 220,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: tokens.cardMx,
+    paddingHorizontal: 28,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderRadius: 24,
+    borderColor: palette.pathsRowConnector,
+  },
+  text: {
+    fontFamily: FONT_FAMILY_V2.medium,
+    fontSize: 15,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: palette.mentorsCwMeta,
+  },
+}));

@@ -1,0 +1,163 @@
+import { Pressable, ScrollView, Text } from 'react-native';
+
+import { useStable } from '@/hooks/useStable';
+import { byReleaseDateDesc, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
+import { realContinueWatchingToMock, realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
+import { useRealContinueWatching } from '@/v2/catalogue/useRealContinueWatching';
+import type { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
+import { useRealMentorCategories } from '@/v2/catalogue/useRealMentorCategories';
+import { FilterChips } from '@/v2/components/FilterChips';
+import { LoadState } from '@/v2/components/LoadState';
+import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import type { BoardGroupModel, ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import { MentorBoardCard } from './board/MentorBoardCard';
+import { MentorHeroCard } from './cards/MentorHeroCard';
+import { MentorTrendCard } from './cards/MentorTrendCard';
+import { SeeAllMentorsCard } from './cards/SeeAllMentorsCard';
+import { ContinueWatchingRow } from './ContinueWatchingRow';
+import { EmptyRowMessage } from './EmptyRowMessage';
+import { categoryChips, coursesToResume, mentorsOfCategory, trendingMentors } from './mentorLists';
+import { MentorRail } from './MentorRail';
+import { RowHead } from './RowHead';
+import { MentorChipsSkeleton } from './skeletons/MentorChipsSkeleton';
+import { MentorRailSkeleton } from './skeletons/MentorRailSkeleton';
+import { MentorRowHeadSkeleton } from './skeletons/MentorRowHeadSkeleton';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
+
+type Props = {
+  categoryId: string;
+  onSelectCategory: (id: string) => void;
+  boards: Omit<ReturnType<typeof useRealMentorBoards>, 'boards' | 'memberCounts'> & {
+    groups: readonly BoardGroupModel[];
+  };
+  onSelectMentor: (mentor: MentorCardModel) => void;
+  onSelectBoard: (group: BoardGroupModel) => void;
+  onPlay: (card: ContinueWatchingCardModel) => void;
+  onPressAllMentors: () => void;
+  onPressAllBoards: () => void;
+};
+
+const keyOfMentor = ({ authorId, name }: MentorCardModel) => authorId ?? name;
+
+/** The shop window: mentors by what they teach, what was begun, boards of advisers. */
+export function MentorsHome({
+  categoryId,
+  onSelectCategory,
+  boards,
+  onSelectMentor,
+  onPlay,
+  ...props
+}: Props) {
+  const styles = useStyles();
+  const { width } = useMentorCardSizeV2();
+  const categories = useRealMentorCategories();
+  const directory = useRealMentorDirectory();
+  const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
+
+  const { mentors } = directory;
+  const chips = categoryChips(categories, mentors).map(({ id, name }) => ({ key: id, label: name }));
+  const shown = mentorsOfCategory(categoryId, mentors);
+  const trending = trendingMentors(mentors);
+  const byRelease = [...mentors].sort(byReleaseDateDesc).map((mentor) => realMentorToMock(mentor));
+  const cards = watching.entries.map(realContinueWatchingToMock);
+  const resume = coursesToResume(cards);
+
+  const play = useStable((mentor: MentorCardModel) => {
+    const begun = mentor.authorId && resume.get(mentor.authorId);
+    if (begun) onPlay(begun);
+    else onSelectMentor(mentor);
+  });
+  const cardOf = (mentor: MentorCardModel) => {
+    const begun = mentor.authorId ? resume.get(mentor.authorId) : undefined;
+    return {
+      mentor,
+      onPress: onSelectMentor,
+      onPressPlay: play,
+      resume: !!begun,
+      resumeLesson: begun?.realLessonNumber,
+    };
+  };
+
+  const isLoading = directory.isLoading && !mentors.length;
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      {isLoading ? (
+        <>
+          <MentorChipsSkeleton />
+          <MentorRailSkeleton paddingBottom={12} />
+          <MentorRowHeadSkeleton titleWidth={170} />
+          <MentorRailSkeleton />
+        </>
+      ) : (
+        <>
+          <FilterChips
+            chips={chips}
+            selected={categoryId}
+            onSelect={onSelectCategory}
+            inset={20}
+            gap={10}
+            radius={12}
+          />
+          {directory.hasFailed ? (
+            <LoadState {...directory} what="the mentors" />
+          ) : shown.length ? (
+            <MentorRail
+              key={categoryId}
+              label="Mentors"
+              data={shown}
+              keyOf={keyOfMentor}
+              render={(mentor) => <MentorHeroCard {...cardOf(mentor)} />}
+            />
+          ) : (
+            <EmptyRowMessage
+              width={width}
+              message={mentors.length ? 'No mentors in this category yet.' : 'No mentors available yet.'}
+            />
+          )}
+        </>
+      )}
+      {trending.length > 0 && (
+        <>
+          <RowHead title="Trending right now" />
+          <MentorRail
+            label="Trending right now"
+            data={trending}
+            keyOf={keyOfMentor}
+            render={(mentor, place) => <MentorTrendCard {...cardOf(mentor)} rank={place + 1} />}
+          />
+        </>
+      )}
+      {mentors.length > 0 && <SeeAllMentorsCard mentors={byRelease} onPress={props.onPressAllMentors} />}
+      <ContinueWatchingRow {...watching} cards={cards} onPress={onPlay} />
+      <RowHead title="Your board of advisers">
+        {boards.groups.length > 0 && (
+          <Pressable role="button" aria-label="All boards" hitSlop={8} onPress={props.onPressAllBoards}>
+            <Text style={styles.all}>All ›</Text>
+          </Pressable>
+        )}
+      </RowHead>
+      {boards.groups.length > 0 ? (
+        <MentorRail
+          label="Your board of advisers"
+          data={boards.groups}
+          keyOf={({ id }) => id}
+          render={(group) => <MentorBoardCard group={group} onPress={props.onSelectBoard} />}
+        />
+      ) : (
+        <LoadState
+          {...boards}
+          what="your board of advisers"
+          emptyText="No boards of advisers available yet."
+          skeleton={<MentorRailSkeleton paddingVertical={0} />}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  page: { paddingTop: 4, paddingBottom: TAB_PAGE_END },
+  all: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.profileAllText },
+}));

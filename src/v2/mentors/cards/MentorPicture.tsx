@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Gradient } from '@/device/gradient/Gradient';
+import { Picture } from '@/device/pictures/Picture';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+
+type Props = {
+  uri?: string;
+  /** Stand in for a picture that is missing. */
+  initials?: string;
+  initialsSize?: number;
+  /** Its size and corners. */
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A mentor's portrait. Until it is there, and for good without one, it has a ground of its own. */
+export function MentorPicture({ uri, initials, initialsSize = 14, style }: Props) {
+  const [failedUri, setFailedUri] = useState<string>();
+  const isMissing = !uri || failedUri === uri;
+  return (
+    <View style={[styles.box, style]}>
+      <Gradient colors={['#24435F', '#0E1D2D']} angle={180} style={StyleSheet.absoluteFill} />
+      {isMissing && !!initials && (
+        <Text aria-hidden allowFontScaling={false} style={[styles.initials, { fontSize: initialsSize }]}>
+          {initials}
+        </Text>
+      )}
+      {!isMissing && (
+        <Picture source={uri} onError={() => setFailedUri(uri)} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  initials: { fontFamily: FONT_FAMILY_V2.bold, letterSpacing: 0.5, color: '#D6E7F6' },
+});

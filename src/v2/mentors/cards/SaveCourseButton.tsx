@@ -1,0 +1,28 @@
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+
+import { useSavedGroup } from '@/hooks/useSavedGroup';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
+
+type Props = { courseId: string; iconSize: number; color: string; style?: StyleProp<ViewStyle> };
+
+/** Keeps a mentor's course on the member's list. */
+export function SaveCourseButton({ courseId, iconSize, color, style }: Props) {
+  const { isSaved, toggle } = useSavedGroup(courseId);
+  return (
+    <Pressable
+      role="button"
+      aria-label="Save"
+      aria-pressed={isSaved}
+      accessibilityState={{ selected: isSaved }}
+      hitSlop={8}
+      onPress={() => void toggle()}
+      style={({ pressed }) => [style, pressed && { opacity: 0.7, transform: [{ scale: 0.94 }] }]}
+    >
+      {isSaved ? (
+        <BookmarkFilledIcon size={iconSize} color="#2EA6F0" />
+      ) : (
+        <BookmarkIcon size={iconSize} color={color} />
+      )}
+    </Pressable>
+  );
+}
