@@ -95,6 +95,11 @@ const steps = {
   },
   types: { title: 'types', weight: 1, ...whole(bin('tsc'), '--noEmit', '--pretty', 'false') },
   unit: { title: 'unit tests', weight: 4, run: unit },
+  phones: {
+    title: 'roads on iOS and Android, with a made-up native side',
+    weight: 2,
+    ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent'),
+  },
   roads: { title: 'roads in the browser', weight: 4, after: 'build', run: roads },
   search: { title: 'the search finds local parts in a local build', weight: 0, after: 'build', run: search },
   lint: { title: 'lint', weight: 1, ...whole(bin('eslint'), '.', '--max-warnings', '0') },
