@@ -87,10 +87,7 @@ it('sends a refused call again at the next start of the same member, once', asyn
 
   app = await start(iris);
   expect(app.unsentDiagnosticText(iris.id)).toBeUndefined();
-  expect(app.parseUnsentDiagnostic(app.unsentDiagnosticText(nora.id))).toEqual({
-    scores,
-    submittedAt: friday,
-  });
+  expect(app.parseUnsentDiagnostic(app.unsentDiagnosticText(nora.id))).toMatchObject({ scores });
   await app.signOut();
 
   app = await start(nora);

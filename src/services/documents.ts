@@ -14,6 +14,7 @@ import {
   updateDoc,
   where,
   type QueryConstraint,
+  type Transaction,
 } from 'firebase/firestore/lite';
 
 import { watchAppPresence } from '@/device/appState';
@@ -69,16 +70,21 @@ const isStillThere = (shelf?: string): shelf is string =>
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Nobody may change the document between its reading and the write: then both are done again. */
-const sendJoined = ({ path, fields }: Write & { fields: PlainFields }) =>
-  withFreshToken(() =>
-    runTransaction(database(), async (transaction) => {
-      const place = doc(database(), path);
-      const stored = (await transaction.get(place)).data();
-      if (!stored) throw new Failure('notFound', 'The document is gone');
-      transaction.update(place, fromPlain(settleJoins(fields, toPlainFields(stored)), true) as never);
-    }),
-  );
+/** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
+async function sendJoined({ path, fields }: Write & { fields: PlainFields }) {
+  const place = doc(database(), path);
+  const join = async (transaction: Transaction) => {
+    const stored = (await transaction.get(place)).data();
+    if (!stored) throw new Failure('notFound', 'The document is gone');
+    transaction.update(place, fromPlain(settleJoins(fields, toPlainFields(stored)), true) as never);
+  };
+  try {
+    await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
+  } catch (error) {
+    const isChanged = (error as { code?: unknown }).code === 'failed-precondition';
+    throw isChanged ? new Failure('failed', 'The document was changed meanwhile') : error;
+  }
+}
 
 async function send(write: Write) {
   const place = doc(database(), write.path);
