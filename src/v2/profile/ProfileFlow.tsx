@@ -7,9 +7,9 @@ import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
 import type { ActivityFilter } from './tables';
 import type { ProfileFlowProps } from './types';
-import { PlaceholderScreen } from '@/v2/shell/PlaceholderScreen';
 
 const ActivityScreen = lazy(() => import('@/v2/profile/activity/ActivityScreen'));
+const DownloadsScreen = lazy(() => import('@/v2/profile/downloads/DownloadsScreen'));
 const MyListScreen = lazy(() => import('@/v2/profile/lists/MyListScreen'));
 const RecentlyPlayedScreen = lazy(() => import('@/v2/profile/lists/RecentlyPlayedScreen'));
 
@@ -53,7 +53,7 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
     case 'activity':
       return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
     case 'downloads':
-      return <PlaceholderScreen label="Downloads" onBack={back} />;
+      return <DownloadsScreen onBack={back} onPlaySession={props.onPlaySession} onToast={props.onToast} />;
     case 'myList':
       return (
         <MyListScreen

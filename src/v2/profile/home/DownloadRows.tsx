@@ -12,16 +12,13 @@ const SHOWN = 3;
 type Downloads = ReturnType<typeof useRealDownloads>;
 type Row = { key: string; title: string; meta: string; color: PillarColor; lesson?: Lesson };
 
-const pathMeta = (category: string | undefined, count: number) =>
-  [category, `${count} lesson${count === 1 ? '' : 's'}`].filter(Boolean).join(' · ');
-
 /** Whole paths come before single sessions. */
 const rowsOf = ({ paths, sessions }: Downloads): Row[] =>
   [
-    ...paths.map(({ contentGroupId, name, category, color, lessons }) => ({
+    ...paths.map(({ contentGroupId, name, meta, color, lessons }) => ({
       key: contentGroupId,
       title: name,
-      meta: pathMeta(category, lessons.length),
+      meta,
       color,
       lesson: lessons[0],
     })),

@@ -67,6 +67,11 @@ export const TermsIcon = lineIcon(
   23,
   1.8,
 );
+export const TrashIcon = lineIcon(
+  'M4.5 6.8h15M9.2 6.8V4.3h5.6v2.5M6.3 6.8l.9 12.4a1.2 1.2 0 0 0 1.2 1.1h7.2a1.2 1.2 0 0 0 1.2-1.1l.9-12.4',
+  20,
+  1.9,
+);
 
 const previous = lineIcon('M14.5 6l-6 6 6 6', 16, 2.2);
 const next = lineIcon('M9.5 6l6 6-6 6', 16, 2.2);
@@ -124,6 +129,15 @@ export function SystemThemeIcon({ size = 16, color = 'currentColor' }: IconProps
     <Drawing size={size} stroke={color} strokeWidth={2}>
       <Path d={ring} />
       <Path d="M12 3a9 9 0 0 1 0 18Z" fill={color} />
+    </Drawing>
+  );
+}
+
+export function WifiIcon({ size = 20, color = 'currentColor' }: IconProps) {
+  return (
+    <Drawing size={size} stroke={color} strokeWidth={1.9} {...round}>
+      <Path d="M3.5 10a12.4 12.4 0 0 1 17 0M7 13.9a7.4 7.4 0 0 1 10 0" />
+      <Circle cx={12} cy={18} r={1.4} fill={color} stroke="none" />
     </Drawing>
   );
 }
