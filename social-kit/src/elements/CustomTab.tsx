@@ -58,7 +58,7 @@ const useStyles = themed((colors) => ({
     flexDirection: 'row',
     height: 50,
     borderBottomWidth: 1,
-    borderBottomColor: colors.baseShade4,
+    borderBottomColor: colors.line,
     backgroundColor: colors.background,
   },
   tab: { justifyContent: 'center', paddingHorizontal: 15 },

@@ -39,7 +39,8 @@ export function Toast() {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    bottom: 100,
+    // Above whatever the application keeps at the foot of the screen.
+    bottom: 8,
     alignSelf: 'center',
     width: '90%',
     flexDirection: 'row',

@@ -150,7 +150,7 @@ export const svgIcons = {
   playVideoIcon: fixed(25, 24, 'film', DARK),
   plusIcon: lineIcon(24, 24, 'plus'),
   pollIcon: lineIcon(22, 19, 'poll'),
-  postIcon: lineIcon(29, 29, 'page'),
+  postIcon: lineIcon(29, 29, 'compose'),
   postIconOutlined: lineIcon(22, 19, 'page'),
   primaryDot: (color = BLUE) => svg(6, 6, disc(3, 3, 3, color)),
   privateIcon: lineIcon(16, 16, 'lock', DARK, 2),

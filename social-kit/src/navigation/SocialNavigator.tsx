@@ -48,31 +48,36 @@ export function SocialNavigator({ screen, initialParams }: Props) {
         initialState={{ routes: start.routes }}
         onStateChange={(state) => setCanGoBack(!!state?.index)}
       >
-        {isConnected ? (
-          <Stack.Navigator
-            screenOptions={commonOptions(colors)}
-            screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
-          >
-            {rows.map(([name, component]) => (
-              <Stack.Screen
-                key={name}
-                name={name}
-                component={component}
-                options={options[name] as object}
-                initialParams={name === 'UserProfile' ? { userId: client.userId } : undefined}
-              />
-            ))}
-          </Stack.Navigator>
-        ) : (
-          <View style={[styles.waiting, { backgroundColor: colors.background }]}>
-            <ActivityIndicator aria-label="Loading" size="large" color={colors.primary} />
-          </View>
-        )}
-        <PostTypeChoiceModal />
-        <Toast />
+        <View style={styles.area}>
+          {isConnected ? (
+            <Stack.Navigator
+              screenOptions={commonOptions(colors)}
+              screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+            >
+              {rows.map(([name, component]) => (
+                <Stack.Screen
+                  key={name}
+                  name={name}
+                  component={component}
+                  options={options[name] as object}
+                  initialParams={name === 'UserProfile' ? { userId: client.userId } : undefined}
+                />
+              ))}
+            </Stack.Navigator>
+          ) : (
+            <View style={[styles.waiting, { backgroundColor: colors.background }]}>
+              <ActivityIndicator aria-label="Loading" size="large" color={colors.primary} />
+            </View>
+          )}
+          <PostTypeChoiceModal />
+          <Toast />
+        </View>
       </BaseNavigationContainer>
     </NavigationIndependentTree>
   );
 }
 
-const styles = StyleSheet.create({ waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  area: { flex: 1 },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

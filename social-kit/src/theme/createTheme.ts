@@ -23,6 +23,8 @@ export const createTheme = (colors: ITheme) => ({
   baseShade2: validateConfigColor(colors.base_shade2_color),
   baseShade3: validateConfigColor(colors.base_shade3_color),
   baseShade4: validateConfigColor(colors.base_shade4_color),
+  /** Between things: seen on every ground, while `baseShade4` may be the background itself. */
+  line: `${validateConfigColor(colors.base_shade3_color).slice(0, 7)}40`,
   alert: validateConfigColor(colors.alert_color),
   error: '#D93B3B',
 });

@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { StyleSheet, View, type FlatListProps } from 'react-native';
+import { View, type FlatListProps } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 import type { Post } from 'social-client/types';
 
@@ -20,7 +20,6 @@ type Props = Pick<FlatListProps<Post>, 'contentContainerStyle' | 'onScroll' | 's
 
 /** The posts of one community, or of one person's own timeline, newest first. It is the page's list. */
 export function Feed({ targetType, targetId, head, empty, ...list }: Props) {
-  const { baseShade4 } = useKitTheme();
   const live = useMany(PostRepository.getPosts, { targetType, targetId, feedType: 'published', limit: 10 });
   return (
     <LiveList
@@ -38,12 +37,11 @@ export function Feed({ targetType, targetId, head, empty, ...list }: Props) {
       head={head}
       waiting={<NewsFeedLoadingComponent />}
       empty={empty}
-      ItemSeparatorComponent={Gap}
-      style={{ backgroundColor: baseShade4 }}
+      ItemSeparatorComponent={Line}
     />
   );
 }
 
-const Gap = () => <View style={styles.gap} />;
-
-const styles = StyleSheet.create({ gap: { height: 8 } });
+function Line() {
+  return <View style={{ height: 1, backgroundColor: useKitTheme().line }} />;
+}

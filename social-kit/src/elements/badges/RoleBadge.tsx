@@ -1,3 +1,4 @@
+import { ComponentID } from '../../configuration/ids';
 import { useIsBrandUser } from '../../data/brandUsers';
 import { useIsExpertUser } from '../../data/experts';
 import { useIsCommunityModerator } from '../../data/moderators';
@@ -23,7 +24,8 @@ export function useRoleBadge({ communityId, ...who }: Who) {
 
 type Props = Who & { pageID?: string; componentID?: string };
 
-export function RoleBadge({ communityId, ...props }: Props) {
+export function RoleBadge({ communityId, componentID = ComponentID.post_content, ...who }: Props) {
+  const props = { ...who, componentID };
   const badge = useRoleBadge({ ...props, communityId });
   if (badge === 'expert') return <ExpertBadgeElement {...props} />;
   return badge ? <ModeratorBadgeElement {...props} communityId={communityId} /> : null;
