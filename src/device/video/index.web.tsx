@@ -61,6 +61,7 @@ export function VideoView({
   const sound = useRef<ReturnType<typeof registerSound>>(undefined);
   const reported = useRef(0);
   const hasFrame = useRef(false);
+  const hasLoaded = useRef(false);
   const url = usePlayable(source.uri, () => onError?.({ errorString: 'The stored file cannot be opened' }));
 
   const play = useEffectEvent(() => {
@@ -87,6 +88,30 @@ export function VideoView({
     else play();
   }, [paused, muted, url]);
 
+  const showsFrame = () => {
+    if (hasFrame.current || video.current?.seeking) return;
+    hasFrame.current = true;
+    onFirstFrame?.();
+  };
+
+  function tellLoaded() {
+    const element = video.current;
+    if (!element || hasLoaded.current) return;
+    hasLoaded.current = true;
+    if (source.startPosition) element.currentTime = source.startPosition / 1000;
+    onLoad?.({ duration: element.duration, width: element.videoWidth, height: element.videoHeight });
+  }
+  // What the browser holds may be read before the element stands in the page, and its events are lost then.
+  const catchUp = useEffectEvent(() => {
+    const { readyState = 0 } = video.current ?? {};
+    if (readyState >= HTMLMediaElement.HAVE_METADATA) tellLoaded();
+    if (readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) showsFrame();
+  });
+  useEffect(() => {
+    hasLoaded.current = false;
+    catchUp();
+  }, [url]);
+
   useEffect(() => {
     if (video.current) video.current.defaultPlaybackRate = video.current.playbackRate = rate;
   }, [rate, url]);
@@ -101,12 +126,6 @@ export function VideoView({
       if (video.current) video.current.currentTime = seconds;
     },
   }));
-
-  const showsFrame = () => {
-    if (hasFrame.current || video.current?.seeking) return;
-    hasFrame.current = true;
-    onFirstFrame?.();
-  };
 
   // A hidden tab pauses it by itself; the member did not.
   const tellPaused = (isPaused: boolean) => {
@@ -127,10 +146,7 @@ export function VideoView({
           preload="auto"
           tabIndex={-1}
           style={{ ...fill, objectFit: fit }}
-          onLoadedMetadata={({ currentTarget: element }) => {
-            if (source.startPosition) element.currentTime = source.startPosition / 1000;
-            onLoad?.({ duration: element.duration, width: element.videoWidth, height: element.videoHeight });
-          }}
+          onLoadedMetadata={tellLoaded}
           onLoadedData={showsFrame}
           onSeeked={({ currentTarget: element }) => {
             showsFrame();
