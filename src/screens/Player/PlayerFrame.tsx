@@ -43,7 +43,7 @@ export function PlayerFrame({
       onCustom={toggle}
       CustomIcon={isFavorite ? Added : Add}
       customLabel={isFavorite ? 'Remove from my list' : 'Add to my list'}
-      backgroundColor={COLORS.black}
+      backgroundColor={COLORS.blues.veryDark}
     >
       {backdrop}
       <ScrollView

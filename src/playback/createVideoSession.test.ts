@@ -1,0 +1,48 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { createVideoSession } from './createVideoSession';
+
+const lesson = { id: 'v', totalLength: 600 } as Lesson;
+
+function open(startAt = 0) {
+  const written: number[] = [];
+  const session = createVideoSession({
+    lesson,
+    collection: { id: 'c' } as ContentGroup,
+    startAt,
+    rates: [1, 2],
+    report: (position) => void written.push(position),
+    saveToHealth: () => {},
+    onFailed: () => {},
+  });
+  return { session, written, state: session.store.get };
+}
+
+const arrive = ({ handlers }: ReturnType<typeof open>['session'], currentTime: number) => {
+  handlers.onLoad?.({ duration: 600, width: 16, height: 9 });
+  handlers.onProgress?.({ currentTime, playableDuration: currentTime });
+};
+
+it('leaves the saved place alone until the video has told where it is', () => {
+  const { session, written } = open(250);
+  session.handlers.onError?.({ errorString: 'not found' });
+  session.seekTo(15);
+  session.pause();
+  session.rest();
+  expect(written).toEqual([]);
+  arrive(session, 16);
+  session.rest();
+  expect(written).toEqual([16]);
+});
+
+it('stays paused through waiting and jumps, until it is played', () => {
+  const { session, state } = open();
+  arrive(session, 100);
+  session.pause();
+  session.seekTo(300);
+  session.handlers.onBuffer?.({ isBuffering: true });
+  session.handlers.onBuffer?.({ isBuffering: false });
+  expect(state()).toMatchObject({ paused: true, isBuffering: false, position: 300 });
+  session.play();
+  expect(state()).toMatchObject({ paused: false, position: 300 });
+});
