@@ -24,7 +24,7 @@ export const createTheme = (colors: ITheme) => ({
   baseShade3: validateConfigColor(colors.base_shade3_color),
   baseShade4: validateConfigColor(colors.base_shade4_color),
   /** Between things: seen on every ground, while `baseShade4` may be the background itself. */
-  line: `${validateConfigColor(colors.base_shade3_color).slice(0, 7)}40`,
+  line: `${lighten(colors.base_shade3_color, 0) || '#808080'}40`,
   alert: validateConfigColor(colors.alert_color),
   error: '#D93B3B',
 });
