@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { useShimmerColors } from '@/v2/components/useShimmerColors';
 
 const bars = [
   { width: 140, height: 12, borderRadius: 6, marginBottom: 12 },
@@ -9,10 +10,13 @@ const bars = [
   ...Array.from({ length: 3 }, () => ({ height: 78, borderRadius: 16, marginBottom: 14 })),
 ] as const;
 
-export const OutcomeDetailSkeleton = () => (
-  <View accessible role="progressbar" aria-label="Loading paths">
-    {bars.map((bar, index) => (
-      <Shimmer key={index} style={bar} />
-    ))}
-  </View>
-);
+export function OutcomeDetailSkeleton() {
+  const colors = useShimmerColors();
+  return (
+    <View accessible role="progressbar" aria-label="Loading paths">
+      {bars.map((bar, index) => (
+        <Shimmer key={index} colors={colors} style={bar} />
+      ))}
+    </View>
+  );
+}

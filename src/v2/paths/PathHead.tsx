@@ -33,32 +33,43 @@ export function PathHead({ name, done, total, pulseKey, download, onPressAll }: 
       >
         {name}
       </FittingText>
-      <DownloadButton
-        state={download.state}
-        progress={download.progress}
-        onPress={() => void download.toggle()}
-        what="path"
-        size={40}
-        ringSize={26}
-        color={palette.pathsAllBtnText}
-        activeColor={palette.pathsDlOn}
-        style={styles.download}
-      />
-      <Pressable
-        role="button"
-        hitSlop={4}
-        onPress={onPressAll}
-        style={({ pressed }) => [styles.all, pressed && styles.pressed]}
-      >
-        <Text style={styles.allText}>All paths</Text>
-      </Pressable>
+      <View style={styles.buttons}>
+        <DownloadButton
+          state={download.state}
+          progress={download.progress}
+          onPress={() => void download.toggle()}
+          what="path"
+          size={40}
+          ringSize={26}
+          color={palette.pathsAllBtnText}
+          activeColor={palette.pathsDlOn}
+          style={styles.download}
+        />
+        <Pressable
+          role="button"
+          hitSlop={4}
+          onPress={onPressAll}
+          style={({ pressed }) => [styles.all, pressed && styles.pressed]}
+        >
+          <Text style={styles.allText}>All paths</Text>
+        </Pressable>
+      </View>
     </View>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
-  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  title: { flex: 1, marginLeft: 4, fontFamily: FONT_FAMILY_V2.bold, color: palette.pathsTitle },
+  // The narrowest phones have the buttons beneath.
+  head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  buttons: { flexDirection: 'row', gap: 8 },
+  title: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 126,
+    marginLeft: 4,
+    fontFamily: FONT_FAMILY_V2.bold,
+    color: palette.pathsTitle,
+  },
   download: { borderRadius: 14, backgroundColor: palette.pathsAllBtnBg },
   all: {
     height: 40,
