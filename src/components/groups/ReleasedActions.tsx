@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import { ToastContext } from '@/contexts/ToastContext';
-import { useMyList } from './useMyList';
+import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { CardAction } from './CardAction';
 import { COLORS } from '@/theme/colors';
@@ -16,7 +16,7 @@ import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 export function ReleasedActions({ collection }: { collection: ContentGroup }) {
   const { showToast } = use(ToastContext);
   const { initializePlayer } = usePlayerNavigation();
-  const { isSaved, toggle } = useMyList(collection);
+  const { isSaved, toggle } = useSavedGroup(collection.id);
   const [isLoading, setIsLoading] = useState(false);
 
   async function play() {
@@ -45,7 +45,7 @@ export function ReleasedActions({ collection }: { collection: ContentGroup }) {
         )}
       </CardAction>
       <CardAction
-        onPress={toggle}
+        onPress={() => void toggle({ group: collection, context: 'author-carousel-card' })}
         label={isSaved ? 'Remove from my list' : 'Add to my list'}
         style={styles.half}
       >
