@@ -2,7 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { DonutChart } from './DonutChart';
-import { IS_SHORT_SCREEN } from './NewOnboardingV40Components';
+import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
 import type { ProofSlide } from './proofSlides';
 import { ReviewCard } from './ReviewCard';
 import { COLORS } from '@/theme/colors';

@@ -13,7 +13,7 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { V40_SCREEN_NAMES } from './texts';
 import { collectionOf, usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';

@@ -1,8 +1,8 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from './ChoiceStep';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { MountainScene } from '@/onboarding/v40/scenes/MountainScene';
-import { V40_SCREEN_NAMES, WEALTH_STAGES } from './texts';
+import { ChoiceStep } from '@/onboarding/kit/ChoiceStep';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { MountainScene } from '@/onboarding/kit/scenes/MountainScene';
+import { TOTAL_STEPS, V40_SCREEN_NAMES, WEALTH_STAGES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step1',
@@ -15,6 +15,7 @@ export default function Step1WealthJourney({ navigation }: OnboardingScreenProps
   return (
     <ChoiceStep
       number={1}
+      total={TOTAL_STEPS}
       step={step}
       title={
         <>

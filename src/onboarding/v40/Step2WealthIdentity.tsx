@@ -1,8 +1,8 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from './ChoiceStep';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { LakeScene } from '@/onboarding/v40/scenes/LakeScene';
-import { IDENTITIES, V40_SCREEN_NAMES } from './texts';
+import { ChoiceStep } from '@/onboarding/kit/ChoiceStep';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { LakeScene } from '@/onboarding/kit/scenes/LakeScene';
+import { IDENTITIES, TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step2',
@@ -14,6 +14,7 @@ export default function Step2WealthIdentity({ navigation }: OnboardingScreenProp
   return (
     <ChoiceStep
       number={2}
+      total={TOTAL_STEPS}
       step={step}
       title={
         <>

@@ -5,14 +5,14 @@ import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from './ContinueFoot';
-import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { ProofCard } from './ProofCard';
 import { PROOF_SLIDES } from './proofSlides';
 import { ScrollFade } from './ScrollFade';
 import { SlideDots } from './SlideDots';
-import { StepFrame } from './StepFrame';
-import { V40_SCREEN_NAMES } from './texts';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -39,7 +39,7 @@ export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'
     });
 
   return (
-    <StepFrame number={3}>
+    <StepFrame number={3} total={TOTAL_STEPS}>
       <View style={styles.heading}>
         <Kit.Title>{"You're in\ngreat company!"}</Kit.Title>
       </View>

@@ -1,7 +1,7 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { ChoiceStep } from './ChoiceStep';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { INVESTMENT_LEVELS, V40_SCREEN_NAMES } from './texts';
+import { ChoiceStep } from '@/onboarding/kit/ChoiceStep';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { INVESTMENT_LEVELS, TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step5',
@@ -13,6 +13,7 @@ export default function Step5InvestmentLevel({ navigation }: OnboardingScreenPro
   return (
     <ChoiceStep
       number={4}
+      total={TOTAL_STEPS}
       step={step}
       title={
         <>

@@ -5,13 +5,13 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from './ContinueFoot';
+import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { investmentResponse } from './investmentResponse';
-import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { ReviewCard } from './ReviewCard';
 import { ScrollFade } from './ScrollFade';
-import { StepFrame } from './StepFrame';
-import { V40_SCREEN_NAMES } from './texts';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -53,7 +53,7 @@ export default function Step5bInvestmentResponse({
   }
 
   return (
-    <StepFrame number={5}>
+    <StepFrame number={5} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <Text role="heading" style={styles.exclamation}>

@@ -6,11 +6,11 @@ import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ContinueFoot } from './ContinueFoot';
-import { LongAnswer } from './LongAnswer';
-import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { StepFrame } from './StepFrame';
-import { V40_SCREEN_NAMES } from './texts';
+import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
+import { LongAnswer } from '@/onboarding/kit/LongAnswer';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -39,7 +39,7 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
     });
 
   return (
-    <StepFrame number={6}>
+    <StepFrame number={6} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
         <KeyboardScroll
           style={styles.fill}

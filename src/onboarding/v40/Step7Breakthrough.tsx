@@ -4,9 +4,9 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
-import { ChoiceStep } from './ChoiceStep';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { BREAKTHROUGH_OPTIONS, V40_SCREEN_NAMES } from './texts';
+import { ChoiceStep } from '@/onboarding/kit/ChoiceStep';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { BREAKTHROUGH_OPTIONS, TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 
 const step = {
@@ -30,6 +30,7 @@ export default function Step7Breakthrough({ navigation }: OnboardingScreenProps<
   return (
     <ChoiceStep
       number={7}
+      total={TOTAL_STEPS}
       step={step}
       title={
         <>

@@ -8,10 +8,10 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation from '@/onboarding/kit/CommitAnimation';
 import { DateField } from '@/onboarding/kit/DateField';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { LongAnswer } from './LongAnswer';
-import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
-import { StepFrame } from './StepFrame';
-import { V40_SCREEN_NAMES } from './texts';
+import { LongAnswer } from '@/onboarding/kit/LongAnswer';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -51,6 +51,7 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
   return (
     <StepFrame
       number={8}
+      total={TOTAL_STEPS}
       over={
         <CommitAnimation
           key={attempt}

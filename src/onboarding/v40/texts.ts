@@ -1,3 +1,8 @@
+import type { Choice } from '@/onboarding/kit/ChoiceStep';
+
+/** Those that the member counts. */
+export const TOTAL_STEPS = 11;
+
 /** What the steps are called in reports. */
 export const V40_SCREEN_NAMES = {
   wealthJourney: 'onboarding_q1',
@@ -11,9 +16,6 @@ export const V40_SCREEN_NAMES = {
   analysis: 'onboarding_v4_analysis',
   audioLesson: 'unlock_audio',
 } as const;
-
-/** `value` is what the profile stores. */
-export type Choice = { value: string; label: string; socialProof?: string };
 
 export const WEALTH_STAGES: readonly Choice[] = [
   { value: 'just_getting_started', label: 'Just getting started' },

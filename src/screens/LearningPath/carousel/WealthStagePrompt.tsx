@@ -5,7 +5,7 @@ import { updateNewOnboardingField } from '@/api/profile';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
-import { OnboardingOptionButton } from '@/onboarding/v40/OnboardingOptionButton';
+import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';

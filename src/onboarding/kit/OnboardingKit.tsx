@@ -66,7 +66,7 @@ const ContinueButtonText = ({ children }: PropsWithChildren) => (
 );
 
 /** What the steps of this flow are drawn with. */
-export const NewOnboardingV40Components = {
+export const OnboardingKit = {
   Container,
   BackgroundImage,
   SafeArea,

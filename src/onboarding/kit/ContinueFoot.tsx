@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { OnboardingKit as Kit } from './OnboardingKit';
 
 type Props = { onPress: () => void; isBusy?: boolean; busyText?: string; children?: ReactNode };
 

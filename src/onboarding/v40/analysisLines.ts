@@ -1,12 +1,10 @@
 import type { ProfileOnboarding } from '@/api/profile/types';
+import type { AnalysisQuestions, TitleLine } from '@/onboarding/kit/analysisProgress';
 
-export type TitleLine =
-  { kind: 'simple'; text: string } | { kind: 'priority' | 'goal'; text: string; subText: string };
-
-export const ANALYSIS_QUESTIONS = [
+export const ANALYSIS_QUESTIONS: AnalysisQuestions = [
   { triggerAt: 50, question: 'Do you believe this goal is achievable?' },
   { triggerAt: 75, question: 'Are you committed to achieving it?' },
-] as const;
+];
 
 type Phrases = Record<string, string>;
 
@@ -57,15 +55,4 @@ export function buildTitleLines(firstName: string | undefined, answers: ProfileO
   if (typeof goal === 'string' && goal)
     lines.push({ kind: 'goal', text: 'the biggest goal is:', subText: goal });
   return lines;
-}
-
-/** `open`: the question that is waiting for its answer. */
-export type Progress = { count: number; open?: 0 | 1 };
-
-/** One more percent, unless a question is open or everything is done. */
-export function advance(progress: Progress): Progress {
-  if (progress.open !== undefined || progress.count >= 100) return progress;
-  const count = progress.count + 1;
-  const open = ANALYSIS_QUESTIONS.findIndex(({ triggerAt }) => triggerAt === count);
-  return open < 0 ? { count } : { count, open: open as 0 | 1 };
 }

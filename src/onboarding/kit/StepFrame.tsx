@@ -3,37 +3,40 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import Svg, { Path } from 'react-native-svg';
 
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { OnboardingKit as Kit } from './OnboardingKit';
 import { ProgressBar } from './ProgressBar';
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-const TOTAL_STEPS = 11;
-
 type Props = PropsWithChildren<{
   /** As the member counts, which is not as the routes are numbered. */
   number: number;
+  total: number;
+  /** A page between two questions keeps the bar of the one before. */
+  isBetween?: boolean;
+  /** In place of the screen before. */
+  onBack?: () => void;
   background?: ReactNode;
   /** Lies over everything else. */
   over?: ReactNode;
 }>;
 
 /** Around every numbered step: the way back, how far one has come, and the step beneath it. */
-export function StepFrame({ number, background, over, children }: Props) {
+export function StepFrame({ number, total, isBetween, onBack, background, over, children }: Props) {
   const navigation = useNavigation();
   return (
     <Kit.Container>
       {background && <Kit.BackgroundImage>{background}</Kit.BackgroundImage>}
       <Kit.SafeArea>
         <View style={styles.header}>
-          <Text style={styles.count}>{`Step ${number} of ${TOTAL_STEPS}`}</Text>
-          {navigation.canGoBack() && (
+          {!isBetween && <Text style={styles.count}>{`Step ${number} of ${total}`}</Text>}
+          {(onBack || navigation.canGoBack()) && (
             <Pressable
               role="button"
               aria-label="Back"
               hitSlop={HIT_SLOP.default}
-              onPress={navigation.goBack}
+              onPress={onBack ?? navigation.goBack}
               style={({ pressed }) => [styles.back, pressed && styles.pressed]}
             >
               <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
@@ -48,7 +51,7 @@ export function StepFrame({ number, background, over, children }: Props) {
             </Pressable>
           )}
         </View>
-        <ProgressBar currentStep={number} totalSteps={TOTAL_STEPS} />
+        <ProgressBar currentStep={number} totalSteps={total} />
         {children}
       </Kit.SafeArea>
       {over}

@@ -1,4 +1,4 @@
-import { advance, ANALYSIS_QUESTIONS, buildTitleLines, type Progress } from './analysis';
+import { buildTitleLines } from './analysisLines';
 
 const spoken = (...args: Parameters<typeof buildTitleLines>) =>
   buildTitleLines(...args).map((line) => ('subText' in line ? `${line.text} ${line.subText}` : line.text));
@@ -28,17 +28,3 @@ test.each([
     ['Building a path for You, a member', 'who wants to reach your goals', 'Growth is the highest priority'],
   ],
 ])('speaks to %s', (name, answers, lines) => expect(spoken(name, answers)).toEqual(lines));
-
-it('stops for each question once, and at the end', () => {
-  let progress: Progress = { count: 0 };
-  const stops: number[] = [];
-  for (let tick = 0; tick < 300; tick += 1) {
-    progress = advance(progress);
-    if (progress.open === undefined) continue;
-    expect(advance(progress)).toBe(progress);
-    stops.push(ANALYSIS_QUESTIONS[progress.open].triggerAt);
-    progress = { count: progress.count };
-  }
-  expect(stops).toEqual([50, 75]);
-  expect(progress).toEqual({ count: 100 });
-});

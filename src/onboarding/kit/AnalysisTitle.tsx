@@ -2,8 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import type { TitleLine } from './analysis';
-import { IS_SHORT_SCREEN } from './NewOnboardingV40Components';
+import type { TitleLine } from './analysisProgress';
+import { IS_SHORT_SCREEN } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 

@@ -6,19 +6,22 @@ import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { ContinueFoot } from './ContinueFoot';
-import { IS_SHORT_SCREEN, NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from './OnboardingKit';
 import { OnboardingOptionButton } from './OnboardingOptionButton';
 import { SocialProofBadge } from './SocialProofBadge';
 import { StepFrame } from './StepFrame';
-import type { Choice } from './texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+
+/** `value` is what the profile stores. */
+export type Choice = { value: string; label: string; socialProof?: string };
 
 type Field = 'wealth_stage' | 'identity' | 'development_investment' | 'onboarding_goal';
 
 type Props = {
   number: number;
+  total: number;
   step: OnboardingStep;
   title: ReactNode;
   subtitle?: string;
@@ -35,6 +38,7 @@ type Props = {
 /** A step that asks for one of a few answers. */
 export function ChoiceStep({
   number,
+  total,
   step,
   title,
   subtitle,
@@ -58,7 +62,7 @@ export function ChoiceStep({
   const onContinue = () => goOn(send, chosen ? undefined : 'Please select an option to continue.');
 
   return (
-    <StepFrame number={number} background={background?.(chosen ? choices.indexOf(chosen) : -1)}>
+    <StepFrame number={number} total={total} background={background?.(chosen ? choices.indexOf(chosen) : -1)}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <Kit.Title isLong={!!subtitle}>{title}</Kit.Title>

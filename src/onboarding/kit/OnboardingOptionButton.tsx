@@ -1,7 +1,7 @@
 import Svg, { Circle, Path } from 'react-native-svg';
 
 import { choiceKeys } from '@/device/choiceKeys';
-import { NewOnboardingV40Components as Kit } from './NewOnboardingV40Components';
+import { OnboardingKit as Kit } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 
 type Props = { label: string; isSelected: boolean; onPress: () => void };

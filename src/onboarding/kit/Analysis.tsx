@@ -1,0 +1,103 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import Animated, { ZoomIn } from 'react-native-reanimated';
+import Svg, { Path } from 'react-native-svg';
+
+import { useNoWayBack } from '@/device/back';
+import { Gradient } from '@/device/gradient/Gradient';
+import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { advance, type AnalysisQuestions, type Progress, type TitleLine } from './analysisProgress';
+import { AnalysisQuestion, type Answer } from './AnalysisQuestion';
+import { AnalysisTitle } from './AnalysisTitle';
+import { IS_SHORT_SCREEN } from './OnboardingKit';
+import { COLORS } from '@/theme/colors';
+import { CHIN_HEIGHT_TRIMMED_STRICT, STATUS_BAR_HEIGHT } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+const TICK_MS = 80;
+const DONE_MS = 1500;
+
+type Props = {
+  lines: readonly TitleLine[];
+  questions: AnalysisQuestions;
+  /** Called once, a moment after everything is done. */
+  onDone: (answers: readonly Answer[]) => void;
+};
+
+/** Builds the member's path before their eyes, and asks them on the way whether they mean it. */
+export function Analysis({ lines, questions, onDone }: Props) {
+  const [progress, setProgress] = useState<Progress>({ count: 0 });
+  const [answers, setAnswers] = useState<readonly Answer[]>([]);
+  const isDone = progress.count >= 100;
+  const leave = useEffectEvent(() => onDone(answers));
+  const tick = useEffectEvent(() => setProgress(advance(progress, questions)));
+  useNoWayBack();
+
+  useEffect(() => {
+    const timer = isDone ? setTimeout(leave, DONE_MS) : setInterval(tick, TICK_MS);
+    return () => clearTimeout(timer);
+  }, [isDone]);
+
+  function onAnswer(answer: Answer) {
+    setAnswers([...answers, answer]);
+    setProgress(({ count }) => ({ count }));
+  }
+
+  return (
+    <Gradient
+      colors={[COLORS.blue, COLORS.blues.medium, COLORS.blues.veryDark]}
+      locations={[0, 0.35, 1]}
+      angle={180}
+      style={styles.screen}
+    >
+      <View style={styles.title}>{!!lines.length && <AnalysisTitle lines={lines} />}</View>
+      <ProgressRing
+        size={RING}
+        strokeWidth={14}
+        progress={progress.count / 100}
+        color={COLORS.blue}
+        trackColor={COLORS.utility.darkBlueTransparentBackground}
+        label="Building your path"
+      >
+        {isDone ? (
+          <Animated.View entering={ZoomIn.duration(350)} role="img" aria-label="Done">
+            <Svg width={84} height={84} viewBox="0 0 84 84" fill="none">
+              <Path
+                d="M20 44l15 15 30-33"
+                stroke={COLORS.white}
+                strokeWidth={8}
+                strokeLinecap="round"
+                strokeLinejoin="round"
+              />
+            </Svg>
+          </Animated.View>
+        ) : (
+          <Text style={styles.percent}>{`${progress.count}%`}</Text>
+        )}
+      </ProgressRing>
+      {progress.open !== undefined && (
+        <AnalysisQuestion question={questions[progress.open].question} onAnswer={onAnswer} />
+      )}
+    </Gradient>
+  );
+}
+
+const RING = IS_SHORT_SCREEN ? 200 : 248;
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    paddingTop: STATUS_BAR_HEIGHT + (IS_SHORT_SCREEN ? 32 : 64),
+    paddingBottom: (CHIN_HEIGHT_TRIMMED_STRICT ?? 0) + (IS_SHORT_SCREEN ? 40 : 96),
+    paddingHorizontal: 24,
+  },
+  title: { flex: 1, width: '100%', maxWidth: 480 },
+  percent: {
+    ...font.h0,
+    fontSize: 56,
+    letterSpacing: -1.5,
+    fontVariant: ['tabular-nums'],
+    color: COLORS.white,
+  },
+});
