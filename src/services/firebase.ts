@@ -4,6 +4,7 @@ import { initializeFirestore, setLogLevel } from 'firebase/firestore/lite';
 
 import { missingSettings, ProjectConfig } from '@/projectConfig';
 import { authPersistence } from './authPersistence';
+import { Failure } from './failure';
 
 function once<T>(make: () => T) {
   let made: { value: T } | undefined;
@@ -36,10 +37,12 @@ export const database = once(() => {
 
 /** A refused token isn't renewed by itself, and would fail every later request too. */
 export async function withFreshToken<T>(run: () => Promise<T>): Promise<T> {
+  const user = auth().currentUser;
   try {
     return await run();
   } catch (error) {
-    const user = auth().currentUser;
+    // It may have gone out in another one's name, so the answer says nothing.
+    if (user && auth().currentUser !== user) throw new Failure('failed', 'The member changed meanwhile');
     if ((error as { code?: unknown })?.code !== 'unauthenticated' || !user) throw error;
     await user.getIdToken(true);
     return run();
