@@ -54,6 +54,7 @@ export const PathLessonRow = memo(function PathLessonRow({
         />
       )}
       <Pressable
+        accessible={!!onPressStep}
         role={onPressStep && 'button'}
         aria-label={onPressStep && `Step ${position + 1}`}
         disabled={!onPressStep}
