@@ -22,6 +22,9 @@ jest.mock('@/v2/catalogue/currentPath', () => ({
   ...jest.requireActual('@/v2/catalogue/currentPath'),
   loadPathById: jest.fn(),
 }));
+jest.mock('@/v2/catalogue/useAllPathsCatalogue', () => ({
+  useAllPathsCatalogue: () => ({ paths: [], isLoading: false, hasFailed: false, retry: () => {} }),
+}));
 jest.mock('@/v2/catalogue/outcomeGoals', () => ({
   useOutcomeGoals: () => ({ goals: [], isLoading: false, hasFailed: false, retry: () => {} }),
 }));
