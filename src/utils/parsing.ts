@@ -1,5 +1,4 @@
 /** What the parsers of every record share. */
-import { PUBLIC_BUCKET } from '@/defines';
 import { clock } from './clock';
 import {
   getProjectErrorForCode,
@@ -34,16 +33,6 @@ export const parseList = <T extends object>(list: unknown, parse: (raw: unknown)
 /** The current time stands in for a missing or zero value. */
 export const parseDateFromServer = (value?: number | string | null) =>
   value ? new Date(value) : clock.date();
-
-export const parseImageUrlFromImagePath = (path?: string | null) =>
-  path ? `${PUBLIC_BUCKET}${path}` : undefined;
-
-/** The small version of a stored picture lies beside it, its name begun with "thumb-". */
-export function parseThumbImageUrl(path?: string | null) {
-  if (!path) return undefined;
-  const [folder, file] = path.split('/');
-  return PUBLIC_BUCKET + (file ? `${folder}/thumb-${file}` : `thumb-${folder}`);
-}
 
 /** The document store refuses absent members: they are left out at every depth, while null stays. */
 export function removeUndefinedFields<T extends object>(record: T): T {

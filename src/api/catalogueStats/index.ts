@@ -1,9 +1,9 @@
 import { executeCloudFunction } from '@/api';
 import { parseContentGroup } from '@/api/contentGroup/parser';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { createLimiter } from '@/utils/createLimiter';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import { isRecord } from '@/utils/validation';
 import type {
   ContentGroupStats,

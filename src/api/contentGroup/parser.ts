@@ -1,6 +1,7 @@
 import type { AuthorInfo, ContentGroup, RawContentGroup } from './types';
 import { parseLessons } from '@/api/lessons/parser';
-import { parseImageUrlFromImagePath, parseList, parseThumbImageUrl, recordParser } from '@/utils/parsing';
+import { parseImageUrlFromImagePath, parseThumbImageUrl } from '@/api/pictures';
+import { parseList, recordParser } from '@/utils/parsing';
 import { isRecord } from '@/utils/validation';
 import { ContentGroupSchema } from './schema';
 

@@ -2,10 +2,11 @@ import { ContentGroupSchema } from '@/api/contentGroup/schema';
 import { parseContentGroups } from '@/api/contentGroup/parser';
 import { parseContents } from '@/api/documents';
 import { LessonSchema } from '@/api/lessons/schema';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { queryDocuments } from '@/services/documents';
 import { clock } from '@/utils/clock';
-import { parseImageUrlFromImagePath, parseList, recordParser } from '@/utils/parsing';
+import { parseList, recordParser } from '@/utils/parsing';
 import { isRecord, schemaRules, type RecordSchema } from '@/utils/validation';
 import { OUTCOME_COLORS, type Goal, type OutcomeColor, type OutcomeGoal } from './types';
 

@@ -1,8 +1,8 @@
 import { parseContentGroup, parseContentGroups } from '@/api/contentGroup/parser';
 import { processLesson } from '@/api/lessons/parser';
 import type { Lesson, RawLesson } from '@/api/lessons/types';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { isProjectError } from '@/utils/errors';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import { isRecord } from '@/utils/validation';
 import type { BonusClip, ExpertShort, ExpertVideo, FeedDaily } from '@/v2/models';
 import {

@@ -1,11 +1,6 @@
 import type { Lesson, RawLesson } from './types';
-import {
-  parseDateFromServer,
-  parseImageUrlFromImagePath,
-  parseList,
-  parseThumbImageUrl,
-  recordParser,
-} from '@/utils/parsing';
+import { parseImageUrlFromImagePath, parseThumbImageUrl } from '@/api/pictures';
+import { parseDateFromServer, parseList, recordParser } from '@/utils/parsing';
 import { log } from '@/utils/log';
 import { LessonSchema } from './schema';
 

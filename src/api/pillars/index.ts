@@ -1,13 +1,8 @@
 import { parseContents } from '@/api/documents';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { queryDocuments } from '@/services/documents';
-import {
-  bySortIndex,
-  parseImageUrlFromImagePath,
-  parseList,
-  recordParser,
-  sortIndexOf,
-} from '@/utils/parsing';
+import { bySortIndex, parseList, recordParser, sortIndexOf } from '@/utils/parsing';
 import { schemaRules, type RecordSchema } from '@/utils/validation';
 
 /** `value` is the pillar's key. */

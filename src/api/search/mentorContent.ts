@@ -1,7 +1,7 @@
 import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 
 export type MentorSearchCourse = { id: string; authorId: string; title: string; imageUrl?: string };
 

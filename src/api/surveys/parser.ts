@@ -1,5 +1,5 @@
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { log } from '@/utils/log';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import { isRecord, validateRecordObject } from '@/utils/validation';
 import { SurveyBreakScreenSchema, SurveyPageDataSchema, SurveySchema } from './schema';
 import type {

@@ -1,7 +1,7 @@
 /** The first onboarding flow: its steps, its built-in choices, and where its answers belong in the first survey. */
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import type { OnboardingChoice, OnboardingChoiceGroup } from '@/api/surveys/types';
 import type { PillarType } from '@/defines';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 
 export type OnboardingStepItem = { type: string; step: number; hideHeader?: boolean; index: number };
 

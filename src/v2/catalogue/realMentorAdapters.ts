@@ -1,9 +1,9 @@
 import type { ContinueWatchingItem, MentorBoard, MentorBoardMember } from '@/api/catalogueStats/types';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import type { MentorCourse } from './mentorCourses';
 import type { Mentor } from './mentorDirectory';
 import { initialsFor, type BoardMember } from './mentorLookups';
 import { boardLessonIds } from './useRealMentorBoards';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
 import type {
   BoardGroupModel,

@@ -3,9 +3,9 @@ import { BlurView } from 'expo-blur';
 
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
-import { parseImageUrlFromImagePath } from '@/utils/parsing';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
 import { firstLessonOf } from './expertRules';
 import { CTA } from './looks';

@@ -1,0 +1,12 @@
+/** Where the pictures that records name by their path are to be had. */
+import { PUBLIC_BUCKET } from '@/defines';
+
+export const parseImageUrlFromImagePath = (path?: string | null) =>
+  path ? `${PUBLIC_BUCKET}${path}` : undefined;
+
+/** The small version of a stored picture lies beside it, its name begun with "thumb-". */
+export function parseThumbImageUrl(path?: string | null) {
+  if (!path) return undefined;
+  const [folder, file] = path.split('/');
+  return PUBLIC_BUCKET + (file ? `${folder}/thumb-${file}` : `thumb-${folder}`);
+}
