@@ -115,6 +115,8 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       contexts.push(context);
       context.setDefaultTimeout(PATIENCE_MS);
       await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
+      // Without its development server a page would load itself anew with every screen that comes later.
+      if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       return page;
