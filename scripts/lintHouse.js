@@ -21,6 +21,11 @@ const open = /^src\/(providers\/[^/]+\/(defines|constants)|v2\/models)/;
 
 const guests = [
   {
+    from: /^src\/(device|utils)\//,
+    may: /^src\/(device|utils)\//,
+    says: 'The ground floor knows nothing of the application: hand it what it needs.',
+  },
+  {
     from: /^social-client\//,
     may: /^social-client\//,
     says: 'social-client imports nothing of the application.',
