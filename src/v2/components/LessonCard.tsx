@@ -2,9 +2,9 @@ import { memo, use } from 'react';
 import type { Lesson } from '@/api/lessons/types';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
-import { useFavorites } from '@/hooks/useFavorites';
 import { useLessonPoll } from '@/hooks/useLessonPoll';
 import { usePollVote } from '@/hooks/usePollVote';
+import { useSavedLesson } from '@/hooks/useSavedLesson';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { joinedText } from '@/v2/feed/cards/cardTexts';
 import { SessionCard, type SessionCardProps } from '@/v2/feed/cards/SessionCard';
@@ -31,16 +31,14 @@ export const LessonCard = memo(function LessonCard({
   ...props
 }: Props) {
   const { isRozadInitialized } = use(RozadIntegrationContext);
-  const { isContentFavorite, addToFavorites, removeFromFavorites } = useFavorites();
+  const { isSaved, save, toggle } = useSavedLesson(lesson);
   const plays = useDailyPlayCount(lesson.id, props.isTop ? 'today' : 'allTime');
   const comments = useRozadPostCommentCount(lesson.rozadPostId, isRozadInitialized);
   const { hasPoll, results, ...poll } = useLessonPoll(lesson, props.isTop);
   const vote = usePollVote();
 
-  const isSaved = !!isContentFavorite(lesson.id);
-  const save = () => void addToFavorites({ linkedContentId: lesson.id, linkedContentTitle: lesson.title });
   const actions = useStableHandlers({
-    onToggleBookmark: () => (isSaved ? void removeFromFavorites(lesson.id) : save()),
+    onToggleBookmark: toggle,
     onSwipeBookmark() {
       save();
       onSwipeBookmark?.();

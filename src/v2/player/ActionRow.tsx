@@ -1,30 +1,28 @@
+import { use, type PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import type { Lesson } from '@/api/lessons/types';
+import { ShellContext } from '@/contexts/ShellContext';
 import { CONTENT_SHARE_MESSAGE } from '@/defines';
 import { useStore } from '@/utils/createStore';
 import { shareAction } from '@/v2/lib/shareAction';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useChromeLook } from './chromeLook';
-import { LessonDownload } from './LessonDownload';
-import { DemoReactions, LessonReactions } from './LessonReactions';
 import type { Playback } from './playback';
 import { LiveShareIcon } from './playerIcons';
 import { RoundButton } from './RoundButton';
 import { formatRate } from './seeking';
-import type { OnToast } from '@/contexts/ShellContext';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
-type Props = { playback: Playback; lesson?: Lesson; title: string; isVideo: boolean; onToast?: OnToast };
+type Props = PropsWithChildren<{ playback: Playback; title: string; isVideo: boolean }>;
 
-/** What a member does with the lesson, beside listening. */
-export function ActionRow({ playback, lesson, title, isVideo, onToast }: Props) {
+/** What a member does beside listening: speed first, sharing last. */
+export function ActionRow({ playback, title, isVideo, children }: Props) {
+  const { say } = use(ShellContext);
   const { actionDisc, actionIcon } = useChromeLook(isVideo);
   const rate = useStore(playback, (state) => state.rate);
-  const collection = useStore(playback, (state) => state.collection);
 
   async function share() {
     const outcome = await shareAction(CONTENT_SHARE_MESSAGE(title));
-    if (outcome === 'copied') onToast?.('Copied, ready to paste');
+    if (outcome === 'copied') say('Copied, ready to paste');
   }
 
   return (
@@ -37,20 +35,7 @@ export function ActionRow({ playback, lesson, title, isVideo, onToast }: Props) 
       >
         <Text style={[styles.rate, { color: actionIcon }]}>{formatRate(rate)}</Text>
       </RoundButton>
-      {lesson ? (
-        <LessonReactions key={lesson.id} lessonId={lesson.id} isVideo={isVideo} />
-      ) : (
-        <DemoReactions />
-      )}
-      {lesson && collection?.id && (
-        <LessonDownload
-          key={`${collection.id}/${lesson.id}`}
-          lesson={lesson}
-          collection={collection}
-          isVideo={isVideo}
-          onToast={onToast}
-        />
-      )}
+      {children}
       <RoundButton label="Share" size={48} background={actionDisc} onPress={share}>
         <LiveShareIcon size={24} color={actionIcon} />
       </RoundButton>

@@ -3,19 +3,24 @@ import { use } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
-import type { OnToast } from '@/contexts/ShellContext';
+import { ShellContext } from '@/contexts/ShellContext';
 import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { DownloadButton } from '@/v2/components/DownloadButton';
 import { useChromeLook } from './chromeLook';
 
-type Props = { lesson: Lesson; collection: ContentGroup; isVideo: boolean; onToast?: OnToast };
+type Props = { lesson: Lesson; collection: ContentGroup; isVideo: boolean };
 
 /** Keeps the lesson on the device, or takes it off. */
-export function LessonDownload({ lesson, collection, isVideo, onToast }: Props) {
+export function LessonDownload({ lesson, collection, isVideo }: Props) {
+  const { say } = use(ShellContext);
   const { actionDisc, actionIcon } = useChromeLook(isVideo);
   const { deleteLesson, cancelDownloadingLesson } = use(DownloadContentContext);
-  const { state, progress, downloadOne } = useCollectionDownload({ collection, lessons: [lesson], onToast });
+  const { state, progress, downloadOne } = useCollectionDownload({
+    collection,
+    lessons: [lesson],
+    onToast: say,
+  });
 
   async function press() {
     if (state === 'download') await downloadOne(lesson);
@@ -23,7 +28,7 @@ export function LessonDownload({ lesson, collection, isVideo, onToast }: Props) 
     else {
       const isGone = await deleteLesson(collection.id, lesson.id);
       const failure = getProjectErrorForCode('genericTryAgain').getUserMessage();
-      onToast?.(isGone === false ? failure : 'Download removed');
+      say(isGone === false ? failure : 'Download removed');
     }
   }
 

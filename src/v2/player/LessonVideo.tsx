@@ -9,6 +9,8 @@ import { VideoView } from '@/device/video';
 import { useRealVideoPlayback } from '@/playback/useRealVideoPlayback';
 import { stateOf, usePublish, type Playback } from './playback';
 import { clamp } from './seeking';
+import { usePlayerLook } from './usePlayerLook';
+import type { PillarColor } from '@/v2/theme/pillarColors';
 
 /** Narrower pictures fill the panel, wider ones are shown whole. */
 const PORTRAIT = 0.8;
@@ -17,9 +19,7 @@ type Props = {
   lesson: Lesson;
   collection?: ContentGroup;
   playback: Playback;
-  pageColor: string;
-  /** Behind the controls, which are white. */
-  ink: string;
+  color: PillarColor;
   areControlsShown: boolean;
   onToggleControls: () => void;
   /** A failed video is opened anew. */
@@ -28,7 +28,10 @@ type Props = {
 
 /** Plays a video lesson and shows it behind the controls. */
 export function LessonVideo(props: Props) {
-  const { lesson, collection, playback, pageColor, ink, areControlsShown, onToggleControls, onRetry } = props;
+  const { lesson, collection, playback, areControlsShown, onToggleControls, onRetry } = props;
+  const { isDark, pageColor } = usePlayerLook(props.color);
+  // Behind the controls, which are white.
+  const ink = isDark ? pageColor : '#0A1420';
   const { videoRef, videoHandlers, ...video } = useRealVideoPlayback(lesson, collection);
   const { status, isPlaying, isBuffering, isLoaded, buffered, duration, aspect = 1, videoSource } = video;
   const isWaiting = status === 'resolving' || (status === 'playing' && (isBuffering || !isLoaded));

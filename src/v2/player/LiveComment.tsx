@@ -1,5 +1,7 @@
+import { use } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { ShellContext } from '@/contexts/ShellContext';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
@@ -7,7 +9,6 @@ import { counted } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerReplyBox } from './PlayerReplyBox';
 import { useShownLikes } from './useShownLikes';
-import type { OnToast } from '@/contexts/ShellContext';
 import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -20,21 +21,21 @@ type Props = {
   isReplying: boolean;
   onReplyingChange: (isReplying: boolean) => void;
   onOpenDiscussion?: (postId?: string) => void;
-  onToast?: OnToast;
   onRevealInput: (distance: number) => void;
 };
 
 export function LiveComment(props: Props) {
-  const { comment, postId, isReplying, onReplyingChange, onOpenDiscussion, onToast, onRevealInput } = props;
+  const { comment, postId, isReplying, onReplyingChange, onOpenDiscussion, onRevealInput } = props;
+  const { say } = use(ShellContext);
   const styles = useDiscussionStyles();
   const { palette } = useV2Theme();
-  const { likes, likedByMe, toggle } = useShownLikes(comment, onToast);
+  const { likes, likedByMe, toggle } = useShownLikes(comment);
   const likeColor = likedByMe ? LIKED : palette.faceCmtTime;
 
   async function reply(text: string) {
     const isSent = await postComment(postId, text, comment);
     if (isSent) onReplyingChange(false);
-    else onToast?.('Could not post your reply. Please try again.');
+    else say('Could not post your reply. Please try again.');
     return isSent;
   }
 

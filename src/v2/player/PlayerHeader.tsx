@@ -1,18 +1,23 @@
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import type { Lesson } from '@/api/lessons/types';
 import { RoundButton } from './RoundButton';
-import { SaveButton } from './SaveButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { BackIcon } from '@/v2/theme/icons/LineIcons';
+import { BackIcon, BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-type Props = { title: string; color: PillarColor; lesson?: Lesson; isOverVideo: boolean; onBack: () => void };
+type Props = {
+  title: string;
+  color: PillarColor;
+  isSaved: boolean;
+  isOverVideo: boolean;
+  onPressSave: () => void;
+  onBack: () => void;
+};
 
-export function PlayerHeader({ title, color, lesson, isOverVideo, onBack }: Props) {
+export function PlayerHeader({ title, color, isSaved, isOverVideo, onPressSave, onBack }: Props) {
   const styles = useStyles();
   const { palette, scheme } = useV2Theme();
   const { top } = useSafeAreaInsets();
@@ -31,7 +36,16 @@ export function PlayerHeader({ title, color, lesson, isOverVideo, onBack }: Prop
       >
         {title}
       </Text>
-      <SaveButton lesson={lesson} color={icon} savedColor={c} background={background} />
+      <RoundButton
+        label="Save"
+        size={40}
+        hitSlop={6}
+        selected={isSaved}
+        background={background}
+        onPress={onPressSave}
+      >
+        {isSaved ? <BookmarkFilledIcon size={20} color={c} /> : <BookmarkIcon size={20} color={icon} />}
+      </RoundButton>
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { ShellContext } from '@/contexts/ShellContext';
 import { MessageField } from '@/v2/components/MessageField';
 import { postComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
@@ -9,7 +10,6 @@ import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
 import { DiscussionFrame } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { LiveComment } from './LiveComment';
-import type { OnToast } from '@/contexts/ShellContext';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** The network tab has the rest. */
@@ -18,12 +18,12 @@ export const SHOWN_COMMENTS = 6;
 type Props = {
   postId: string;
   onOpenDiscussion?: (postId?: string) => void;
-  onToast?: OnToast;
   onRevealInput: (distance: number) => void;
 };
 
 /** The newest comments under a lesson's post. Give every lesson its own card by `key`. */
-export function RealDiscussionCard({ postId, onOpenDiscussion, onToast, onRevealInput }: Props) {
+export function RealDiscussionCard({ postId, onOpenDiscussion, onRevealInput }: Props) {
+  const { say } = use(ShellContext);
   const styles = useDiscussionStyles();
   const { palette } = useV2Theme();
   const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
@@ -33,7 +33,7 @@ export function RealDiscussionCard({ postId, onOpenDiscussion, onToast, onReveal
 
   async function send(text: string) {
     const isSent = await postComment(postId, text);
-    if (!isSent) onToast?.('Could not post your comment. Please try again.');
+    if (!isSent) say('Could not post your comment. Please try again.');
     return isSent;
   }
 
@@ -64,7 +64,6 @@ export function RealDiscussionCard({ postId, onOpenDiscussion, onToast, onReveal
           isReplying={replyingTo === comment.id}
           onReplyingChange={(isReplying) => setReplyingTo(isReplying ? comment.id : undefined)}
           onOpenDiscussion={onOpenDiscussion}
-          onToast={onToast}
           onRevealInput={onRevealInput}
         />
       ))}

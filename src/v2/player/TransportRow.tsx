@@ -4,27 +4,21 @@ import { useStore } from '@/utils/createStore';
 import { useChromeLook } from './chromeLook';
 import { NextRingButton } from './NextRingButton';
 import type { Playback } from './playback';
-import { Back10Icon, Forward10Icon, PauseGlyphIcon, PlayGlyphIcon, PrevIcon } from './playerIcons';
+import { Back10Icon, Forward10Icon, NextIcon, PauseGlyphIcon, PlayGlyphIcon, PrevIcon } from './playerIcons';
 import { RoundButton } from './RoundButton';
-import type { UpNextCountdown } from './upNextCountdown';
+import type { LessonChanges } from './useLessonChanges';
 
 /** From here on "Previous" goes back to the lesson's start. */
 const RESTART_AFTER_S = 3;
 
 type Props = {
   playback: Playback;
-  countdown: UpNextCountdown;
   isVideo: boolean;
-  /** Without a lesson there is nothing before and after. */
-  hasLesson: boolean;
-  hasPrevious: boolean;
-  hasNext: boolean;
-  onPrevious: () => void;
-  onNext: () => void;
+  /** What comes before and after; a card without a lesson stands alone. */
+  changes?: LessonChanges;
 };
 
-export function TransportRow(props: Props) {
-  const { playback, countdown, isVideo, hasLesson, hasPrevious, hasNext, onPrevious, onNext } = props;
+export function TransportRow({ playback, isVideo, changes }: Props) {
   const { disc, icon } = useChromeLook(isVideo);
   const canRestart = useStore(playback, ({ position }) => position > RESTART_AFTER_S);
   const controls = () => playback.get().controls;
@@ -35,8 +29,8 @@ export function TransportRow(props: Props) {
         size={44}
         hitSlop={8}
         background={disc}
-        disabled={!hasLesson || !(hasPrevious || canRestart)}
-        onPress={onPrevious}
+        disabled={!changes || !(changes.hasPrevious || canRestart)}
+        onPress={() => changes?.goToPrevious()}
       >
         <PrevIcon size={26} color={icon} />
       </RoundButton>
@@ -59,13 +53,19 @@ export function TransportRow(props: Props) {
       >
         <Forward10Icon size={27} color={icon} />
       </RoundButton>
-      <NextRingButton
-        countdown={countdown}
-        backgroundColor={disc}
-        iconColor={icon}
-        disabled={!hasNext}
-        onPress={onNext}
-      />
+      {changes ? (
+        <NextRingButton
+          countdown={changes.countdown}
+          backgroundColor={disc}
+          iconColor={icon}
+          disabled={!changes.next.nextLesson}
+          onPress={changes.goToNext}
+        />
+      ) : (
+        <RoundButton label="Next" size={44} background={disc} disabled onPress={() => {}}>
+          <NextIcon size={26} color={icon} />
+        </RoundButton>
+      )}
     </View>
   );
 }

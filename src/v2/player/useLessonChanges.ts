@@ -60,3 +60,5 @@ export function useLessonChanges(playback: Playback, input: Input) {
 
   return { next, hasPrevious: !!previousLesson, isAutoplayOn, countdown, goToNext, goToPrevious };
 }
+
+export type LessonChanges = ReturnType<typeof useLessonChanges>;

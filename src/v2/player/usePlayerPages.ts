@@ -1,11 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import type {
-  LayoutChangeEvent,
-  NativeScrollEvent,
-  NativeSyntheticEvent,
-  ScrollView,
-  ScrollViewProps,
+import {
+  useWindowDimensions,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  type ScrollViewProps,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { Lesson } from '@/api/lessons/types';
 import { snapPages } from '@/device/scrolling/snapPages';
@@ -17,6 +19,13 @@ import type { Playback } from './playback';
 
 const PAGES = ['takeaways', 'poll', 'tail'] as const;
 type Page = (typeof PAGES)[number];
+
+/** So much of the next page can always be seen. */
+export const PEEK = 88;
+/** Lower than this the controls have no room. */
+const MIN_PANEL = 380;
+/** Of one line, below the system's bar. */
+const HEADER_HEIGHT = 62;
 
 /** From here on the video's header needs a ground of its own. */
 const SCROLLED = 24;
@@ -34,12 +43,16 @@ type Input = {
 
 /** The column below the player's header: its pages, where it rests, and what moves it. */
 export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input) {
+  const { height: windowHeight } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
   const column = useRef<ScrollView>(null);
   const offset = useRef(0);
   const isDragging = useRef(false);
   const pollShownFor = useRef<string>(undefined);
   const [layouts, setLayouts] = useState<Partial<Record<Page, PageLayout>>>({});
-  const [viewport, setViewport] = useState(0);
+  // Until it is measured, so that nothing jumps.
+  const header = lesson?.mediaType === 'video' ? 0 : top + HEADER_HEIGHT;
+  const [viewport, setViewport] = useState(windowHeight - header);
   const [content, setContent] = useState(0);
   const [isScrolled, setScrolled] = useState(false);
   const [isWriting, setWriting] = useState(false);
@@ -72,9 +85,10 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   };
   return {
     isScrolled,
-    viewport,
-    revealInput,
-    setWriting,
+    /** The first page: what plays, with its controls. */
+    panelHeight: Math.max(MIN_PANEL, viewport - PEEK - bottom),
+    /** For the fields on the pages. */
+    writing: { onRevealInput: revealInput, onFocusChange: setWriting },
     columnProps: {
       ...snapping,
       ref: column,
@@ -107,3 +121,5 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
     }),
   };
 }
+
+export type PlayerPages = ReturnType<typeof usePlayerPages>;

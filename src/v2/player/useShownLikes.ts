@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 
+import { ShellContext } from '@/contexts/ShellContext';
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
-import type { OnToast } from '@/contexts/ShellContext';
 
 /** By then the network's own count has come. */
 const KEPT_MS = 2000;
@@ -9,7 +9,8 @@ const KEPT_MS = 2000;
 type Shown = Pick<RealComment, 'likes' | 'likedByMe'>;
 
 /** A comment's likes, changed at the tap. A refused like is taken back and told. */
-export function useShownLikes(comment: RealComment, onToast?: OnToast) {
+export function useShownLikes(comment: RealComment) {
+  const { say } = use(ShellContext);
   const [tapped, setTapped] = useState<Shown>();
   const latest = useRef(0);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -23,7 +24,7 @@ export function useShownLikes(comment: RealComment, onToast?: OnToast) {
     clearTimeout(timer.current);
     setTapped({ likedByMe: !likedByMe, likes: likedByMe ? Math.max(0, likes - 1) : likes + 1 });
     const isDone = await toggleCommentLike(comment.id, likedByMe);
-    if (!isDone) onToast?.('Could not update your like. Please try again.');
+    if (!isDone) say('Could not update your like. Please try again.');
     if (latest.current !== request) return;
     if (isDone) timer.current = setTimeout(() => setTapped(undefined), KEPT_MS);
     else setTapped(undefined);
