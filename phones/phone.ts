@@ -12,6 +12,8 @@ type Device = {
   documents: string;
   players: { playing: boolean; currentTime: number; source?: { uri?: string }; pause: () => void }[];
   tapped: unknown;
+  /** Told by the application's own native side. */
+  onHeadphonesGone: () => void;
 };
 export const device = (globalThis as unknown as { device: Device }).device;
 

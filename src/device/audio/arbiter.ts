@@ -3,6 +3,8 @@ type Sound = { pause: () => void };
 
 const sounds = new Set<Sound>();
 
+export const pauseSounds = () => [...sounds].forEach((sound) => sound.pause());
+
 /** Players, videos and previews register while they exist. A muted video does not begin. */
 export function registerSound(pause: () => void) {
   const sound = { pause };

@@ -3,7 +3,8 @@ import { createAudioPlayer, setAudioModeAsync, type AudioPlayer, type AudioStatu
 import { watchAppPresence } from '@/device/appState';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
-import { registerSound } from './arbiter';
+import { nativePart } from '@/device/nativePart';
+import { pauseSounds, registerSound } from './arbiter';
 import { beat } from './heartbeat';
 import type { AudioEngine, AudioFailure, AudioState, AudioTrack } from './types';
 import { withoutAddresses } from './withoutAddresses';
@@ -256,3 +257,6 @@ export const audioEngine = {
 } satisfies AudioEngine as AudioEngine;
 
 const sound = registerSound(audioEngine.pause);
+
+// iOS pauses by itself when the headphones go; Android would play on for the whole room.
+if (Platform.OS === 'android') nativePart?.addListener('onHeadphonesGone', pauseSounds);

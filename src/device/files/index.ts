@@ -1,4 +1,6 @@
 import * as FileSystem from 'expo-file-system/legacy';
+import { nativePart } from '@/device/nativePart';
+import { log } from '@/utils/log';
 import type { FileStore, OpenStored } from './types';
 
 export const files = {
@@ -12,8 +14,13 @@ export const files = {
     };
   },
   async makeFolder(path) {
-    if (!(await FileSystem.getInfoAsync(path)).exists)
-      await FileSystem.makeDirectoryAsync(path, { intermediates: true });
+    if ((await FileSystem.getInfoAsync(path)).exists) return;
+    await FileSystem.makeDirectoryAsync(path, { intermediates: true });
+    try {
+      await nativePart?.keepOutOfBackups?.(path);
+    } catch (error) {
+      log('[FILES]', 'This folder will be in backups', error);
+    }
   },
   list: (path) => FileSystem.readDirectoryAsync(path),
   move: (from, to) => FileSystem.moveAsync({ from, to }),

@@ -8,7 +8,7 @@ export type FileStore = {
   /** Ends in "/". Every stored file's path begins with it, and with "file://". */
   documentsFolder: string;
   info: (path: string) => Promise<FileInfo>;
-  /** Makes missing parents too; an existing folder is fine. */
+  /** Makes missing parents too; an existing folder is fine. What it holds can be had again, so it isn't backed up. */
   makeFolder: (path: string) => Promise<void>;
   /** The names in a folder. Fails for a missing one. */
   list: (path: string) => Promise<string[]>;
