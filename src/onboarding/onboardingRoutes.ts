@@ -24,6 +24,9 @@ const fadingStep = (name: keyof OnboardingParams, screen: OnboardingRoute['scree
 const v40 = (name: keyof typeof import('@/onboarding/v40/steps')) =>
   lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v40/steps'))[name] }));
 
+const v35 = (name: keyof typeof import('@/onboarding/v35/steps')) =>
+  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v35/steps'))[name] }));
+
 /** Every screen of sign-in and onboarding. Whoever makes one replaces its placeholder: `lazy(() => import(…))`. */
 export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('Login', Login),
@@ -63,18 +66,18 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('NewOnboardingStep4', comingSoon('Step 4')),
   step('NewOnboardingStep5', comingSoon('Step 5')),
 
-  step('NewOnboardingV35Step1', comingSoon('Step 1')),
-  step('NewOnboardingV35Step2', comingSoon('Step 2')),
-  step('NewOnboardingV35Step3', comingSoon('Step 3')),
-  step('NewOnboardingV35Step4', comingSoon('Step 4')),
-  step('NewOnboardingV35Step5', comingSoon('Step 5')),
-  step('NewOnboardingV35Step6', comingSoon('Step 6')),
-  step('NewOnboardingV35Step7', comingSoon('Step 7')),
-  step('NewOnboardingV35Step7Graph', comingSoon('Graph')),
-  step('NewOnboardingV35Step8', comingSoon('Step 8')),
-  step('NewOnboardingV35Step9', comingSoon('Step 9')),
-  step('NewOnboardingV35Step10', comingSoon('Step 10')),
-  step('NewOnboardingV35Analysis', comingSoon('Analysis')),
+  step('NewOnboardingV35Step1', v35('Step1WealthJourney')),
+  step('NewOnboardingV35Step2', v35('Step2')),
+  step('NewOnboardingV35Step3', v35('Step3')),
+  step('NewOnboardingV35Step4', v35('Step4')),
+  step('NewOnboardingV35Step5', v35('Step5')),
+  step('NewOnboardingV35Step6', v35('Step6')),
+  step('NewOnboardingV35Step7', v35('Step7')),
+  step('NewOnboardingV35Step7Graph', v35('Step7Graph')),
+  step('NewOnboardingV35Step8', v35('Step8')),
+  step('NewOnboardingV35Step9', v35('Step9')),
+  step('NewOnboardingV35Step10', v35('Step10')),
+  step('NewOnboardingV35Analysis', v35('OnboardingAnalysis')),
 
   fadingStep('NewOnboardingV40Step1', v40('Step1WealthJourney')),
   fadingStep('NewOnboardingV40Step2', v40('Step2WealthIdentity')),

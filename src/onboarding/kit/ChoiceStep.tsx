@@ -4,7 +4,7 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
-import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { useOnboardingStep, type OnboardingStep } from './useOnboardingStep';
 import { ContinueFoot } from './ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from './OnboardingKit';
 import { OnboardingOptionButton } from './OnboardingOptionButton';

@@ -2,14 +2,26 @@ import type { ReactNode } from 'react';
 
 import { OnboardingKit as Kit } from './OnboardingKit';
 
-type Props = { onPress: () => void; isBusy?: boolean; busyText?: string; children?: ReactNode };
+type Props = {
+  onPress: () => void;
+  text?: string;
+  isBusy?: boolean;
+  busyText?: string;
+  children?: ReactNode;
+};
 
 /** The way on, at the bottom of a step, with what stands above the button. */
-export const ContinueFoot = ({ onPress, isBusy = false, busyText = 'Saving...', children }: Props) => (
+export const ContinueFoot = ({
+  onPress,
+  text = 'Continue',
+  isBusy = false,
+  busyText = 'Saving...',
+  children,
+}: Props) => (
   <Kit.ButtonWrapper>
     {children}
     <Kit.ContinueButton disabled={isBusy} onPress={onPress}>
-      <Kit.ContinueButtonText>{isBusy ? busyText : 'Continue'}</Kit.ContinueButtonText>
+      <Kit.ContinueButtonText>{isBusy ? busyText : text}</Kit.ContinueButtonText>
     </Kit.ContinueButton>
   </Kit.ButtonWrapper>
 );

@@ -13,8 +13,8 @@ import { log } from '@/utils/log';
 
 export type OnboardingStep = {
   route: keyof OnboardingParams;
-  /** As reports name it. */
-  screenName: string;
+  /** As reports name it; without one the step isn't reported. */
+  screenName?: string;
   /** Before the step's lines in the log. */
   tag: string;
   /** Notes in the profile which version of the onboarding was begun. */
@@ -35,8 +35,10 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
   const isGoing = useRef(false);
   const { id, targetCampaign } = currentProfile ?? {};
 
-  const report = (details: Omit<OnboardingStepInputs, 'screenName'>) =>
-    void sendEvent(EVENTS.onboarding_step({ screenName, signUpCampaign: targetCampaign, ...details }));
+  const report = (details: Omit<OnboardingStepInputs, 'screenName'>) => {
+    if (screenName)
+      void sendEvent(EVENTS.onboarding_step({ screenName, signUpCampaign: targetCampaign, ...details }));
+  };
 
   const open = useEffectEvent(async (profileId: string) => {
     if (isFirst) {

@@ -1,0 +1,39 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { PageStep } from './PageStep';
+import { UnlockingPreviewChart } from './UnlockingPreviewChart';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+const step = { route: 'NewOnboardingV35Step4', screenName: 'unlocking-preview', tag: '[V35 STEP4]' } as const;
+
+/** What the member is about to gain. */
+export default function Step4({ navigation }: OnboardingScreenProps<'NewOnboardingV35Step4'>) {
+  return (
+    <PageStep after={2} step={step} onContinue={() => navigation.navigate('NewOnboardingV35Step5')}>
+      <View style={styles.column}>
+        <Text role="heading" style={styles.title}>
+          You&apos;re <Kit.TitleHighlight>unlocking</Kit.TitleHighlight>...
+        </Text>
+        <View style={styles.chart}>
+          <UnlockingPreviewChart />
+        </View>
+        <Text style={styles.subtitle}>
+          Success <Kit.TitleHighlight>lessons</Kit.TitleHighlight> & expert{' '}
+          <Kit.TitleHighlight>guidance</Kit.TitleHighlight>
+          {'\nto hit your '}
+          <Kit.TitleHighlight>goals faster</Kit.TitleHighlight>
+        </Text>
+      </View>
+    </PageStep>
+  );
+}
+
+const styles = StyleSheet.create({
+  column: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: IS_SHORT_SCREEN ? 32 : 56 },
+  title: { ...font.h2, lineHeight: 34, textAlign: 'center', color: COLORS.white },
+  chart: { width: '100%', aspectRatio: 1.517 },
+  subtitle: { ...font.h4, lineHeight: 24, textAlign: 'center', color: COLORS.white },
+});

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Text } from 'react-native';
+
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { PersonsGrid } from '@/onboarding/kit/PersonsGrid';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { INSPIRING_PEOPLE, TOTAL_STEPS } from './texts';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+
+const step = { route: 'NewOnboardingV35Step5', screenName: 'inspiration', tag: '[V35 STEP5]' } as const;
+
+export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardingV35Step5'>) {
+  const { isBusy, goOn, save, report } = useOnboardingStep(step);
+  const [chosen, setChosen] = useState<readonly string[]>([]);
+
+  const toggle = (id: string) =>
+    setChosen(chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id]);
+
+  const onContinue = () =>
+    goOn(async () => {
+      const names = chosen.map((id) => INSPIRING_PEOPLE.find(({ value }) => value === id)!.label);
+      await save('famousPeopleNames', names);
+      report({ completed: true, famousPeople: chosen, famousPeopleNames: names });
+      navigation.navigate('NewOnboardingV35Step6');
+    });
+
+  return (
+    <StepFrame number={3} total={TOTAL_STEPS}>
+      <Kit.ContentWrapper>
+        <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
+          <Text role="heading" style={styles.title}>
+            <Kit.TitleHighlight>Who inspires</Kit.TitleHighlight>
+            {' you\nthe most?'}
+          </Text>
+          <Text style={styles.subtitle}>
+            This helps us understand the approach and philosophy that fit you best
+          </Text>
+          <PersonsGrid people={INSPIRING_PEOPLE} chosen={chosen} onPress={toggle} />
+        </ScrollView>
+        {chosen.length > 0 && <ContinueFoot isBusy={isBusy} onPress={onContinue} />}
+      </Kit.ContentWrapper>
+    </StepFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { paddingTop: 24, paddingBottom: 40 },
+  title: { ...font.h2Alternative, lineHeight: 32, textAlign: 'center', color: COLORS.white },
+  subtitle: {
+    ...font.paragraphAlternative,
+    marginTop: 8,
+    marginBottom: 24,
+    textAlign: 'center',
+    color: COLORS.greys.light,
+  },
+});
