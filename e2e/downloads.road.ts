@@ -1,64 +1,58 @@
-import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { reloadOffline, road } from './harness';
 
-/**
- * Runs a text inside the page, where `inside('downloadLesson')` gives the record with that function, out of all that
- * components were handed: the way to operations that no screen offers yet.
- */
-const insideApp = (page: Page, body: string) =>
-  page.evaluate(`(async () => {
-    const inside = (name) => {
-      const root = document.getElementById('root');
-      const key = Object.keys(root).find((each) => each.startsWith('__reactContainer$'));
-      const fibers = [root[key].stateNode.current];
-      while (fibers.length) {
-        const { child, sibling, memoizedProps } = fibers.pop();
-        const found = [memoizedProps?.value, memoizedProps].find((each) => typeof each?.[name] === 'function');
-        if (found) return found;
-        fibers.push(...[sibling, child].filter(Boolean));
-      }
-    };
-    const downloads = inside('downloadLesson');
-    ${body}
-  })()`);
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
 
-road(
-  'a downloaded path is found, listed and played without a connection, after a restart',
-  { keepsFiles: true },
-  async ({ page, signIn }) => {
-    await signIn('Nora Ellenby');
-    await insideApp(
-      page,
-      `downloads.downloadLesson('path-reset', 'lesson-reset-1');
-       downloads.downloadLesson('path-reset', 'lesson-reset-2');
-       while (downloads.getDownloadedLessonIdsFromCollection('path-reset').length < 2)
-         await new Promise((resolve) => setTimeout(resolve, 50));`,
-    );
+/** From the feed, by way of the profile. */
+async function openDownloads(page: Page) {
+  await press(page, 'Account');
+  await press(page, 'All: My downloads');
+  await page.getByRole('heading', { name: 'Downloads', exact: true }).waitFor();
+}
 
-    await reloadOffline(page);
-    await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
-    const listed = await insideApp(
-      page,
-      // The files are looked through after the start.
-      `while (!downloads.getCollectionIdsWithDownloadedContent().length)
-         await new Promise((resolve) => setTimeout(resolve, 50));
-       const [path, ...others] = await downloads.getCollectionsWithDownloadedContent();
-       const lessons = await downloads.getDownloadedLessonsFromCollection(path.id);
-       return [path.title, others.length, ...lessons.map(({ title }) => title)];`,
-    );
-    assert.deepEqual(listed, ['One Small Reset', 0, 'Feet on the Floor', 'One Long Breath']);
+async function downloadPath(page: Page) {
+  await page.getByRole('tab', { name: 'Paths' }).click();
+  await press(page, 'Download path');
+  await page.getByText('Path downloaded for offline').waitFor();
+}
 
-    await insideApp(
-      page,
-      `const [lesson] = await downloads.getDownloadedLessonsFromCollection('path-reset');
-       inside('onPlayExpertLesson').onPlayExpertLesson(lesson);`,
-    );
-    await page.getByRole('heading', { name: 'Feet on the Floor' }).waitFor();
-    await page.getByText('00:02').waitFor();
-  },
-);
+road('a downloaded path is listed and plays without a connection, until it is deleted', {}, async (walk) => {
+  const { page, backend, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await downloadPath(page);
+
+  backend.switches.set('offline', true);
+  await page.reload();
+  await openDownloads(page);
+  await press(page, /^Money Foundations Money · 5 lessons/);
+  await press(page, 'Play Bills Before Plans');
+  await page.getByRole('heading', { name: 'Bills Before Plans' }).waitFor();
+  await page.getByText('00:02').waitFor();
+  backend.switches.set('offline', false);
+
+  await page.reload();
+  await openDownloads(page);
+  const row = (await page.getByText('Money Foundations').boundingBox())!;
+  await page.mouse.move(row.x + 150, row.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(row.x, row.y + 5, { steps: 10 });
+  await page.mouse.up();
+  await press(page, 'Delete Money Foundations');
+  await page.getByText('No downloaded paths').waitFor();
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await downloadPath(page);
+  await page.getByRole('tab', { name: 'For you' }).click();
+  await openDownloads(page);
+  await press(page, 'Delete all downloads');
+  await page.getByText('All downloads removed').waitFor();
+  await page.reload();
+  await openDownloads(page);
+  await page.getByText('No downloaded paths').waitFor();
+});
 
 road(
   'a session kept in the player plays offline, until it is removed',

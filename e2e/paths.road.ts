@@ -1,0 +1,118 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+const openPaths = (page: Page) => page.getByRole('tab', { name: 'Paths' }).click();
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
+
+road('a path shows how far one is, plays its lessons, and makes way for another', {}, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await openPaths(page);
+  await onPath(page, 'Money Foundations');
+  await page.getByText('40%').waitFor();
+  await page.getByText('1,204 on this path · +38 this week').waitFor();
+  const lessons = await page
+    .getByRole('button', { name: /^Play / })
+    .evaluateAll((all) => all.map((one) => one.ariaLabel));
+  assert.deepEqual(lessons, [
+    'Play Where It Goes, done',
+    'Play One Account, One Job, done',
+    'Play The Friday Ten Minutes',
+    'Play Bills Before Plans',
+    'Play A Number for Enough',
+  ]);
+  await page.getByText('Run your money on a simple plan').waitFor();
+
+  await page.getByText('The Friday Ten Minutes').click();
+  const player = page.getByRole('region', { name: 'Player' });
+  await player.getByRole('heading', { name: 'The Friday Ten Minutes' }).waitFor();
+  await player.getByRole('button', { name: 'Back', exact: true }).click();
+
+  await press(page, 'All paths');
+  await page.getByText('PICKED FOR YOU').waitFor();
+  await page.getByText(/^ALL PATHS · \d+ MORE$/).waitFor();
+  await press(page, /^Money Foundations CURRENT In progress · 2 of 5 lessons/);
+  await page.getByText('Now on: Money Foundations').waitFor();
+  await press(page, 'All paths');
+  await press(page, /^Calm Under Pressure/);
+  await page.getByText('Now on: Calm Under Pressure').waitFor();
+  await onPath(page, 'Calm Under Pressure');
+
+  await page.reload();
+  await openPaths(page);
+  await onPath(page, 'Calm Under Pressure');
+});
+
+road('an outcome leads to its paths, and to all others by level and interest', {}, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await openPaths(page);
+  await press(page, 'Business Growth');
+  for (const text of ["EVERYONE'S FAVORITE", 'Most loved', 'Featured by our team'])
+    await page.getByText(text).waitFor();
+  await page.getByText('Browse by interest and expertise').waitFor();
+  await press(page, 'Expert');
+  await page.getByText('First Hires').waitFor();
+  await press(page, 'Mindfulness');
+  await page.getByText('No paths match these filters.').waitFor();
+
+  await page.goBack();
+  await press(page, 'Sleep Stories');
+  await page.getByText("Couldn't load these paths. Tap to try again.").waitFor();
+});
+
+road('a path is mastered once', {}, async ({ page, backend, signIn }) => {
+  const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
+  backend.store.set('profiles/member-established', {
+    ...nora,
+    currentPathId: 'path-reset',
+    finishedLessons: [...nora.finishedLessons, 'lesson-reset-2'],
+  });
+  await signIn('Nora Ellenby');
+  await openPaths(page);
+  const message = page.getByText('Path mastered');
+  await message.waitFor();
+  await page.getByText('100%').waitFor();
+  await page.getByText('MASTERED', { exact: true }).waitFor();
+  await message.waitFor({ state: 'detached' });
+
+  await page.getByRole('tab', { name: 'For you' }).click();
+  await openPaths(page);
+  await onPath(page, 'One Small Reset');
+  await page.getByText('MASTERED', { exact: true }).waitFor();
+  assert.equal(await message.count(), 0);
+});
+
+road('a download is stopped, and refused where it can’t go well', {}, async (walk) => {
+  const { page, context, backend, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await openPaths(page);
+  backend.switches.set('media-slow', true);
+  await press(page, 'Download path');
+  await page.getByText('Downloading path…').waitFor();
+  await press(page, 'Stop downloading path');
+  await page.getByText('Lessons that have finished downloading stay available offline.').waitFor();
+  await press(page, 'Stop');
+
+  await page.getByRole('button', { name: 'Download path' }).waitFor();
+  await context.setOffline(true);
+  await press(page, 'Download path');
+  await page.getByText("You're offline. Connect to the internet to download.").waitFor();
+  await context.setOffline(false);
+
+  await page.evaluate(`navigator.storage.estimate = async () => ({ quota: 100, usage: 90 })`);
+  await press(page, 'Download path');
+  await page.getByText('Not Enough Space').waitFor();
+  await press(page, 'OK');
+  await page.evaluate(`Object.defineProperty(navigator, 'connection', {
+    value: Object.assign(new EventTarget(), { type: 'cellular' }),
+  })`);
+  await press(page, 'Download path');
+  await page.getByText('Waiting for Wi-Fi').waitFor();
+  await press(page, 'OK');
+  await page.getByRole('button', { name: 'Download path' }).waitFor();
+});
