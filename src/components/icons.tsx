@@ -59,3 +59,13 @@ export const CheckCircleIcon = () => (
 );
 
 export const LockIcon = lineIcon('M6 10.5h12v9.5H6ZM8.5 10.5V8a3.5 3.5 0 0 1 7 0v2.5', 14, 1.9);
+export const DeleteIcon = lineIcon(
+  'M4.5 6.5h15M9 6.5V4h6v2.5M6.5 6.5l1 13.5h9l1-13.5M10 10.5v5.5M14 10.5v5.5',
+  24,
+  1.7,
+);
+export const WifiIcon = lineIcon(
+  'M3.5 9.5a12.5 12.5 0 0 1 17 0M6.5 13a8 8 0 0 1 11 0M9.5 16.3a3.7 3.7 0 0 1 5 0M12 19.5v.01',
+  24,
+  1.8,
+);

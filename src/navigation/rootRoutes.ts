@@ -10,6 +10,7 @@ import {
   pushAnimationOptions,
   pushAnimationsAndDisableGesture,
   pushAnimationsAndEnableGesture,
+  transparentModal,
   transparentModalAndEnableGestures,
 } from './transitions';
 
@@ -105,17 +106,21 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: comingSoon('Daily sessions'),
     address: member,
   },
-  { name: 'DownloadedItemDrawer', options: crossFadeIn, screen: comingSoon('Download') },
+  {
+    name: 'DownloadedItemDrawer',
+    options: { ...transparentModal, ...crossFadeIn },
+    screen: lazy(() => import('@/screens/Downloads/DownloadedItemDrawer')),
+  },
   {
     name: 'ManageDownloads',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Downloads'),
+    screen: lazy(() => import('@/screens/Downloads/ManageDownloads')),
     address: member,
   },
   {
     name: 'ManageCollectionDownloads',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Downloads of a collection'),
+    screen: lazy(() => import('@/screens/Downloads/ManageCollectionDownloads')),
   },
   { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: comingSoon('All') },
   { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: comingSoon('All sessions') },
