@@ -24,6 +24,7 @@ import type { StartUp } from './startUp';
 import { COLORS } from '@/theme/colors';
 import { LEGACY_PHONE_COLUMN_WIDTH } from '@/theme/layout';
 import { clock } from '@/utils/clock';
+import { useStore } from '@/utils/createStore';
 
 const TRANSITION_MS = 400;
 const FIRST_SCREEN_MS = 500;
@@ -47,6 +48,7 @@ async function reportMemory(label?: string) {
   if (bytes) await measure('memoryUsage', label ? `memoryUsed-at-${label}` : 'memoryUsed', bytes);
 }
 
+/** Gives the update that is demanded, if one is. */
 function useHousekeeping() {
   const [forceUpdate] = useState(createForceUpdateCheck);
   useEffect(() => {
@@ -74,6 +76,7 @@ function useHousekeeping() {
     ];
     return () => releases.forEach((release) => release());
   }, [forceUpdate]);
+  return useStore(forceUpdate.store, ({ demanded }) => demanded);
 }
 
 /** The older screens are drawn for a phone, also in a wide window; the redesigned ones fill it. */
@@ -86,7 +89,9 @@ export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...star
   const { initialUser, onboardingCurrentStep: currentStep } = startUp;
   const isMember = !!initialUser?.id && !shouldOnboard;
   const routeName = useRef<string>(undefined);
-  useHousekeeping();
+  const demandedUpdate = useHousekeeping();
+  // Nothing leads away from a demanded update: no link, no sign-in that was open, no sign-out elsewhere.
+  const routes = demandedUpdate ? rootRoutes.filter(({ name }) => name === 'ForceUpdate') : rootRoutes;
 
   function followRoute() {
     writeAddress();
@@ -124,14 +129,18 @@ export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...star
             </ScreenFrame>
           )}
         >
-          {rootRoutes.map(({ name, options, screen }) => (
+          {routes.map(({ name, options, screen }) => (
             <Stack.Screen
               key={name}
               name={name}
               options={options}
               component={screen}
               initialParams={
-                name === 'Onboarding' ? { shouldOnboard, shouldOnboardValue, currentStep } : undefined
+                name === 'Onboarding'
+                  ? { shouldOnboard, shouldOnboardValue, currentStep }
+                  : name === 'ForceUpdate'
+                    ? demandedUpdate
+                    : undefined
               }
             />
           ))}

@@ -1,13 +1,8 @@
 import { getForcedUpdate } from './api';
 import { createForceUpdateCheck } from './forceUpdate';
-import { resetTo } from '@/navigation/navigationRef';
 import { clock } from '@/utils/clock';
 
 jest.mock('./api', () => ({ getForcedUpdate: jest.fn() }));
-jest.mock('@/navigation/navigationRef', () => ({
-  navigationRef: { isReady: () => false },
-  resetTo: jest.fn(),
-}));
 const answer = jest.mocked(getForcedUpdate);
 const MINUTE = 60_000;
 
@@ -16,11 +11,9 @@ afterEach(() => clock.reset());
 
 test('a demanded update takes the place of every screen, in our words where the backend has none', async () => {
   answer.mockResolvedValue({ forceUpdate: true, title: 'Time to move', cta: '' });
-  await createForceUpdateCheck().check();
-  expect(resetTo).toHaveBeenCalledWith(
-    'ForceUpdate',
-    expect.objectContaining({ title: 'Time to move', cta: 'Update app' }),
-  );
+  const { check, store } = createForceUpdateCheck();
+  await check();
+  expect(store.get().demanded).toMatchObject({ title: 'Time to move', cta: 'Update app' });
 });
 
 test.each([
@@ -29,7 +22,7 @@ test.each([
 ])('%s', async (_, title, [after10, after31]) => {
   answer.mockResolvedValue({ forceUpdate: false, title });
   const start = clock.now();
-  const { check, checkAgain } = createForceUpdateCheck();
+  const { check, checkAgain, store } = createForceUpdateCheck();
   await check();
   clock.set(start + 10 * MINUTE);
   await checkAgain();
@@ -37,5 +30,5 @@ test.each([
   clock.set(start + 31 * MINUTE);
   await checkAgain();
   expect(answer).toHaveBeenCalledTimes(after31);
-  expect(resetTo).not.toHaveBeenCalled();
+  expect(store.get().demanded).toBeUndefined();
 });

@@ -6,29 +6,33 @@ import {
   UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
   UPDATE_DEFAULT_TITLE,
 } from './defines';
-import { navigationRef, resetTo } from '@/navigation/navigationRef';
+import type { RootParams } from '@/navigation/routes';
 import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 
-/** Asks whether this version is still served. One that isn't has no screen left but the way to the store. */
+/** Asks whether this version is still served. For one that isn't, `demanded` holds all that is left to show. */
 export function createForceUpdateCheck() {
+  const store = createStore<{ demanded?: RootParams['ForceUpdate'] }>({});
   let titledAt: number | undefined;
 
   async function check() {
     log('[FORCE-UPDATE]', 'Checking force update status...');
     try {
-      if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === 'ForceUpdate') return;
+      if (store.get().demanded) return;
       const answer = await getForcedUpdate();
       if (!answer || isProjectError(answer)) return;
       const { forceUpdate, title, description, highlightedText, cta } = answer;
       if (title) titledAt = clock.now();
       if (forceUpdate !== true) return;
-      resetTo('ForceUpdate', {
-        title: title || UPDATE_DEFAULT_TITLE,
-        description: description || UPDATE_DEFAULT_DESCRIPTION,
-        highlightedText: highlightedText || UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
-        cta: cta || UPDATE_DEFAULT_CTA,
+      store.set({
+        demanded: {
+          title: title || UPDATE_DEFAULT_TITLE,
+          description: description || UPDATE_DEFAULT_DESCRIPTION,
+          highlightedText: highlightedText || UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
+          cta: cta || UPDATE_DEFAULT_CTA,
+        },
       });
     } catch (error) {
       log('Failed to fetch force update status at RootComponent. Details:', error);
@@ -36,6 +40,7 @@ export function createForceUpdateCheck() {
   }
 
   return {
+    store,
     check,
     /** On the return to the application. Only an answer with a title puts the next question off. */
     checkAgain: async () => {
