@@ -34,7 +34,6 @@ async function start(member = nora, online = true) {
     contentGroupIsInAnyLearningPath: () => false,
     saveLessonActionScore: later,
     updateJournalData: journaling.operations.updateJournalData,
-    selectedDay: () => journaling.store.get().currentJournalingDate,
   });
   const stopSending = services.startSendingWrites();
   const signIn = async ({ id, email }: typeof nora) => {

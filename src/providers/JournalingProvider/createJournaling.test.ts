@@ -1,6 +1,8 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
 import { readStoredAnswers } from '@/api/journal/days';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
+import type { Lesson } from '@/api/lessons/types';
+import type { Note } from '@/api/notes/types';
 import { clock } from '@/utils/clock';
 import { addDaysToDate } from '@/utils/dateFormat';
 import { createJournaling } from './createJournaling';
@@ -116,4 +118,23 @@ it('changes the held record, and only the mark of what was saved', async () => {
   save('quote', '');
   save('of the list', 'Said once');
   expect(state().calendarOverview?.content).toEqual([marked]);
+});
+
+it('holds a note on the day on which it was begun', async () => {
+  const session = { id: 'session' } as Lesson;
+  journaling.setHomeData({ ...dayWith(''), dailyLesson: session }, noon);
+  journaling.setMember('nora');
+  await settle();
+  const save = (id: string, linkedContentId: string, text: string, createdAtDate = clock.date()) =>
+    journaling.operations.updateJournalData({
+      date: createdAtDate,
+      modifiedNote: { id, linkedContentId, text, createdAtDate } as Note,
+    });
+
+  save('a', 'lesson', 'On a lesson');
+  save('b', 'session', 'On the session');
+  save('c', 'other', 'Of yesterday', yesterday);
+  save('a', 'lesson', 'On a lesson, longer');
+  expect(state().journalTabData?.notes.map(({ text }) => text)).toEqual(['On a lesson, longer']);
+  expect(state().journalTabData?.dailyLessonNote?.text).toBe('On the session');
 });

@@ -1,5 +1,7 @@
 import type { JournalCalendarDay, JournalQuestion, JournalTabData } from '@/api/journal/types';
+import type { Note } from '@/api/notes/types';
 import type { JournalCalendarOverview, JournalChange } from '@/contexts/JournalingContext';
+import { checkIsSameDay } from '@/utils/dateFormat';
 
 type Answers = NonNullable<JournalChange['modifiedQuestionsAnswers']>;
 type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
@@ -14,13 +16,25 @@ export const processNewJournalQuestions = (questions: readonly JournalQuestion[]
     return { ...question, answers: [...others, ...changed] };
   });
 
+/** A day holds the notes begun on it, newest first, and apart from them the one on its session. */
+function mergeNote(day: JournalTabData, date: Date, note: Note) {
+  const isHeld = day.notes.some(({ id }) => id === note.id);
+  if (isHeld) day.notes = day.notes.map((held) => (held.id === note.id ? note : held));
+  else if (!checkIsSameDay(note.createdAtDate, date)) return;
+  else if (note.linkedContentId === day.dailyLesson?.id) day.dailyLessonNote = note;
+  else day.notes = [note, ...day.notes];
+}
+
 /** Changes the record's lists and keeps the record: whoever holds it is not told of a newly loaded day. */
-export function mergeChange(day: JournalTabData, { modifiedQuestionsAnswers, modifiedNote }: JournalChange) {
+export function mergeChange(
+  day: JournalTabData,
+  { date, modifiedQuestionsAnswers, modifiedNote }: JournalChange,
+) {
   if (modifiedQuestionsAnswers) {
     day.journalQuestions = processNewJournalQuestions(day.journalQuestions, modifiedQuestionsAnswers);
     day.reflectionQuestions = processNewJournalQuestions(day.reflectionQuestions, modifiedQuestionsAnswers);
   }
-  if (modifiedNote) day.notes = day.notes.map((note) => (note.id === modifiedNote.id ? modifiedNote : note));
+  if (modifiedNote) mergeNote(day, date, modifiedNote);
 }
 
 const isAnswered = (questions: readonly JournalQuestion[]) =>

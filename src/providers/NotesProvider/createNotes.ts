@@ -19,7 +19,6 @@ export type NotesHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
   Pick<JournalingContextValue, 'updateJournalData'> &
   Pick<TabsDataContextValue, 'contentGroupIsInAnyLearningPath'> &
   Pick<ToastContextValue, 'showToast'> & {
-    selectedDay: () => Date;
     saveLessonActionScore: (score: {
       lessonId: string;
       action: LessonAction;
@@ -162,7 +161,8 @@ export function createNotes(helpers: NotesHelpers) {
     const isNew = !note || failed === 'new';
     hold(saved);
     const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text, note.text);
-    helpers.updateJournalData({ date: isNew ? now : helpers.selectedDay(), modifiedNote: saved });
+    // It stands in the journal on the day on which it was begun.
+    helpers.updateJournalData({ date: saved.createdAtDate, modifiedNote: saved });
     report(isNew ? 'add-note' : 'edit-note', lesson, group);
 
     const error = await told(writing);
