@@ -49,15 +49,18 @@ export default function DiagnosticResultsScreen({
   return (
     <View style={styles.screen}>
       <PillarGlow color={strongestOf(snapshots[at].scores).p.c} />
-      <DiagnosticHeader onBack={onDone} crown={<CrownLogo size={22} color="#5BBDF8" strokeWidth={72} />} />
-      <QuarterChips
-        quarters={snapshots.map(({ q }) => q)}
-        selected={at}
-        onSelect={(index) => {
-          setSelected(index);
-          track.current?.scrollToIndex(index);
-        }}
-      />
+      <View style={[styles.column, { width: pageWidth }]}>
+        <DiagnosticHeader onBack={onDone} crown={<CrownLogo size={22} color="#5BBDF8" strokeWidth={72} />} />
+        <QuarterChips
+          quarters={snapshots.map(({ q }) => q)}
+          selected={at}
+          onSelect={(index) => {
+            setSelected(index);
+            track.current?.scrollToIndex(index);
+          }}
+          width={pageWidth}
+        />
+      </View>
       <PageTrack
         ref={track}
         selected={at}
@@ -87,5 +90,6 @@ export default function DiagnosticResultsScreen({
 
 const useStyles = themed(({ palette }) => ({
   screen: { flex: 1, backgroundColor: palette.diagBg },
+  column: { alignSelf: 'center' },
   page: { alignSelf: 'center', paddingTop: 26, paddingHorizontal: PAGE_PADDING },
 }));

@@ -4,9 +4,14 @@ import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import type { DiagnosticAnswer } from '@/v2/lib/diagnostic/surveyAnswers';
 import type { MentorCardModel, PathCardModel } from '@/v2/models';
 
+/** The results are being read, or could not be. */
+export type UnknownDiagnostic = { hasFailed: boolean; retry: () => void };
+
 /** The state of the five-pillar diagnostic that the feed's and the profile's cards show. */
 export type DiagnosticState = {
   diagScores?: DiagnosticScores;
+  /** Given while nobody knows whether there are scores. */
+  unknownDiag?: UnknownDiagnostic;
   diagLatestAt?: number;
   canRetakeDiag: boolean;
   diagInProgress: boolean;

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { Pressable, ScrollView, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
+import { Pressable, ScrollView, Text, View, type LayoutRectangle } from 'react-native';
 import { useStable } from '@/hooks/useStable';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -9,12 +9,12 @@ type Props = {
   quarters: readonly string[];
   selected: number;
   onSelect: (index: number) => void;
+  width: number;
 };
 
 /** The way to earlier check-ins. The selected one stays in the middle of the row. */
-export function QuarterChips({ quarters, selected, onSelect }: Props) {
+export function QuarterChips({ quarters, selected, onSelect, width }: Props) {
   const styles = useStyles();
-  const { width } = useWindowDimensions();
   const row = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
 
