@@ -69,3 +69,4 @@ export const WifiIcon = lineIcon(
   24,
   1.8,
 );
+export const ResetIcon = lineIcon('M4.5 12a7.5 7.5 0 1 0 2.6-5.7M4.5 4v4h4', 24, 1.8);

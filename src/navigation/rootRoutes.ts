@@ -61,7 +61,12 @@ export const rootRoutes: readonly RootRoute[] = [
     address: member,
   },
   { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },
-  { name: 'Account', options: pushAnimationOptions, screen: comingSoon('Account'), address: member },
+  {
+    name: 'Account',
+    options: pushAnimationOptions,
+    screen: lazy(() => import('@/screens/Account/Account')),
+    address: member,
+  },
   { name: 'JournalForm', options: modalAnimationOptions, screen: comingSoon('Journal form') },
   {
     name: 'LearningPath',
@@ -140,13 +145,13 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'Settings',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Settings'),
+    screen: lazy(() => import('@/screens/Account/Settings')),
     address: member,
   },
   {
     name: 'EditAccountDetails',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Account details'),
+    screen: lazy(() => import('@/screens/Account/EditAccountDetails')),
     address: member,
   },
   { name: 'OnboardingDrawer', options: crossFadeIn, screen: comingSoon('Getting started'), address: member },

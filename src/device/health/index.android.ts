@@ -15,6 +15,7 @@ const allowsWriting = (granted: { accessType: string; recordType: string }[] = [
 
 export const healthStore = {
   name: 'googleFit',
+  isThere: true,
   isConnected: async () => allowsWriting(await (await healthConnect())?.getGrantedPermissions()),
   connect: async () =>
     allowsWriting(

@@ -20,6 +20,7 @@ async function isConnected() {
 
 export const healthStore = {
   name: 'appleHealth',
+  isThere: true,
   isConnected,
   // The request itself only tells that the member has answered, not what.
   connect: async () => {

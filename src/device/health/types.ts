@@ -4,6 +4,8 @@ export type FinishedSession = { id: string; title: string; start: Date; end: Dat
 export type HealthStore = {
   /** As reports on members call it. */
   name: 'googleFit' | 'appleHealth';
+  /** A browser has none. */
+  isThere: boolean;
   isConnected: () => Promise<boolean>;
   /** Shows the system's question; true when writing is allowed. */
   connect: () => Promise<boolean>;

@@ -1,0 +1,114 @@
+import { use, useState, type PropsWithChildren } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { updateProfileDemographicsByKey } from '@/api/profile';
+import {
+  AGE_OPTIONS,
+  EDUCATION_OPTIONS,
+  FAMILIAR_WITH_KELO_OPTIONS,
+  GENDER_OPTIONS,
+  OCCUPATION_OPTIONS,
+} from '@/api/profile/demographics';
+import type { Profile } from '@/api/profile/types';
+import { ProjectRadioInput } from '@/components/form/ProjectRadioInput';
+import { ProjectTextInput } from '@/components/form/ProjectTextInput';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { ToastContext } from '@/contexts/ToastContext';
+import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { CHIN_HEIGHT } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+const QUESTIONS = [
+  { key: 'familiarWithKelo', title: 'Are you familiar with Kelo?', options: FAMILIAR_WITH_KELO_OPTIONS },
+  { key: 'education', title: 'What is your educational background?', options: EDUCATION_OPTIONS },
+  { key: 'occupation', title: 'What do you do for a living?', options: OCCUPATION_OPTIONS },
+  { key: 'ageGroup', title: 'How old are you?', options: AGE_OPTIONS, isSmall: true },
+  { key: 'gender', title: 'Gender: how do you identify?', options: GENDER_OPTIONS },
+] as const;
+type Question = (typeof QUESTIONS)[number]['key'];
+
+const Part = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <View role="group" aria-label={title} style={styles.part}>
+    <Text role="heading" style={styles.title}>
+      {title}
+    </Text>
+    <View style={styles.fields}>{children}</View>
+  </View>
+);
+
+/** Each answer is saved by itself. A refused name stays in its field; a refused choice gives way to the one before. */
+export function AccountForm({ profile }: { profile: Profile }) {
+  const { refreshProfile } = use(ProfileContext);
+  const { setUserProperty } = use(AnalyticsContext);
+  const { showToast } = use(ToastContext);
+  const [names, setNames] = useState({ firstName: profile.firstName, lastName: profile.lastName });
+  const [chosen, setChosen] = useState<Partial<Record<Question, string | null>>>({});
+
+  async function save(key: string, value: string) {
+    const error = await updateProfileDemographicsByKey(profile.userId, key, value);
+    if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+    else void refreshProfile('editAccountDetails');
+    return !error;
+  }
+
+  function saveName(key: keyof typeof names) {
+    const name = names[key].trim();
+    if (name && name !== profile[key]) void save(key, name);
+  }
+
+  async function choose(key: Question, code: string) {
+    setChosen((held) => ({ ...held, [key]: code }));
+    if (await save(key, code)) setUserProperty(TRAITS[key](code));
+    else setChosen((held) => (held[key] === code ? { ...held, [key]: undefined } : held));
+  }
+
+  const nameField = (key: keyof typeof names, placeholder: string, returnKeyType: 'next' | 'done') => (
+    <View style={styles.name}>
+      <ProjectTextInput
+        placeholder={placeholder}
+        defaultValue={names[key]}
+        returnKeyType={returnKeyType}
+        autoCapitalize="words"
+        paddingLeft={16}
+        backgroundColor={COLORS.greys.veryDark}
+        setValue={(value) => setNames((held) => ({ ...held, [key]: value }))}
+        onBlur={() => saveName(key)}
+      />
+    </View>
+  );
+
+  return (
+    <KeyboardScroll contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+      <Part title="First and last name">
+        {nameField('firstName', 'First name', 'next')}
+        {nameField('lastName', 'Last name', 'done')}
+      </Part>
+      {QUESTIONS.map(({ key, title, options, ...question }) => (
+        <Part key={key} title={title}>
+          {Object.entries(options).map(([code, label]) => (
+            <ProjectRadioInput
+              key={code}
+              label={label}
+              isSelected={(chosen[key] ?? profile[key]) === code}
+              isSmall={'isSmall' in question}
+              backgroundColor={COLORS.greys.veryDark}
+              onPress={() => void choose(key, code)}
+            />
+          ))}
+        </Part>
+      ))}
+    </KeyboardScroll>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: 16, paddingBottom: (CHIN_HEIGHT ?? 0) + 32, gap: 28 },
+  part: { gap: 12 },
+  title: { ...font.h4Bold, color: COLORS.white },
+  fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  name: { width: '100%' },
+});
