@@ -45,7 +45,7 @@ const FIGURE = '#0B1826';
 
 const styles = StyleSheet.create({
   place: { width: THUMB_SIZE, height: THUMB_SIZE, pointerEvents: 'none' },
-  square: { overflow: 'hidden', backgroundColor: '#0A1420' },
+  square: { overflow: 'hidden' },
   canvas: { width: THUMB_SIZE, height: THUMB_SIZE, transformOrigin: 'top left' },
   glow: { position: 'absolute', top: -20, left: -20, right: -20, height: 140, borderRadius: 100 },
   screen: {
