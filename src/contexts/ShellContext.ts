@@ -9,7 +9,7 @@ export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';
 
 export type DrawerMode = 'growth' | 'streak' | 'kelo';
 
-export type ReflectionsRequest = { leadKey?: string; date?: string };
+export type ReflectionsRequest = { leadKey?: string; date?: Date };
 
 export type OnToast = (text: string) => void;
 

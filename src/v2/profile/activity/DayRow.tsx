@@ -10,7 +10,7 @@ import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
 import type { Playing } from './playing';
 import { useRowStyles } from './rowStyles';
-import { SessionButton } from './SessionButton';
+import { SessionButton } from '@/v2/components/SessionButton';
 
 function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] }) {
   const card = useCardStyles();

@@ -1,7 +1,7 @@
 import { Text } from 'react-native';
 
 import { useCardStyles } from './cardStyles';
-import { SessionButton } from './SessionButton';
+import { SessionButton } from '@/v2/components/SessionButton';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 

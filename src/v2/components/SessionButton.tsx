@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
+import { SessionCardThumb, THUMB_SIZE } from './SessionCardThumb';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
