@@ -4,8 +4,15 @@ import { getProjectErrorForCode } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
 import { reader } from './reader';
 
-const mockForget = new Set<() => void>();
-jest.mock('@/services/auth', () => ({ onMemberChange: (forget: () => void) => mockForget.add(forget) }));
+jest.mock('@/services/auth', () => {
+  const listeners: ((memberId: string) => void)[] = [];
+  return {
+    currentUser: () => ({ uid: 'nora' }),
+    onMemberChange: (forget: () => void) => listeners.push(forget),
+    leave: () => listeners.forEach((forget) => forget('nora')),
+  };
+});
+const { leave } = jest.requireMock<{ leave: () => void }>('@/services/auth');
 
 beforeAll(() => captureLog(() => {}));
 afterEach(() => clock.reset());
@@ -41,8 +48,21 @@ it.each([
 it('keeps nothing for the next member, and nothing from whoever wants to be called back', async () => {
   const { ask, read } = kept();
   await read('a');
-  mockForget.forEach((forget) => forget());
+  leave();
   await read('a');
   await read('a', () => {});
   expect(ask).toHaveBeenCalledTimes(3);
+});
+
+it('keeps the last answer on the device, with its dates, until the member leaves', async () => {
+  const note = { text: 'One', createdAtDate: new Date(5) };
+  const ask = jest.fn(async (_limit: number): Promise<(typeof note)[] | typeof failure> => [note]);
+  const read = reader('Failed', [], ask, { lastAs: 'notes' });
+  expect(read.last?.(3)).toBeUndefined();
+  await read(3);
+  ask.mockResolvedValueOnce(failure);
+  await read(3);
+  expect(reader('Failed', [], ask, { lastAs: 'notes' }).last?.(3)).toEqual([note]);
+  leave();
+  expect(read.last?.(3)).toBeUndefined();
 });

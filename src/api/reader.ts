@@ -1,6 +1,7 @@
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { keepAnswers } from './keepAnswers';
+import { keepLast, lastAnswer } from './lastAnswers';
 
 /**
  * A read of the backend. Called plainly it gives its empty value when it fails, for callers that show the same
@@ -10,6 +11,8 @@ import { keepAnswers } from './keepAnswers';
 export type Reader<A extends unknown[], T, Empty = never> = {
   (...args: A): Promise<T | Empty>;
   orError: (...args: A) => Promise<T | ProjectError>;
+  /** The last answer kept on the device, at once: for whoever would otherwise show nothing. */
+  last?: (...args: A) => T | undefined;
 };
 
 type Data<R> = Exclude<R, ProjectError>;
@@ -17,8 +20,10 @@ type Data<R> = Exclude<R, ProjectError>;
 /**
  * `keptFor`: how many milliseconds an answer serves further callers with the same arguments. With 0 they share the
  * request under way and nothing more. What is shared must be copied before it is changed.
+ * `lastAs`: the name under which the last answer stays on the device, so that what is known of the member is never
+ * shown as nothing.
  */
-type Options = { keptFor?: number };
+type Options = { keptFor?: number; lastAs?: string };
 
 /** `read` may throw, or give the `ProjectError` of what it called; `message` goes to the log when it throws. */
 export function reader<A extends unknown[], R>(
@@ -37,11 +42,14 @@ export function reader<A extends unknown[]>(
   message: string,
   empty: unknown,
   read: (...args: A) => Promise<unknown>,
-  { keptFor }: Options = {},
+  { keptFor, lastAs }: Options = {},
 ): Reader<A, unknown> {
   const ask = async (...args: A) => {
+    const keep = lastAs && keepLast(lastAs, args);
     try {
-      return await read(...args);
+      const answer = await read(...args);
+      if (keep && !isProjectError(answer)) keep(answer);
+      return answer;
     } catch (error) {
       log(message, error);
       return getProjectErrorFromRawError(error);
@@ -52,5 +60,8 @@ export function reader<A extends unknown[]>(
     const answer = await orError(...args);
     return isProjectError(answer) ? empty : answer;
   };
-  return Object.assign(orEmpty, { orError });
+  return Object.assign(orEmpty, {
+    orError,
+    ...(lastAs && { last: (...args: A) => lastAnswer(lastAs, args) }),
+  });
 }

@@ -17,6 +17,8 @@ type Source<T, A extends unknown[]> = {
   isEmpty: (data: T) => boolean;
   /** What the new data keeps of the old. */
   carry?: (next: T, held: T) => T;
+  /** What the device kept of an earlier run. */
+  last?: (key: string) => T | undefined;
   /** How long this data is fresh, in milliseconds. Without it every showing asks again. */
   freshFor?: (data: T) => number;
 };
@@ -62,7 +64,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
   }
 
   async function read(key: string, args: A): Promise<T | undefined> {
-    put(key, { isLoading: true, hasFailed: false });
+    put(key, { isLoading: true, hasFailed: false, data: get(key) ?? source.last?.(key) });
     const begun = era;
     const answer = await source.read(key, ...args).catch((error) => {
       log('[LOAD]', 'Reading failed', error);

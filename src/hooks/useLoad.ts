@@ -15,7 +15,8 @@ type Answer<T> = { key: Key; result: Loaded<T>; isBehind: boolean };
 /**
  * Reads when `key` changes, and not at all while it is undefined: `useLoad(lessonId, getNotes, lessonId)`. A function
  * made of several calls gives its data, or fails by a `ProjectError` or a thrown error. Answers to an earlier key are
- * dropped, and a refresh that fails keeps the data already held. What failed is read again once there is a connection.
+ * dropped, and a refresh that fails keeps the data already held. A reader that keeps its last answer shows it at once.
+ * What failed is read again once there is a connection.
  */
 export function useLoad<A extends unknown[], T>(key: Key, read: Reader<A, T, unknown>, ...args: A): Load<T>;
 export function useLoad<T>(key: Key, read: () => Promise<T | ProjectError>): Load<T>;
@@ -62,6 +63,11 @@ export function useLoad<A extends unknown[], T>(
   const isBehind = isOfKey && answer.isBehind;
   useEffect(() => (isBehind ? onReconnect(() => setAttempt((count) => count + 1)) : undefined), [isBehind]);
 
-  const result: Loaded<T> = isOfKey ? answer.result : { state: 'loading' };
+  const [last, setLast] = useState<{ key: Key; data?: T }>();
+  if (read.last && last?.key !== key)
+    setLast({ key, data: key === undefined ? undefined : read.last(...args) });
+
+  let result: Loaded<T> = isOfKey ? answer.result : { state: 'loading' };
+  if (result.state !== 'ready' && last?.data !== undefined) result = { state: 'ready', data: last.data };
   return { ...result, retry, refresh };
 }

@@ -28,6 +28,7 @@ export const getPillarDiagnosticHistory = reader(
     if (isProjectError(answer)) return answer;
     return Array.isArray(answer?.data) ? answer.data : [];
   },
+  { lastAs: 'diagnostics' },
 );
 
 export const getPillarDiagnosticStats = reader(

@@ -43,6 +43,7 @@ export const getRecentNotes = reader(
     const answer = await executeCloudFunction('getRecentNotes', limit ? { limit } : {});
     return isProjectError(answer) ? answer : parseNotesFromObjects(answer?.data);
   },
+  { lastAs: 'recent-notes' },
 );
 
 const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
@@ -54,6 +55,7 @@ export const getRecentReflections = reader(
     const answer = await executeCloudFunction('getRecentReflections', limit ? { limit } : {});
     return isProjectError(answer) ? answer : listOf(answer?.data);
   },
+  { lastAs: 'recent-reflections' },
 );
 
 /** The notes are raw documents, with times in milliseconds. */

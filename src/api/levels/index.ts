@@ -1,4 +1,5 @@
 import { executeCloudFunction } from '@/api';
+import { reader } from '@/api/reader';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import type { LevelState } from './types';
 
@@ -7,7 +8,12 @@ async function stateOf(name: string, payload: Record<string, unknown>): Promise<
   return isProjectError(answer) ? answer : answer?.data;
 }
 
-export const getLevelState = () => stateOf('getLevelState', {});
+export const getLevelState = reader(
+  '[API] getLevelState error',
+  undefined,
+  () => stateOf('getLevelState', {}),
+  { lastAs: 'level' },
+);
 
 /** Gives the state after the event. */
 export const reportLevelEvent = (key: string) => stateOf('reportLevelEvent', { key });

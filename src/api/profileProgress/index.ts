@@ -15,4 +15,5 @@ export const getProfileProgress = reader(
     );
     return isProjectError(answer) ? answer : (answer?.data ?? getProjectErrorForCode('generic'));
   },
+  { lastAs: 'progress' },
 );

@@ -3,7 +3,7 @@ import type { LevelRequirement } from '@/api/levels/types';
 import { LevelContext, type LevelContextValue } from '@/contexts/LevelContext';
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
-import { watchUser } from '@/services/auth';
+import { currentUser, watchUser } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 import { createLevels } from './createLevels';
@@ -20,6 +20,8 @@ export function LevelProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     const soon = () => levels.operations.refreshSoon();
+    const member = currentUser()?.uid;
+    if (member) levels.setMember(member);
     const releases = [
       watchUser((user) => levels.setMember(user?.uid)),
       watchAppPresence((presence) => presence === 'active' && levels.comeBack()),

@@ -4,7 +4,7 @@ import { getProjectErrorForCode } from '@/utils/errors';
 import { createLevels } from './createLevels';
 
 jest.mock('@/api/levels');
-const fetchState = jest.mocked(getLevelState);
+const fetchState = jest.mocked(getLevelState.orError);
 const send = jest.mocked(reportLevelEvent);
 
 const ladder = [

@@ -35,7 +35,9 @@ const withDone = (state: LevelState, keys: readonly string[]): LevelState => ({
 
 /** The member's level: fetched after whatever may have changed it, and told of what only the application sees. */
 export function createLevels() {
-  const store = createStore<Pick<LevelContextValue, 'state' | 'isLoaded' | 'pulseKey'>>(nothingYet);
+  /** The last level known to the device, until the backend has answered. */
+  const beginning = () => ({ ...nothingYet, state: getLevelState.last?.() });
+  const store = createStore<Pick<LevelContextValue, 'state' | 'isLoaded' | 'pulseKey'>>(beginning());
   /** Null: not known yet. */
   let member: string | undefined | null = null;
   /** Requirements to be reported, in order, and how often each has failed. */
@@ -63,7 +65,7 @@ export function createLevels() {
     const caller = member;
     if (!caller) return;
     const request = (latestRequest += 1);
-    const answer = await getLevelState();
+    const answer = await getLevelState.orError();
     if (member !== caller || isProjectError(answer)) return;
     fetchedAt = clock.now();
     apply(answer, request);
@@ -151,7 +153,7 @@ export function createLevels() {
       fetchedAt = 0;
       isDraining = false;
       clearTimeout(timer);
-      store.set(nothingYet);
+      store.set(userId ? beginning() : nothingYet);
       load();
     },
     /** The application is in front again. */

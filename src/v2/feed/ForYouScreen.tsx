@@ -119,6 +119,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         return (
           <DiagnosticCard
             scores={props.diagScores}
+            unknown={props.unknownDiag}
             latestAt={props.diagLatestAt}
             canRetake={props.canRetakeDiag}
             inProgress={props.diagInProgress}

@@ -10,8 +10,10 @@ jest.mock('react-native-safe-area-context', () => ({
 
 type Props = Partial<ComponentProps<typeof AppHeader>>;
 const nothing = () => {};
-const header = (props: Props, isLoaded = true) => (
-  <LevelContext value={{ ...levelDefaults, isLoaded }}>
+const header = (props: Props, isKnown = true) => (
+  <LevelContext
+    value={{ ...levelDefaults, isLoaded: true, state: isKnown ? { level: 3, requirements: [] } : undefined }}
+  >
     <AppHeader
       level={3}
       streak={0}

@@ -71,20 +71,19 @@ type GroupProps = Pick<Props, 'level' | 'streak' | 'onPressLevel' | 'onPressStre
 
 function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) {
   const styles = useStyles();
-  const { state, isLoaded, pulseKey } = useLevel();
+  const { state, pulseKey } = useLevel();
   const [firstKey] = useState(pulseKey);
   const pulse = usePulse(pulseKey !== firstKey && pulseKey, 1.09, 180, 270);
-  const isKnown = state || isLoaded;
   return (
     <Animated.View style={[styles.group, pulse]}>
       <Pressable
         role="button"
-        aria-label={isKnown ? `Level ${level}` : 'Level'}
+        aria-label={state ? `Level ${level}` : 'Level'}
         hitSlop={{ top: 8, bottom: 8, left: 8 }}
         onPress={onPressLevel}
         style={styles.badge}
       >
-        <Text style={styles.level}>LVL {isKnown ? level : '–'}</Text>
+        <Text style={styles.level}>LVL {state ? level : '–'}</Text>
       </Pressable>
       <View style={styles.divider} />
       <Pressable

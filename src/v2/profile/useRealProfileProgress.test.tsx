@@ -27,8 +27,8 @@ const open = () => renderHook(useRealProfileProgress, { wrapper: Contexts });
 beforeEach(() => {
   jest.useFakeTimers();
   read.mockReset();
-  jest.mocked(getRecentNotes).mockResolvedValue([]);
-  jest.mocked(getRecentReflections).mockResolvedValue([]);
+  jest.mocked(getRecentNotes.orError).mockResolvedValue([]);
+  jest.mocked(getRecentReflections.orError).mockResolvedValue([]);
 });
 afterEach(() => jest.useRealTimers());
 

@@ -4,7 +4,7 @@ import { getProfileProgress } from '@/api/profileProgress';
 import type { ProfileProgress } from '@/api/profileProgress/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { createShared } from '@/hooks/createShared';
-import { useLoad } from '@/hooks/useLoad';
+import { useLoad, type Load } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
@@ -23,6 +23,7 @@ const progressOf = createShared<ProfileProgress>({
     }
     return isProjectError(progress) ? progress : { data: progress };
   },
+  last: () => getProfileProgress.last?.(),
   isEmpty: () => false,
 });
 
@@ -45,26 +46,27 @@ function useProgressRefresh(profileId?: string) {
   }, [profileId]);
 }
 
-async function readRecent() {
-  const [notes, reflections] = await Promise.all([getRecentNotes(RECENT), getRecentReflections(RECENT)]);
-  return { notes: notes.filter(({ text }) => text.trim()), reflections };
-}
+const loadOf = ({ state, retry }: Load<unknown>) => ({
+  isLoading: state === 'loading',
+  hasFailed: state === 'failed',
+  retry,
+});
 
 /** The member's figures, latest notes and reflections, and who they are. */
 export function useRealProfileProgress() {
   const { currentProfile: profile, getUserDetails } = use(ProfileContext);
   const { data: progress, hasFailed, retry } = progressOf.useShared(profile?.id);
   useProgressRefresh(profile?.id);
-  const recent = useLoad(profile?.id, readRecent);
+  const notes = useLoad(profile?.id, getRecentNotes, RECENT);
+  const reflections = useLoad(profile?.id, getRecentReflections, RECENT);
 
   return {
     progress,
     /** There are figures, or none can be had now. */
     hasLoaded: !!progress || hasFailed,
     retryProgress: retry,
-    recentNotes: recent.data?.notes ?? [],
-    recentReflections: recent.data?.reflections ?? [],
-    isLoading: !!profile && recent.state === 'loading',
+    recentNotes: { ...loadOf(notes), items: (notes.data ?? []).filter(({ text }) => text.trim()) },
+    recentReflections: { ...loadOf(reflections), items: reflections.data ?? [] },
     joinedDate: profile?.createdAtDate,
     fullName: profile && `${profile.firstName} ${profile.lastName}`.trim(),
     email: getUserDetails()?.email,

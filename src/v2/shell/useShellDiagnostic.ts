@@ -22,7 +22,13 @@ import type { Places } from './createPlaces';
 export function useShellDiagnostic(places: Places, say: OnToast) {
   const memberId = use(ProfileContext).currentProfile?.id;
   const { refresh: refreshLevel } = useLevel();
-  const { history, latestReal, refresh: refreshHistory } = useRealPillarDiagnosticHistory();
+  const {
+    history,
+    latestReal,
+    isLoading,
+    hasFailed,
+    refresh: refreshHistory,
+  } = useRealPillarDiagnosticHistory();
   const answers = parseSurveyAnswers(
     useSyncExternalStore(watchSurveyAnswers, () => memberId && surveyAnswersText(memberId)),
   );
@@ -34,6 +40,7 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
 
   const state: DiagnosticState = {
     diagScores: scores,
+    unknownDiag: !scores && (isLoading || hasFailed) ? { hasFailed, retry: refreshHistory } : undefined,
     diagLatestAt: latestAt,
     canRetakeDiag: !latestAt || clock.now() >= nextCheckInAt(latestAt),
     diagInProgress: answered > 0,

@@ -24,7 +24,7 @@ type Props = {
 export function IdentityRow({ fullName, email, joined, longestStreak = 0, diagScores, onPressGear }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const { currentLevel } = useLevel();
+  const { state } = useLevel();
   const { date, days } = joinedTexts(joined);
   return (
     <View style={styles.block}>
@@ -44,7 +44,7 @@ export function IdentityRow({ fullName, email, joined, longestStreak = 0, diagSc
           )}
           <View style={styles.badges}>
             <View style={styles.badge}>
-              <Text style={[styles.badgeText, styles.strong]}>{`LVL ${currentLevel}`}</Text>
+              <Text style={[styles.badgeText, styles.strong]}>{`LVL ${state?.level ?? '–'}`}</Text>
             </View>
             <View style={styles.badge}>
               <Text style={styles.badgeText}>

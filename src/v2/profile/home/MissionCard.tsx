@@ -42,7 +42,7 @@ export function MissionCard({ progress, hasLoaded, onRetry }: Props) {
         )}
         <View style={styles.foot}>
           <Text style={styles.footText}>
-            {`${progress?.dailyMissionsCompletedCount ?? 0} DAILY MISSIONS COMPLETED`}
+            {`${progress?.dailyMissionsCompletedCount ?? '–'} DAILY MISSIONS COMPLETED`}
           </Text>
         </View>
       </View>

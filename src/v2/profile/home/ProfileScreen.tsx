@@ -43,7 +43,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
   const downloads = useRealDownloads();
 
   const saved = props.myList.filter((item) => item.contentGroup || (item.lessonId && item.realLesson));
-  const reflections = newestFirst(member.recentReflections);
+  const reflections = newestFirst(member.recentReflections.items);
   const hasDownloads = downloads.paths.length + downloads.sessions.length > 0;
 
   /** A section says that it is empty only once that is known, and shows what it has although the rest failed. */
@@ -67,6 +67,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
       <GrowthCard progress={member.progress} />
       <DiagnosticCard
         scores={props.diagScores}
+        unknown={props.unknownDiag}
         latestAt={props.diagLatestAt}
         canRetake={props.canRetakeDiag}
         inProgress={props.diagInProgress}
@@ -117,20 +118,25 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
       <Section
         {...section(
           'note',
-          member.recentNotes.length,
-          member,
+          member.recentNotes.items.length,
+          member.recentNotes,
           'Notes you take while listening will appear here.',
         )}
         title="My notes"
       >
         <View style={styles.cards}>
-          {member.recentNotes.map((note) => (
+          {member.recentNotes.items.map((note) => (
             <RecentNoteCard key={note.id} note={note} />
           ))}
         </View>
       </Section>
       <Section
-        {...section('reflection', reflections.length, member, 'Your answered reflections will appear here.')}
+        {...section(
+          'reflection',
+          reflections.length,
+          member.recentReflections,
+          'Your answered reflections will appear here.',
+        )}
         title="My reflections"
       >
         <View style={styles.cards}>
