@@ -93,6 +93,9 @@ export const addMonth = <T extends Date | null | undefined>(date: T) =>
 export const subMonth = <T extends Date | null | undefined>(date: T) =>
   date ? (addMonths(date, -1) as T) : date;
 
+/** Of 29 February it is the 28th. */
+export const sameDayOfLastYear = (date: Date) => addMonths(date, -12);
+
 /** Whole calendar days, at the same time of day also where the clocks change. */
 export const addDaysToDate = (value: DateLike, days: number) => addDays(new Date(value), days);
 
