@@ -40,9 +40,11 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
   const backToSettings = () => show('settings');
   useSystemBack(back, !initialTarget && screen !== 'profile');
 
-  function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
-    if (contentGroupId) props.onRemoveRealMyListItem(contentGroupId);
-    else if (lessonId) props.onRemoveSessionFavorite(lessonId);
+  async function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
+    if (contentGroupId) return props.onRemoveRealMyListItem(contentGroupId);
+    // It says by itself what became of it.
+    if (lessonId) props.onRemoveSessionFavorite(lessonId);
+    return false;
   }
 
   switch (screen) {

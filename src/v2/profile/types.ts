@@ -16,7 +16,8 @@ export type ProfileFlowProps = DiagnosticState & {
   onClose: () => void;
   myList: readonly MyListEntry[];
   myListLoad: MyListLoad;
-  onRemoveRealMyListItem: (contentGroupId: string) => void;
+  /** False: it is still there, and the member knows why. */
+  onRemoveRealMyListItem: (contentGroupId: string) => Promise<boolean>;
   onRemoveSessionFavorite: (lessonId: string) => void;
   onToast: OnToast;
   onOpenSavedGroup: (group: ContentGroup) => void;

@@ -3,6 +3,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { getFavoritesData } from '@/api/profile/favorites';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { useRealMyList } from './useRealMyList';
 
 jest.mock('@/api/profile/favorites');
@@ -17,7 +18,7 @@ const saved = (...ids: string[]) =>
 
 let savedItems = ['a', 'b'];
 let profileId = 'nora';
-const updateProfileSavedItems = jest.fn(async (next: string[]) => {
+const updateProfileSavedItems = jest.fn(async (next: string[]): Promise<ProjectError | undefined> => {
   savedItems = next;
   return undefined;
 });
@@ -52,4 +53,13 @@ it('drops a removed group at once, and for as long as the backend still lists it
   rerender({});
   expect(titles()).toEqual([]);
   await act(async () => {});
+});
+
+it('says whether a removal was taken', async () => {
+  saved('a');
+  const { result } = renderHook(useRealMyList, { wrapper: Contexts });
+  await act(async () => {});
+  updateProfileSavedItems.mockResolvedValueOnce(getProjectErrorForCode('generic'));
+  for (const isTaken of [false, true])
+    await act(async () => expect(await result.current.removeFromList('a')).toBe(isTaken));
 });

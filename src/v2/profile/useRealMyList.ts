@@ -44,7 +44,7 @@ export function useRealMyList() {
     items: [...shown.values()].map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
     async removeFromList(contentGroupId: string) {
       setRemovedIds((held) => [...held, contentGroupId]);
-      await updateProfileSavedItems(savedIds.filter((id) => id !== contentGroupId));
+      return !(await updateProfileSavedItems(savedIds.filter((id) => id !== contentGroupId)));
     },
   };
 }

@@ -19,7 +19,8 @@ type Props = {
   onBack: () => void;
   onPressItem: PlaySessionByTitle;
   onPressGroup?: (group: ContentGroup) => void;
-  onRemoveItem?: (item: Pick<MyListEntry, 'contentGroupId' | 'lessonId'>) => void;
+  /** True: it is gone, which remains to be said. */
+  onRemoveItem?: (item: Pick<MyListEntry, 'contentGroupId' | 'lessonId'>) => Promise<boolean>;
   onToast?: OnToast;
 };
 
@@ -38,9 +39,9 @@ export default function MyListScreen({ items, load, onBack, onPressItem, onPress
       if (contentGroup && onPressGroup) onPressGroup(contentGroup);
       else onPressItem(title, color, realLesson);
     },
-    onRemove({ contentGroupId, lessonId }: MyListEntry) {
-      actions.onRemoveItem?.({ contentGroupId, lessonId });
-      actions.onToast?.('Removed from bookmarks');
+    async onRemove({ contentGroupId, lessonId }: MyListEntry) {
+      if (await actions.onRemoveItem?.({ contentGroupId, lessonId }))
+        actions.onToast?.('Removed from bookmarks');
     },
   });
 
