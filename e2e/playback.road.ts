@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import type { Backend } from '../backend/startBackend';
+import { eventually, road } from './harness';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 
@@ -10,6 +11,11 @@ const closePlayer = (page: Page) => page.getByRole('button', { name: 'Back', exa
 /** Seconds of the seek bar. */
 const place = async (page: Page) =>
   Number(await page.getByRole('slider', { name: 'Seek' }).getAttribute('aria-valuenow'));
+
+const lastHeard = ({ store }: Backend) =>
+  store.get<{ lessonPlaybackStates: { linkedContentId: string; progress: number }[] }>(
+    'profiles/member-established',
+  )!.lessonPlaybackStates[0];
 
 async function playToday(page: Page) {
   await button(page, 'Play Now').click();
@@ -35,10 +41,22 @@ road('a lesson keeps its place through a reload', {}, async ({ page, signIn, bac
   await page.reload();
   await button(page, 'Play Now').click();
   await page.getByText('00:14').waitFor();
-  const profile = backend.store.get('profiles/member-established') as {
-    lessonPlaybackStates: { linkedContentId: string; progress: number }[];
-  };
-  assert.equal(profile.lessonPlaybackStates[0].linkedContentId, 'lesson-small-steps');
+  assert.equal(lastHeard(backend).linkedContentId, 'lesson-small-steps');
+});
+
+road('a sign-out keeps the place of what plays', {}, async ({ page, signIn, backend }) => {
+  await signIn('Nora Ellenby');
+  await playToday(page);
+  await button(page, 'Forward 10 seconds').click();
+  await page.getByText('00:13').waitFor();
+  await closePlayer(page);
+  await button(page, 'Account').click();
+  await button(page, 'Settings').click();
+  await button(page, 'Log out').click();
+  await page.getByText('Are you sure you want to log out?').waitFor();
+  await page.getByRole('button', { name: 'Log out' }).last().click();
+  await button(page, 'Start your growth journey').waitFor();
+  await eventually(() => assert.ok(lastHeard(backend).progress >= 13));
 });
 
 road('a session that ends in the mini player leads to the next one', {}, async ({ page, signIn }) => {

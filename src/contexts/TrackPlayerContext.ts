@@ -10,6 +10,8 @@ export type CurrentlyPlayingTrack = { lesson: Lesson; collection?: ContentGroup;
 export type TrackPlayerContextValue = {
   currentlyPlaying?: CurrentlyPlayingTrack;
   playerRate: number;
+  /** What is loaded could not be played on. Play starts it anew, at its place. */
+  hasFailed: boolean;
   playerPlay: () => void;
   playerPause: () => void;
   playerMove: (direction: 'forward' | 'backward') => void;
@@ -26,6 +28,7 @@ export type TrackPlayerContextValue = {
 export const trackPlayerDefaults: TrackPlayerContextValue = {
   currentlyPlaying: undefined,
   playerRate: 1,
+  hasFailed: false,
   playerPlay: nothing,
   playerPause: nothing,
   playerMove: nothing,

@@ -73,7 +73,7 @@ export function useRealPlayback(
 
   const held = answer?.key === key ? answer : undefined;
   const started = held?.status ?? 'resolving';
-  const hasBroken = started === 'playing' && isCurrent && engineState === 'error';
+  const hasBroken = started === 'playing' && isCurrent && player.hasFailed;
   const status = !isAudio ? 'idle' : hasBroken ? 'error' : started;
 
   return {

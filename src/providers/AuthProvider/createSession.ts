@@ -12,6 +12,7 @@ import { linkService } from '@/services/linkService';
 import type { FacebookEventCalls } from '@/services/socialLogin';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
+import { deviceEvent } from '@/utils/deviceEvent';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { updateAnalyticsProfileAttributes } from './memberTraits';
@@ -29,6 +30,9 @@ export type SessionHelpers = Pick<
     | 'setUserFirstLastAndFullName'
     | 'setUserProperty'
   > & { getOnboardingVersionText: () => string; facebookEvents: FacebookEventCalls };
+
+/** The member is about to sign out: the last moment to write something for them. */
+export const SIGNING_OUT_EVENT = deviceEvent('signing_out');
 
 const ignored = () => undefined;
 /** Starts work that nobody waits for. */
@@ -122,6 +126,7 @@ export function createSession(helpers: SessionHelpers) {
   async function logout() {
     // Without a user no report follows, and the mark would swallow one that somebody else causes.
     isOwnSignOut = !!currentUser();
+    SIGNING_OUT_EVENT.emit();
     await onLogout();
     navigateOnLogout();
     await firebaseLogout();

@@ -2,6 +2,7 @@ import { type PropsWithChildren, use, useEffect, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { watchAppPresence } from '@/device/appState';
@@ -9,7 +10,9 @@ import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
 import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { useStable } from '@/hooks/useStable';
+import { renewAddress } from '@/playback/renewAddress';
 import { useStore } from '@/utils/createStore';
+import { SIGNING_OUT_EVENT } from '@/providers/AuthProvider/createSession';
 import { createTrackPlayer } from './createTrackPlayer';
 
 export function TrackPlayerProvider({ children }: PropsWithChildren) {
@@ -22,15 +25,27 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
       updatePlaybackState(lesson, position, duration, collection, learningPath);
     },
   );
-  const [player] = useState(() => createTrackPlayer(audioEngine, report));
+  const signedUrls = use(SignedUrlContext);
+  const [player] = useState(() =>
+    createTrackPlayer(
+      audioEngine,
+      {
+        isOld: ({ lesson, isDownloaded }) => !isDownloaded && !signedUrls.getSignedUrlsObjectForId(lesson.id),
+        renew: (track) => renewAddress(track, signedUrls),
+      },
+      report,
+    ),
+  );
   const currentlyPlaying = useStore(player.store, ({ current }) => current);
   const playerRate = useStore(player.store, ({ rate }) => rate);
+  const hasFailed = useStore(player.store, (state) => state.hasFailed);
 
   useEffect(() => {
     player.makeSurePlayerExists();
     const releases = [
       repeatWhilePlaying(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL),
       audioEngine.onState(player.onState),
+      SIGNING_OUT_EVENT.listen(player.destroyPlayer),
       watchAppPresence((presence) => presence === 'background' && player.keepPlace()),
     ];
     return () => {
@@ -47,6 +62,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
   const value = {
     currentlyPlaying,
     playerRate,
+    hasFailed,
     playerPlay: player.playerPlay,
     playerPause: player.playerPause,
     playerMove: player.playerMove,

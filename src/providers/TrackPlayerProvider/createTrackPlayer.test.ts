@@ -22,6 +22,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
   const engine = {
     rate: 1,
     setUps: 0,
+    breakDown: () => enter('error'),
     at: (seconds: number) => {
       position = seconds;
       if (seconds >= LENGTH) enter('ended');
@@ -70,10 +71,17 @@ const track = (id: string, contentUrl = `https://media/${id}`) =>
   ({ lesson: { id, title: id, contentUrl }, collection: { id: 'course' } }) as CurrentlyPlayingTrack;
 const saved = (progress: number) => ({ progress, totalLength: LENGTH }) as LessonPlaybackState;
 
-function setUp(fails?: string[]) {
+function setUp(fails?: string[], renewed: Record<string, string> = {}) {
   const reports: string[] = [];
   const engine = silentEngine(() => player.onState(), fails);
-  const player = createTrackPlayer(engine, ({ id }, position) => reports.push(`${id} ${position}`));
+  const addresses = {
+    isOld: ({ lesson }: CurrentlyPlayingTrack) =>
+      lesson.id in renewed && lesson.contentUrl !== renewed[lesson.id],
+    renew: async (held: CurrentlyPlayingTrack) => track(held.lesson.id, renewed[held.lesson.id]),
+  };
+  const player = createTrackPlayer(engine, addresses, ({ id }, position) =>
+    reports.push(`${id} ${position}`),
+  );
   return { engine, player, reports };
 }
 
@@ -155,6 +163,37 @@ test('a track that cannot be loaded is tried twice; then the former one goes on 
   expect(player.store.get().current?.lesson.id).toBe('a');
   await player.playerPlay();
   expect([engine.getTrack()?.id, engine.getProgress().position]).toEqual(['a', 50]);
+});
+
+test('after a failure, or with an address that is too old, a lesson goes on at its place from a new one', async () => {
+  const { engine, player } = setUp();
+  await player.changeCurrentTrackAndPlay(track('a'));
+  engine.at(80);
+  player.onTick();
+  engine.breakDown();
+  expect(player.store.get().hasFailed).toBe(true);
+  const load = jest.spyOn(engine, 'load');
+  await player.playerPlay();
+  expect([engine.getState(), engine.getProgress().position]).toEqual(['playing', 80]);
+  expect(load).toHaveBeenCalledTimes(1);
+  expect(player.store.get().hasFailed).toBe(false);
+
+  const later = setUp([], { b: 'https://media/new' });
+  await later.player.changeCurrentTrackAndPlay(track('b'));
+  later.engine.at(50);
+  later.player.playerPause();
+  await later.player.playerPlay();
+  expect(later.engine.getTrack()?.url).toBe('https://media/new');
+  expect(later.engine.getProgress().position).toBe(50);
+});
+
+test('a lesson that can not go on says so, and can be tried again', async () => {
+  const { engine, player } = setUp(['https://media/gone'], { a: 'https://media/gone' });
+  await player.changeCurrentTrackAndPlay(track('a'));
+  engine.at(50);
+  player.playerPause();
+  await player.playerPlay();
+  expect(player.store.get()).toMatchObject({ hasFailed: true, current: { lesson: { id: 'a' } } });
 });
 
 test('of two lessons opened in quick succession the later one plays', async () => {

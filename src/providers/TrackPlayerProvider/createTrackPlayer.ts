@@ -18,11 +18,20 @@ import { getProjectErrorFromRawError, isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
+/** The addresses of sounds serve for a while only. */
+type Addresses = {
+  isOld: (track: CurrentlyPlayingTrack) => boolean;
+  renew: (track: CurrentlyPlayingTrack) => Promise<CurrentlyPlayingTrack>;
+};
+
 type Report = (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => void;
 
 /** The application's one audio session: what is loaded, how far it got, and when it has ended. */
-export function createTrackPlayer(engine: AudioEngine, report: Report) {
-  const store = createStore<{ current?: CurrentlyPlayingTrack; rate: number }>({ rate: 1 });
+export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, report: Report) {
+  const store = createStore<{ current?: CurrentlyPlayingTrack; rate: number; hasFailed: boolean }>({
+    rate: 1,
+    hasFailed: false,
+  });
   let isSetUp = false;
   let endedLesson: string | undefined;
   let lastSent = 0;
@@ -59,6 +68,7 @@ export function createTrackPlayer(engine: AudioEngine, report: Report) {
   function onState() {
     if (!isHeld()) return;
     const state = engine.getState();
+    if (state === 'error') store.set({ hasFailed: true });
     if (state === 'ended') {
       didReachEnd();
       return;
@@ -73,6 +83,7 @@ export function createTrackPlayer(engine: AudioEngine, report: Report) {
   function onTick() {
     const { position, duration } = engine.getProgress();
     if (!isHeld() || !(position > 0 && duration > 0)) return;
+    place = position;
     if (shouldSendPlaybackStateUpdate(position, lastSent, duration).shouldUpdate) reportAt(position);
     if (getPercentageFromProgress(position, duration) >= 100) didReachEnd();
   }
@@ -113,14 +124,26 @@ export function createTrackPlayer(engine: AudioEngine, report: Report) {
 
   async function playLoadedTrack() {
     const track = current();
-    if (track && !isHeld() && !(await loadTrack(track, place))) return;
+    const { hasFailed } = store.get();
+    if (track && (hasFailed || !isHeld() || addresses.isOld(track))) {
+      store.set({ hasFailed: false });
+      const renewed = hasFailed || addresses.isOld(track) ? await addresses.renew(track) : track;
+      if (track !== current()) return;
+      store.set({ current: renewed });
+      const isLoaded = await loadTrack(renewed, place);
+      if (renewed !== current()) return;
+      if (!isLoaded) {
+        store.set({ hasFailed: true });
+        return;
+      }
+    }
     await engine.play();
   }
 
   function setCurrentlyPlaying(track?: CurrentlyPlayingTrack) {
     endedLesson = undefined;
     lastSent = place = 0;
-    store.set({ current: track, rate: 1 });
+    store.set({ current: track, rate: 1, hasFailed: false });
     engine.setRate(1);
   }
 
@@ -141,7 +164,10 @@ export function createTrackPlayer(engine: AudioEngine, report: Report) {
   }
 
   async function playerPlay() {
-    if (endedLesson) engine.seekTo(0);
+    if (endedLesson) {
+      place = 0;
+      engine.seekTo(0);
+    }
     await playLoadedTrack();
   }
 

@@ -17,7 +17,7 @@ export const MINI_PLAYER_HEIGHT = 60;
 
 /** The lesson that plays, or the one up next, above the tabs while the full player is closed. */
 export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
-  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer } = use(TrackPlayerContext);
+  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer, hasFailed } = use(TrackPlayerContext);
   const { palette, scheme, tokens, sideRail, sideRailWidth } = useV2Theme();
   const state = useCustomPlaybackState();
   const { position, duration } = useCustomProgress().playerProgress;
@@ -43,7 +43,9 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
       : 'Autoplay paused'
     : isActive
       ? 'Currently playing'
-      : 'Continue listening';
+      : hasFailed
+        ? "Couldn't play, try again"
+        : 'Continue listening';
   const buttonLabel = upNext
     ? isCounting
       ? 'Pause autoplay'
