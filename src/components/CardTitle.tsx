@@ -3,15 +3,21 @@ import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle } from 'rea
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
-type Props = { title: string; onPress?: () => void; lines?: number; style?: StyleProp<TextStyle> };
+type Props = {
+  title: string;
+  onPress?: () => void;
+  lines?: number;
+  /** With a font. */
+  style?: StyleProp<TextStyle>;
+};
 
 /** The title of a `PressCard`, and its button. */
 export const CardTitle = ({ title, onPress, lines = 2, style }: Props) => (
   <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress}>
-    <Text numberOfLines={lines} style={[styles.title, style]}>
+    <Text numberOfLines={lines} style={[styles.title, style ?? font.paragraphMedium]}>
       {title}
     </Text>
   </Pressable>
 );
 
-const styles = StyleSheet.create({ title: { ...font.paragraphMedium, color: COLORS.white } });
+const styles = StyleSheet.create({ title: { color: COLORS.white } });

@@ -7,7 +7,7 @@ const styles = StyleSheet.create({
   handle: {
     width: 40,
     height: 4,
-    marginTop: 12,
+    marginVertical: 12,
     alignSelf: 'center',
     borderRadius: 2,
     backgroundColor: 'rgba(255, 255, 255, 0.4)',

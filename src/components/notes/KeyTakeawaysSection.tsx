@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 12,
     marginHorizontal: 16,
-    marginVertical: 12,
+    marginBottom: 12,
   },
   title: { ...font.h3Bold, flex: 1, color: COLORS.white },
   count: { ...font.paragraphMedium, color: COLORS.gold },

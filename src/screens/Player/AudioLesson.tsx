@@ -131,7 +131,8 @@ export function AudioLesson({ navigation, route }: AudioPlayerProps) {
         backdrop={
           <>
             <CustomImage url={picture} color={COLORS.black} style={StyleSheet.absoluteFill} />
-            <BlurView intensity={60} tint="dark" style={[StyleSheet.absoluteFill, styles.shade]} />
+            <BlurView intensity={60} tint="dark" style={StyleSheet.absoluteFill} />
+            <View style={styles.shade} />
           </>
         }
       >
@@ -181,6 +182,6 @@ export function AudioLesson({ navigation, route }: AudioPlayerProps) {
 
 const styles = StyleSheet.create({
   // The words stay readable over a bright picture.
-  shade: { backgroundColor: COLORS.blues.veryDarkTransparent },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: COLORS.blues.veryDarkTransparent },
   content: { flex: 1 },
 });
