@@ -14,11 +14,6 @@ import type { PlayerScreenProps } from '@/v2/player/types';
 import type { ProfileFlowProps } from '@/v2/profile/types';
 import { PlaceholderScreen } from './PlaceholderScreen';
 
-const later = (label: string) =>
-  function Later() {
-    return <PlaceholderScreen label={label} />;
-  };
-
 export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/feed/ForYouScreen'));
 // The shell opens with it. A failure shows when it is drawn.
 ForYouScreen.fetch().catch(() => {});
@@ -29,7 +24,9 @@ export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@
 export const MentorsScreen: ComponentType<MentorsScreenProps> = lazy(
   () => import('@/v2/mentors/MentorsScreen'),
 );
-export const JournalScreen: ComponentType<JournalScreenProps> = later('Journal');
+export const JournalScreen: ComponentType<JournalScreenProps> = lazy(
+  () => import('@/v2/journal/JournalScreen'),
+);
 export const NetworkScreen: ComponentType<NetworkScreenProps> = lazy(
   () => import('@/v2/network/NetworkScreen'),
 );
@@ -40,8 +37,8 @@ export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> 
 export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = lazy(
   () => import('@/v2/diagnostic/DiagnosticResultsScreen'),
 );
-export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = ({ onBack }) => (
-  <PlaceholderScreen label="Reflections" onBack={onBack} />
+export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = lazy(
+  () => import('@/v2/journal/ReflectionsFeedScreen'),
 );
 export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = lazy(
   () => import('@/v2/course/CourseDetailScreen'),

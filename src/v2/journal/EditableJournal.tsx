@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import type { JournalQuestion } from '@/api/journal/types';
+import { useStore } from '@/utils/createStore';
+import Animated from 'react-native-reanimated';
+import { usePulse } from '@/v2/growth/usePulse';
+import type { createDayEdits } from './createDayEdits';
+import { JournalSuccessGlow } from './JournalSuccessGlow';
+import { useJournalCard } from './journalCard';
+import { LineInput } from './LineInput';
+import type { WritingProps } from './useWriting';
+import { MindInput } from './MindInput';
+import { QuestionBlock, questionText } from './QuestionBlock';
+import { areAllFilled, isFilled, lineOf, splitQuestions, textOf } from './questions';
+
+type Props = Pick<WritingProps, 'onRevealInput'> & {
+  questions: readonly JournalQuestion[];
+  edits: ReturnType<typeof createDayEdits>;
+  onFocusChange: (isFocused: boolean) => void;
+};
+
+/** The day's questions with room for the answers. */
+export function EditableJournal({ questions, edits, onRevealInput, onFocusChange }: Props) {
+  const { card } = useJournalCard();
+  const { texts } = useStore(edits.store, (state) => state);
+  const { free, lists, todo } = splitQuestions(questions);
+  /** Ticks are for today's eyes only: nobody keeps them. */
+  const [done, setDone] = useState<readonly string[]>([]);
+  const [completion, setCompletion] = useState({ isWhole: false, playKey: 0 });
+  const pop = usePulse(completion.playKey, 1.012, 168, 432);
+
+  const writing = (question: JournalQuestion, responseKey: string): WritingProps => ({
+    onRevealInput,
+    onFocus: () => onFocusChange(true),
+    onBlur: () => {
+      onFocusChange(false);
+      edits.flush(lineOf(question, responseKey));
+    },
+  });
+
+  function changeLine(question: JournalQuestion, responseKey: string, text: string) {
+    edits.change(lineOf(question, responseKey), text);
+    if (question === todo && !text.trim()) setDone(done.filter((key) => key !== responseKey));
+    const isWhole = areAllFilled(lists, edits.store.get().texts);
+    setCompletion(({ isWhole: was, playKey }) => ({
+      isWhole,
+      playKey: isWhole && !was ? playKey + 1 : playKey,
+    }));
+  }
+
+  const mindKey = free?.responses[0]?.key ?? '';
+  const mind = free ? textOf(free, mindKey, texts) : '';
+  return (
+    <Animated.View style={[card, pop]}>
+      {lists.map((question, at) => (
+        <QuestionBlock
+          key={question.key}
+          question={question}
+          isFirst={at === 0}
+          isAnswered={isFilled(question, texts)}
+        >
+          {question.responses.map(({ key, placeholder }, index) => (
+            <LineInput
+              key={key}
+              {...writing(question, key)}
+              number={index + 1}
+              label={questionText(question)}
+              text={textOf(question, key, texts)}
+              placeholder={placeholder}
+              onChange={(text) => changeLine(question, key, text)}
+              isDone={question === todo && done.includes(key)}
+              onToggleDone={
+                question === todo
+                  ? () => setDone(done.includes(key) ? done.filter((one) => one !== key) : [...done, key])
+                  : undefined
+              }
+            />
+          ))}
+        </QuestionBlock>
+      ))}
+      {free && (
+        <QuestionBlock question={free} isFirst={!lists.length} isAnswered={!!mind.trim()}>
+          <MindInput
+            {...writing(free, mindKey)}
+            label={questionText(free)}
+            text={mind}
+            placeholder={free.responses[0]?.placeholder}
+            onChange={(text) => edits.change(lineOf(free, mindKey), text)}
+          />
+        </QuestionBlock>
+      )}
+      <JournalSuccessGlow playKey={completion.playKey} />
+    </Animated.View>
+  );
+}

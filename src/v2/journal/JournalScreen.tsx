@@ -1,0 +1,169 @@
+import { use, useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { getJournalTabData } from '@/api/journal';
+import { getLessonsByIds } from '@/api/lessons';
+import type { Lesson } from '@/api/lessons/types';
+import { JournalingContext } from '@/contexts/JournalingContext';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { useLoad } from '@/hooks/useLoad';
+import { clock } from '@/utils/clock';
+import { addDaysToDate, checkIsSameDay, getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
+import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import { buildThrowbackEntry } from '@/v2/lib/throwback';
+import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { DailyJournal } from './DailyJournal';
+import { DaySwipe } from './DaySwipe';
+import { JournalHeader } from './JournalHeader';
+import { JournalThrowback } from './JournalThrowback';
+import { NotesCard } from './NotesCard';
+import { ReflectionsRow } from './ReflectionsRow';
+import type { JournalScreenProps } from './types';
+import { useDaySlide } from './useDaySlide';
+import { WeekStrip } from './WeekStrip';
+
+/** What was written a year before, once it is there. */
+function useThrowback(date: Date) {
+  const before = sameDayOfLastYear(date);
+  const { data } = useLoad(getStartOfLocalDay(date), () => getJournalTabData.orError(before.toISOString()));
+  return data && buildThrowbackEntry(before, data.journalQuestions);
+}
+
+/** One day of the journal. Days are turned by a swipe, or chosen from the week. */
+export default function JournalScreen({
+  onPlaySession,
+  onPressAvatar,
+  onPressMonth,
+  onPressMoreReflections,
+}: JournalScreenProps) {
+  const styles = useStyles();
+  const { sizeClass } = useV2Theme();
+  const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
+  const journal = use(JournalingContext);
+  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { slide, play } = useDaySlide();
+  const [isWriting, setWriting] = useState(false);
+  const scroller = useRef<ScrollView>(null);
+  const { keyboardPad, revealInput, onScroll } = useKeyboardReveal((y) =>
+    scroller.current?.scrollTo({ y, animated: true }),
+  );
+
+  const { currentJournalingDate: date, hasFailed, retry } = journal;
+  const isToday = checkIsSameDay(date, clock.now());
+  const record = checkIsSameDay(journal.journalTabDataDate, date) ? journal.journalTabData : undefined;
+  const load = { isLoading: journal.isSwitchingBetweenDatesAndDataIsLoading, hasFailed, retry };
+  const throwback = useThrowback(date);
+
+  function goToDate(day: Date, direction?: 1 | -1) {
+    const now = clock.date();
+    if (checkIsSameDay(day, date) || (day > now && !checkIsSameDay(day, now))) return;
+    journal.setCurrentJournalingDate(day);
+    if (direction) play(direction);
+  }
+
+  const playLesson = (lesson: Lesson) =>
+    onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
+  async function playById(lessonId: string) {
+    const [lesson] = await getLessonsByIds([lessonId], fetchAndUpdateSignedUrls);
+    if (lesson) playLesson(lesson);
+  }
+
+  const past = throwback && <JournalThrowback key={throwback.date} entry={throwback} />;
+  const daily = (
+    <DailyJournal
+      key={getStartOfLocalDay(date)}
+      date={date}
+      isToday={isToday}
+      record={record}
+      questions={record?.journalQuestions ?? []}
+      isLoading={load.isLoading}
+      retry={retry}
+      onFocusChange={setWriting}
+      onRevealInput={revealInput}
+    />
+  );
+  const { dailyLessonNote } = record ?? {};
+  const notes = (
+    <NotesCard
+      {...load}
+      notes={[...(dailyLessonNote ? [dailyLessonNote] : []), ...(record?.notes ?? [])]}
+      session={record?.dailyLesson}
+      date={date}
+      isToday={isToday}
+      onPlayLesson={playLesson}
+      onPlayById={playById}
+    />
+  );
+
+  return (
+    <ScrollView
+      ref={scroller}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      onScroll={onScroll}
+      scrollEventThrottle={100}
+      style={styles.page}
+      contentContainerStyle={{ paddingTop: top + 22, paddingBottom: keyboardPad }}
+    >
+      <View style={styles.side}>
+        <JournalHeader date={date} onPressMonth={onPressMonth} onPressAvatar={onPressAvatar} />
+        <View style={styles.week}>
+          <WeekStrip selectedDate={date} onSelectDate={(day) => goToDate(day)} />
+        </View>
+      </View>
+      <DaySwipe
+        enabled={!isWriting}
+        onSwipe={(direction) => goToDate(addDaysToDate(date, direction), direction)}
+      >
+        <Animated.View style={[styles.side, slide]}>
+          {sizeClass === 'tabletWide' && width > height ? (
+            <View style={styles.columns}>
+              <View style={styles.left}>{daily}</View>
+              <View style={styles.right}>
+                {past}
+                {notes}
+              </View>
+            </View>
+          ) : (
+            <View style={styles.column}>
+              {past}
+              {daily}
+              {notes}
+            </View>
+          )}
+        </Animated.View>
+      </DaySwipe>
+      <Animated.View style={[styles.reflections, slide]}>
+        <ReflectionsRow
+          question={record?.reflectionQuestions[0]}
+          date={date}
+          onPressMore={onPressMoreReflections}
+          onRevealInput={revealInput}
+        />
+      </Animated.View>
+      <View style={styles.end} />
+    </ScrollView>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  page: { flex: 1, backgroundColor: palette.journalBg },
+  side: { paddingHorizontal: 22 },
+  week: {
+    marginTop: 22,
+    marginBottom: 24,
+    paddingBottom: 18,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.journalDivider,
+  },
+  column: { gap: 30 },
+  columns: { flexDirection: 'row', gap: 32 },
+  left: { flex: 1 },
+  right: { width: 360, gap: 30, paddingTop: 26 },
+  reflections: { marginTop: 34 },
+  end: { height: 88 },
+}));

@@ -1,0 +1,94 @@
+import { useEffect, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
+import type { ThrowbackEntry } from '@/v2/lib/throwback';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { lineIcon } from '@/v2/theme/icons/Drawing';
+import { ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { EntryBlocks } from './EntryBlocks';
+
+const UNFOLD_MS = 340;
+
+const RewindIcon = lineIcon('M4.500 5v5h5M4.800 9.800a8 8 0 1 1-.6 4.400', 16, 2);
+
+/** What the member wrote on the same date one year before. */
+export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {
+  const styles = useStyles();
+  const { palette } = useV2Theme();
+  const [isOpen, setOpen] = useState(false);
+  const [height, setHeight] = useState(0);
+  const isDrawn = useDrawnWhile(isOpen);
+  return (
+    <View style={styles.card}>
+      <Pressable
+        role="button"
+        aria-expanded={isOpen}
+        hitSlop={10}
+        onPress={() => setOpen(!isOpen)}
+        style={styles.head}
+      >
+        <RewindIcon color={palette.jrTbKicker} />
+        <Text style={styles.kicker}>LAST YEAR TODAY</Text>
+        <Text style={styles.date}>{entry.date}</Text>
+        <Animated.View style={[turning, { transform: [{ rotate: isOpen ? '180deg' : '0deg' }] }]}>
+          <ChevronDownIcon color={palette.jrTbChevron} />
+        </Animated.View>
+      </Pressable>
+      <Animated.View
+        style={[
+          styles.fold,
+          unfolding,
+          isOpen ? { height, marginTop: 14, opacity: 1 } : { height: 0, marginTop: 0, opacity: 0 },
+        ]}
+      >
+        {isDrawn && (
+          <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.body}>
+            <EntryBlocks entry={entry} isGold />
+          </View>
+        )}
+      </Animated.View>
+    </View>
+  );
+}
+
+/** Folded, there is nothing to be read; while it folds there still is. */
+function useDrawnWhile(isOpen: boolean) {
+  const [isDrawn, setDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) setDrawn(true);
+  useEffect(() => {
+    if (isOpen) return;
+    const timer = setTimeout(() => setDrawn(false), UNFOLD_MS);
+    return () => clearTimeout(timer);
+  }, [isOpen]);
+  return isDrawn;
+}
+
+const turning = { transitionProperty: 'transform', transitionDuration: 250 } as const;
+const unfolding: CSSTransitionProperties = {
+  transitionProperty: ['height', 'marginTop', 'opacity'],
+  transitionDuration: UNFOLD_MS,
+  transitionTimingFunction: 'ease-in-out',
+};
+
+const useStyles = themed(({ palette }) => ({
+  card: {
+    padding: 18,
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: palette.jrTbBorder,
+    backgroundColor: palette.jrTbBg,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  kicker: {
+    flex: 1,
+    fontFamily: FONT_FAMILY_V2.bold,
+    fontSize: 11.5,
+    letterSpacing: 1.1,
+    color: palette.jrTbKicker,
+  },
+  date: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 13, color: palette.jrTbDate },
+  fold: { overflow: 'hidden' },
+  body: { position: 'absolute', top: 0, left: 0, right: 0 },
+}));

@@ -1,0 +1,104 @@
+import { Pressable, Text, TextInput, View } from 'react-native';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useWriting, type WritingProps } from './useWriting';
+
+type Props = WritingProps & {
+  /** From 1. */
+  number: number;
+  /** The question, for who can't see it above. */
+  label: string;
+  text: string;
+  placeholder?: string | null;
+  onChange: (text: string) => void;
+  /** Given for things to do: whether this one is ticked off. */
+  isDone?: boolean;
+  onToggleDone?: () => void;
+};
+
+/** One numbered line to write in. */
+export function LineInput({
+  number,
+  label,
+  text,
+  placeholder,
+  onChange,
+  isDone = false,
+  onToggleDone,
+  ...writing
+}: Props) {
+  const styles = useStyles();
+  const { palette } = useV2Theme();
+  const { ref, isFocused, focus, blur } = useWriting(writing);
+  return (
+    <View style={[styles.row, isFocused && styles.focused]}>
+      <Text style={styles.number}>{`${number}.`}</Text>
+      <TextInput
+        ref={ref}
+        aria-label={`${label} ${number}.`}
+        value={text}
+        onChangeText={onChange}
+        placeholder={placeholder ?? undefined}
+        placeholderTextColor={palette.journalDow}
+        enterKeyHint="done"
+        onFocus={focus}
+        onBlur={blur}
+        style={[styles.input, isDone && styles.done]}
+      />
+      {onToggleDone && !!text.trim() && (
+        <Pressable
+          role="checkbox"
+          aria-label="Mark done"
+          aria-checked={isDone}
+          hitSlop={8}
+          onPress={onToggleDone}
+          style={[styles.toggle, isDone && styles.ticked]}
+        >
+          {isDone && <CheckIcon size={13} color="#FFFFFF" />}
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  row: {
+    minHeight: 46,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.journalLineBorder,
+  },
+  focused: { borderBottomColor: palette.journalQCheck },
+  number: {
+    minWidth: 18,
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 15,
+    color: palette.journalDow,
+  },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: 45,
+    padding: 0,
+    fontFamily: FONT_FAMILY_V2.regular,
+    fontSize: 16,
+    color: palette.journalInputText,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  done: { textDecorationLine: 'line-through', color: palette.journalTodoDoneText },
+  toggle: {
+    width: 24,
+    height: 24,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: 12,
+    borderColor: palette.journalTodoCheckBorder,
+  },
+  ticked: { borderColor: palette.journalQCheck, backgroundColor: palette.journalQCheck },
+}));

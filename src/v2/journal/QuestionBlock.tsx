@@ -1,0 +1,47 @@
+import type { PropsWithChildren } from 'react';
+import { Text, View } from 'react-native';
+import type { JournalQuestion } from '@/api/journal/types';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
+
+export const questionText = ({ presentationText, text }: JournalQuestion) => presentationText || text;
+
+type Props = PropsWithChildren<{ question: JournalQuestion; isFirst: boolean; isAnswered: boolean }>;
+
+/** A question of the day, ticked once it is answered. */
+export function QuestionBlock({ question, isFirst, isAnswered, children }: Props) {
+  const styles = useStyles();
+  const { palette } = useV2Theme();
+  return (
+    <View style={!isFirst && styles.divided}>
+      <View style={styles.head}>
+        <Text style={styles.question}>{questionText(question)}</Text>
+        {isAnswered && (
+          <View role="img" aria-label="Answered">
+            <CheckIcon size={18} color={palette.journalQCheck} />
+          </View>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const useStyles = themed(({ palette }) => ({
+  divided: {
+    marginTop: 24,
+    paddingTop: 22,
+    borderTopWidth: 1,
+    borderTopColor: palette.journalBlockDivider,
+  },
+  head: { flexDirection: 'row', gap: 10, marginBottom: 4 },
+  question: {
+    flex: 1,
+    fontFamily: FONT_FAMILY_V2.semibold,
+    fontSize: 16.5,
+    lineHeight: 23,
+    color: palette.journalQuestion,
+  },
+}));

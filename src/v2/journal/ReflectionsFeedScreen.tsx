@@ -1,0 +1,91 @@
+import { useRef, useState } from 'react';
+import { ScrollView, useWindowDimensions, View, type NativeScrollEvent } from 'react-native';
+import type { ReflectionListItem } from '@/api/journal/types';
+import { snapPages } from '@/device/scrolling/snapPages';
+import { LoadState } from '@/v2/components/LoadState';
+import { PageFrame } from '@/v2/components/PageFrame';
+import { ReflectionCard } from '@/v2/components/ReflectionCard';
+import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import { reflectionListItemToReal } from '@/v2/lib/reflectionList';
+import { useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
+import type { ReflectionsFeedScreenProps } from './types';
+import { useReflectionList } from './useReflectionList';
+
+const GAP = 16;
+const AT_FIRST = 8;
+const MORE = 4;
+/** More cards come when less than this share of a screen is left. */
+const NEAR_END = 0.6;
+
+function leadFirst(items: readonly ReflectionListItem[], leadKey?: string) {
+  const lead = items.find(({ key }) => key === leadKey);
+  return lead ? [lead, ...items.filter((item) => item !== lead)] : items;
+}
+
+const isNearEnd = ({ contentOffset, layoutMeasurement, contentSize }: NativeScrollEvent) =>
+  contentSize.height - contentOffset.y - layoutMeasurement.height < NEAR_END * layoutMeasurement.height;
+
+/** Every reflection, one large card each. Answers go to the day that the journal showed. */
+export default function ReflectionsFeedScreen({ leadKey, date, onBack }: ReflectionsFeedScreenProps) {
+  const { pageMaxWidth, tokens } = useV2Theme();
+  const { width } = useWindowDimensions();
+  const { heightForWidth } = useRailCardSizeV2();
+  const { reflections, isLoading, hasFailed, retry, submit } = useReflectionList();
+  // A card keeps what is being typed into it, so none is taken away again.
+  const [shown, setShown] = useState(AT_FIRST);
+  const list = useRef<ScrollView>(null);
+  const { keyboardPad, revealInput, onScroll } = useKeyboardReveal((y) =>
+    list.current?.scrollTo({ y, animated: true }),
+  );
+
+  const ordered = leadFirst(reflections, leadKey);
+  const cardWidth = Math.min(width, pageMaxWidth('feed') ?? width) - 2 * tokens.cardMx;
+  const height = heightForWidth(cardWidth);
+  const snapping = snapPages.column(
+    ordered.map((_, index) => index * (height + GAP)),
+    !keyboardPad,
+  );
+
+  return (
+    <PageFrame title="Reflections" onBack={onBack} kind="feed" end={30 + keyboardPad}>
+      {(page) =>
+        ordered.length ? (
+          <ScrollView
+            {...page}
+            {...snapping}
+            ref={list}
+            style={[page.style, snapping.style]}
+            scrollEventThrottle={100}
+            onScroll={(event) => {
+              onScroll(event);
+              if (shown < ordered.length && isNearEnd(event.nativeEvent)) setShown(shown + MORE);
+            }}
+          >
+            {ordered.slice(0, shown).map((item) => (
+              <View
+                key={item.key}
+                style={[snapPages.page, { height: height + GAP, marginHorizontal: tokens.cardMx }]}
+              >
+                <ReflectionCard
+                  real={reflectionListItemToReal(item)}
+                  width={cardWidth}
+                  height={height}
+                  onSubmit={(text) => submit(item.key, text, date)}
+                  onRevealInput={revealInput}
+                />
+              </View>
+            ))}
+          </ScrollView>
+        ) : (
+          <LoadState
+            isLoading={isLoading}
+            hasFailed={hasFailed}
+            retry={retry}
+            what="the reflections"
+            emptyText="No reflections available yet."
+          />
+        )
+      }
+    </PageFrame>
+  );
+}

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import type { JournalQuestion } from '@/api/journal/types';
+import type { ReflectionsRequest } from '@/contexts/ShellContext';
+import { SnapList } from '@/device/scrolling/SnapList';
+import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { ReflectionCard } from '@/v2/components/ReflectionCard';
+import { reflectionListItemToReal } from '@/v2/lib/reflectionList';
+import { themed } from '@/v2/theme/themed';
+import { useMentorCardSizeV2, usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
+import { MoreReflectionsCard } from './MoreReflectionsCard';
+import { SectionLabel } from './SectionLabel';
+import { useDayReflection } from './useDayReflection';
+import { useReflectionList } from './useReflectionList';
+
+/** The day's own question counts among them. */
+const SHOWN = 6;
+
+type Props = {
+  /** The day's. */
+  question?: JournalQuestion;
+  date: Date;
+  onPressMore: (request: ReflectionsRequest) => void;
+  onRevealInput: (distance: number) => void;
+};
+
+/** The day's question, some more, and the way to all. */
+export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: Props) {
+  const styles = useStyles();
+  const { tokens, isTablet } = useV2Theme();
+  const { width: cardWidth, height } = useMentorCardSizeV2();
+  const pageWidth = usePageWidthV2();
+  const [width, setWidth] = useState(pageWidth);
+  const { reflections, submit } = useReflectionList();
+  const ofDay = useDayReflection(question, date);
+
+  const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
+  const cards = [
+    ...(ofDay ? [{ ...ofDay, key: `${ofDay.real.key} ${getStartOfLocalDay(date)}` }] : []),
+    ...others.map((item) => ({
+      key: item.key,
+      real: reflectionListItemToReal(item),
+      submit: (text: string) => submit(item.key, text, date),
+    })),
+  ];
+  if (!cards.length) return null;
+
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.label}>
+        <SectionLabel icon="quote" text="REFLECTIONS" />
+      </View>
+      <SnapList
+        label="Reflections"
+        data={[...cards, undefined]}
+        keyOf={(card) => card?.key ?? 'more'}
+        itemSize={cardWidth}
+        lastItemSize={isTablet ? 220 : Math.round(width * 0.6)}
+        gap={10}
+        inset={tokens.cardMx}
+        isCentred
+        render={(card) =>
+          card ? (
+            <ReflectionCard
+              real={card.real}
+              width={cardWidth}
+              height={height}
+              onSubmit={card.submit}
+              onRevealInput={onRevealInput}
+            />
+          ) : (
+            <MoreReflectionsCard
+              height={height}
+              onPress={() => onPressMore({ leadKey: ofDay?.real.key, date })}
+            />
+          )
+        }
+      />
+    </View>
+  );
+}
+
+const useStyles = themed(() => ({ label: { paddingHorizontal: 22 } }));

@@ -1,0 +1,71 @@
+import { Pressable, Text, View } from 'react-native';
+import { clock } from '@/utils/clock';
+import {
+  addDaysToDate,
+  checkIsSameDay,
+  format,
+  getDayNameFromDayIndexInWeek,
+  getLastMonday,
+  parseDateToStringWithFormat,
+} from '@/utils/dateFormat';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+
+type Props = { selectedDate: Date; onSelectDate: (day: Date) => void };
+
+/** The week of the shown day, Monday to Sunday. Days to come can't be opened. */
+export function WeekStrip({ selectedDate, onSelectDate }: Props) {
+  const styles = useStyles();
+  const now = clock.date();
+  const monday = getLastMonday(selectedDate);
+  return (
+    <View style={styles.strip}>
+      {Array.from({ length: 7 }, (_, index) => {
+        const day = addDaysToDate(monday, index);
+        const name = getDayNameFromDayIndexInWeek(index);
+        const number = parseDateToStringWithFormat(day, format.dayOfMonthNumber);
+        const isSelected = checkIsSameDay(day, selectedDate);
+        const isToCome = day > now && !checkIsSameDay(day, now);
+        return (
+          <Pressable
+            key={name}
+            role="button"
+            aria-label={`${name} ${number}`}
+            aria-selected={isSelected}
+            aria-disabled={isToCome}
+            disabled={isToCome}
+            onPress={() => onSelectDate(day)}
+            style={[styles.day, isToCome && styles.toCome]}
+          >
+            <Text style={[styles.name, isSelected && styles.selectedName]}>{name}</Text>
+            <View style={[styles.square, isSelected && styles.selectedSquare]}>
+              <Text style={[styles.number, isSelected && styles.selectedNumber]}>{number}</Text>
+            </View>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const GOLD = '#E0A85A';
+
+const useStyles = themed(({ palette }) => ({
+  strip: { flexDirection: 'row' },
+  day: { flex: 1, alignItems: 'center', gap: 7 },
+  toCome: { opacity: 0.3 },
+  name: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 10.5, letterSpacing: 0.7, color: palette.journalDow },
+  selectedName: { color: '#93A3B2' },
+  square: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 13,
+    borderColor: 'transparent',
+  },
+  selectedSquare: { borderColor: GOLD },
+  number: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 16, color: palette.journalDate },
+  selectedNumber: { fontFamily: FONT_FAMILY_V2.bold, color: GOLD },
+}));

@@ -1,0 +1,39 @@
+import { createStore } from '@/utils/createStore';
+
+/** One line of a question's answer. */
+export type JournalLine = { questionKey: string; responseKey: string };
+
+export const lineStateKey = ({ questionKey, responseKey }: JournalLine) => `${questionKey}::${responseKey}`;
+
+/** Whoever stops typing for so long has their line written. */
+const PAUSE_MS = 700;
+
+/**
+ * What was typed into one day's journal since it was opened. A line is written after a pause, when it is left, and
+ * when the day is left; one that nobody touched never.
+ */
+export function createDayEdits(save: (line: JournalLine, text: string) => void) {
+  const store = createStore<{ texts: Readonly<Record<string, string>> }>({ texts: {} });
+  const waiting = new Map<string, { line: JournalLine; timer: ReturnType<typeof setTimeout> }>();
+
+  function flush(line: JournalLine) {
+    const key = lineStateKey(line);
+    const due = waiting.get(key);
+    if (!due) return;
+    clearTimeout(due.timer);
+    waiting.delete(key);
+    save(line, store.get().texts[key]);
+  }
+
+  return {
+    store,
+    change(line: JournalLine, text: string) {
+      const key = lineStateKey(line);
+      store.set(({ texts }) => ({ texts: { ...texts, [key]: text } }));
+      clearTimeout(waiting.get(key)?.timer);
+      waiting.set(key, { line, timer: setTimeout(() => flush(line), PAUSE_MS) });
+    },
+    flush,
+    flushAll: () => [...waiting.values()].forEach(({ line }) => flush(line)),
+  };
+}

@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { getReflectionReplyCount } from '@/api/journal';
+import type { JournalQuestion } from '@/api/journal/types';
+import { useAnswerReflection } from '@/hooks/useAnswerReflection';
+import { useLoad } from '@/hooks/useLoad';
+import type { RealReflection } from '@/v2/models';
+
+/** The day's own question. Nothing when there is none, or none that can be answered. */
+export function useDayReflection(question: JournalQuestion | undefined, date: Date) {
+  const answerReflection = useAnswerReflection();
+  const responseKey = question?.responses[0]?.key;
+  const questionKey = responseKey && question?.key;
+  const { data: replyCount } = useLoad(questionKey, () => getReflectionReplyCount.orError(questionKey!));
+  /** Counted again after an answer. */
+  const [counted, setCounted] = useState<{ key: string; count: number }>();
+
+  if (!question || !responseKey) return undefined;
+  const { key, text, presentationText, extraData, answers } = question;
+  const real: RealReflection = {
+    key,
+    quote: extraData.quoteText,
+    quoteAuthor: extraData.quoteAuthor,
+    prompt: presentationText || text,
+    savedAnswer: answers?.[0]?.data || undefined,
+    replyCount: counted?.key === key ? counted.count : replyCount,
+  };
+  return {
+    real,
+    submit: (answer: string) =>
+      answerReflection({
+        questionKey: key,
+        responseKey,
+        text: answer,
+        date,
+        onCounted: (count) => setCounted({ key, count }),
+      }),
+  };
+}
