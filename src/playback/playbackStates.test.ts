@@ -140,3 +140,16 @@ test('leaving a lesson early scores a skip, opening one a play unless it stands 
   await report(lesson('a'), 36);
   expect(scores).toEqual(['play b', 'skip b', 'completed d']);
 });
+
+test('a lesson that is left for another stands behind it, at its exact place', async () => {
+  const { model, report } = setUp();
+  await report(lesson('first'), 100);
+  clock.set(clock.now() + 1000);
+  await model.initialize(lesson('second'), undefined, profile());
+  clock.set(clock.now() + 1000);
+  await model.rest({ lessonId: 'first', position: 107 });
+  expect(model.listRef.current.map((state) => [state.linkedContentId, state.progress])).toEqual([
+    ['second', 0],
+    ['first', 107],
+  ]);
+});

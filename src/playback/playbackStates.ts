@@ -65,7 +65,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
 
   function commit(state: LessonPlaybackState) {
     const others = listRef.current.filter(({ linkedContentId }) => linkedContentId !== state.linkedContentId);
-    publish([state, ...others], { ...objectRef.current, [state.linkedContentId]: state });
+    publish(newestFirst([state, ...others]), { ...objectRef.current, [state.linkedContentId]: state });
   }
 
   function write(profile: Profile, state: LessonPlaybackState, ...finishedIds: (string | undefined)[]) {
@@ -203,7 +203,11 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     const progress = Math.floor(position);
     if (held === lastWritten && held.progress === progress) return;
     // Whether it is finished stays for the report that says so.
-    const state = { ...held, progress, updatedAtDate: clock.date() };
+    // One that was left for another stays behind it among those played last.
+    const [newest] = listRef.current;
+    const isNewest = newest.linkedContentId === lessonId;
+    const updatedAtDate = isNewest ? clock.date() : new Date(newest.updatedAtDate.getTime() - 1);
+    const state = { ...held, progress, updatedAtDate };
     commit(state);
     await write(owner, state);
   }

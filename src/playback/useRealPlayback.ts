@@ -44,7 +44,12 @@ export function useRealPlayback(
   const begin = useEffectEvent((startKey: string) => {
     if (!lesson || isCurrent) return undefined;
     return startAudio(lesson, givenCollection, { ...player, ...profile, ...resolver }, (status, collection) =>
-      setAnswer({ key: startKey, status, collection }),
+      setAnswer((before) => ({
+        key: startKey,
+        status,
+        // Found once, it stays, also when the start fails.
+        collection: collection ?? (before?.key === startKey ? before.collection : undefined),
+      })),
     );
   });
   useEffect(() => (key ? begin(key) : undefined), [key]);
@@ -90,7 +95,7 @@ export function useRealPlayback(
     },
     pause: player.playerPause,
     seekTo: player.playerSeekToPosition,
-    collection: held?.collection,
+    collection: held?.collection ?? (isCurrent ? track?.collection : givenCollection),
     rate: player.playerRate,
     cycleRate: () => player.playerChangeRate(rateAfter(V2_PLAYER_RATES, player.playerRate)),
   };

@@ -1,5 +1,6 @@
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { SessionCardModel } from '@/v2/models';
 import { createShellPlayer } from './createShellPlayer';
 
 const mockResolve = jest.fn();
@@ -53,6 +54,16 @@ test('a context that comes late stays away from the next lesson', async () => {
   answer(context('slow'));
   await Promise.resolve();
   expect(now().playContext).toBeUndefined();
+});
+
+test('a lesson opened from the mini player finds the course that it plays within', async () => {
+  const { player, now } = opened();
+  player.playSessionCard({ title: 'B', realLesson: b } as SessionCardModel);
+  player.close();
+  mockResolve.mockResolvedValueOnce(context('course'));
+  player.reopen({ lesson: b, collection: context('course').contentGroup }, false);
+  await Promise.resolve();
+  expect(now().playContext).toEqual(context('course'));
 });
 
 test('an unknown title without a lesson only says so', () => {

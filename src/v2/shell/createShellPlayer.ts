@@ -159,11 +159,11 @@ export function createShellPlayer(onToast: (text: string) => void) {
 
   /** `autoplayPaused`: the mini player waits with a next lesson whose countdown stands still. */
   function reopen(
-    current: { lesson: Lesson; contentGroup?: ContentGroup } | undefined,
+    current: { lesson: Lesson; collection?: ContentGroup } | undefined,
     autoplayPaused: boolean,
   ) {
     if (!current) return;
-    const { lesson, contentGroup } = current;
+    const { lesson, collection } = current;
     const session = closedWith(lesson);
     if (session) {
       const { card, realLesson, context, fromFeed, history } = session;
@@ -175,16 +175,17 @@ export function createShellPlayer(onToast: (text: string) => void) {
         history,
         initialAutoplayPaused: autoplayPaused,
       });
+      if (!context) attachPlayContext(lesson, collection?.id);
       return;
     }
     store.set({
-      card: realLessonToSessionCard(lesson, contentGroup),
+      card: realLessonToSessionCard(lesson, collection),
       realLesson: lesson,
       playContext: undefined,
       fromFeed: false,
       initialAutoplayPaused: autoplayPaused,
     });
-    attachPlayContext(lesson, contentGroup?.id);
+    attachPlayContext(lesson, collection?.id);
   }
 
   return {
