@@ -5,9 +5,12 @@ import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-type Props = { memberCount: number; joinedThisWeek: number };
+/** The room it takes is kept while the figures are on their way, or the lessons would move under the finger. */
+export const FOLLOWER_LINE_HEIGHT = 20;
 
-export function FollowerLine({ memberCount, joinedThisWeek }: Props) {
+type Props = { memberCount: number; joinedThisWeek?: number };
+
+export function FollowerLine({ memberCount, joinedThisWeek = 0 }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
   return (
@@ -28,7 +31,7 @@ export function FollowerLine({ memberCount, joinedThisWeek }: Props) {
 }
 
 const useStyles = themed(({ palette }) => ({
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { minHeight: FOLLOWER_LINE_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8 },
   text: { flex: 1, fontFamily: FONT_FAMILY_V2.medium, fontSize: 14, color: palette.pathsSocialText },
   count: { fontFamily: FONT_FAMILY_V2.bold, color: palette.pathsTitle },
   week: { color: palette.pathsSocialWeek },

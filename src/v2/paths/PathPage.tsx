@@ -7,7 +7,7 @@ import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { PathCardModel } from '@/v2/models';
-import { FollowerLine } from './FollowerLine';
+import { FOLLOWER_LINE_HEIGHT, FollowerLine } from './FollowerLine';
 import { LearnList } from './LearnList';
 import { PathGoalRow } from './PathGoalRow';
 import { PathHead } from './PathHead';
@@ -64,7 +64,8 @@ export function PathPage({ path, progress, memberCount, joinedThisWeek, pulseKey
         />
         <View style={styles.about}>
           {path.learn.length > 0 && <LearnList points={path.learn} />}
-          {memberCount > 0 && <FollowerLine memberCount={memberCount} joinedThisWeek={joinedThisWeek} />}
+          {memberCount === undefined && <View style={{ height: FOLLOWER_LINE_HEIGHT }} />}
+          {!!memberCount && <FollowerLine memberCount={memberCount} joinedThisWeek={joinedThisWeek} />}
         </View>
         {path.realLessons.map(({ id, title }, position) => (
           <PathLessonRow

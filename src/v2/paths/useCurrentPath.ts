@@ -41,8 +41,8 @@ export function useCurrentPath() {
   return {
     path,
     progress: lessonProgress(path?.realLessons ?? [], finished, playbackStates),
-    memberCount: figures?.memberCount ?? 0,
-    joinedThisWeek: figures?.joinedThisWeek ?? 0,
+    memberCount: figures?.memberCount,
+    joinedThisWeek: figures?.joinedThisWeek,
     load: { isLoading: isLoading || isSearching, hasFailed, retry },
     choose(next: PathCardModel) {
       rememberPath(profileId, next);
