@@ -62,7 +62,7 @@ test('a lesson opened from the mini player finds the course that it plays within
   player.close();
   mockResolve.mockResolvedValueOnce(context('course'));
   player.reopen({ lesson: b, collection: context('course').contentGroup }, false);
-  await Promise.resolve();
+  await new Promise(setImmediate);
   expect(now().playContext).toEqual(context('course'));
 });
 
