@@ -29,7 +29,7 @@ export function getProjectErrorForCode(code?: string, details?: unknown): Projec
 /** Wraps a caught failure. Its own words stay in `details`: they never reach the member. */
 export function getProjectErrorFromRawError(rawError: unknown, category?: string): ProjectError {
   const { message: details, kind } = (rawError ?? {}) as { message?: string; kind?: FailureKind };
-  const message = ProjectErrorMessage.generic;
+  const message = kind === 'offline' ? ProjectErrorMessage.offline : ProjectErrorMessage.generic;
   return { code: category || 'custom', message, details, kind, getUserMessage: () => message };
 }
 

@@ -99,6 +99,7 @@ export async function sendPasswordRecoverEmail(email: string): Promise<ProjectEr
     await sendPasswordReset(email);
   } catch (error) {
     const { kind, code } = error as Failure;
+    if (kind === 'offline') return getProjectErrorFromRawError(error);
     if (kind !== 'refused') return getProjectErrorForCode('genericTryAgain', code ?? kind);
   }
   return undefined;

@@ -78,6 +78,7 @@ export async function getOrCreateProfile(
 ): Promise<Profile | ProjectError> {
   const existing = await getProfileByUserId(userId);
   if (!isProjectError(existing)) return existing;
+  if (existing.kind === 'offline') return existing;
   if (existing.code !== 'profileNotFound')
     return getProjectErrorForCode('profileInvalidParsing', existing.details);
 

@@ -10,7 +10,6 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useWhileLoading } from './useWhileLoading';
-import { getProjectErrorForCode } from '@/utils/errors';
 
 const SENT =
   "If your account is associated with this email address you will receive an email to reset your password. If you don't, please try another email.";
@@ -29,8 +28,9 @@ export default function LoginForgotPassword({ navigation }: OnboardingScreenProp
       return;
     }
     // An unknown address gives no error: nobody can find out here who is a member.
-    if (await whileLoading(() => recoverPassword(email))) {
-      showToast(getProjectErrorForCode('genericTryAgain').message, 4000);
+    const error = await whileLoading(() => recoverPassword(email));
+    if (error) {
+      showToast(error.message, 4000);
       return;
     }
     showToast(SENT, 4000);

@@ -161,7 +161,7 @@ it('promises a recovery mail to known and unknown alike, but only when it was as
   expect(await auth.operations.recoverPassword(felix)).toBeUndefined();
   expect(await auth.operations.recoverPassword('nobody@example.com')).toBeUndefined();
   backend.switches.set('auth-off', true);
-  expect(codeOf(await auth.operations.recoverPassword(felix))).toBe('genericTryAgain');
+  expect(await auth.operations.recoverPassword(felix)).toMatchObject({ kind: 'offline' });
 });
 
 it('signs in by a hand-off link once, and lets it wait for a connection', async () => {
