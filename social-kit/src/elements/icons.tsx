@@ -16,7 +16,11 @@ export const ArrowOutlinedIcon = icon('arrowOutlined');
 export const BlockOrUnblockIcon = icon('blockOrUnblock');
 export const CircleCloseIcon = icon('circleCloseIcon');
 export const CloseIcon = icon('closeIcon');
+export const CommentIcon = icon('commentXml');
 export const EditIcon = icon('editIcon');
+export const LikeIcon = icon('likeXml');
+/** The member's like, in a ring of `color`. */
+export const LikeReactionIcon = icon('likeReaction');
 export const PhotoIcon = icon('photo');
 export const PlayIcon = icon('playBtn');
 export const PlusIcon = icon('plusIcon');

@@ -1,49 +1,123 @@
-import { memo } from 'react';
-import { Text, View } from 'react-native';
+import { memo, useState } from 'react';
+import { Pressable, Text, View } from 'react-native';
+import { PostRepository } from 'social-client/PostRepository';
 
-import { AvatarElement } from '../elements/AvatarElement';
+import { ComponentID } from '../configuration/ids';
+import { useRozadComponent } from '../configuration/useRozadElement';
+import { useCommunity } from '../data/communities';
+import { formatPost } from '../data/formatPost';
+import { useOne } from '../data/useOne';
+import { ThreeDotsIcon } from '../elements/icons';
+import { useKitNavigation } from '../navigation/routes';
 import type { FormattedPost } from '../store/formattedPost';
+import { LinkPreview } from '../text/LinkPreview';
 import { RenderTextWithMention } from '../text/RenderTextWithMention';
-import { TimeStampElement } from '../text/TimeStampElement';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
+import { MediaSection } from './MediaSection';
+import { PostHeader } from './PostHeader';
+import { PostMenu } from './PostMenu';
+import { RozadPostEngagementActionsComponent } from './RozadPostEngagementActionsComponent';
 import type { PostStyle } from './RozadPostContentComponentStyleEnum';
+import { usePostSteps } from './usePostSteps';
+
+const FEED_LINES = 3;
 
 type Props = {
   post: FormattedPost;
   RozadPostContentComponentStyle?: PostStyle;
   pageId?: string;
-  /** It stands in a community's or a person's timeline. */
+  /** It stands in a community's or a person's timeline, where its place needs no mention. */
   isFromCommunityFeed?: boolean;
 };
 
+/** The post as it was listed, unless it was edited since. */
+function useEdited(listed: FormattedPost) {
+  const { state, data } = useOne(PostRepository.getPost, listed.postId);
+  const isEdited = data && data.editedAt !== listed.editedAt;
+  return { post: isEdited ? formatPost(data) : listed, isGone: state === 'notFound' };
+}
+
 /** One post of the network. */
 export const RozadPostContentComponent = memo(function RozadPostContentComponent({
-  post: { user, data, createdAt, mentionPosition },
+  post: listed,
   RozadPostContentComponentStyle: style = 'detail',
+  pageId,
+  isFromCommunityFeed = false,
 }: Props) {
-  const styles = useStyles();
+  const { post, isGone } = useEdited(listed);
+  const { postId, data, mentionPosition, targetType, targetId, childrenPosts } = post;
+  const componentId = ComponentID.post_content;
+  const { accessibilityId, themeStyles } = useRozadComponent({ pageId, componentId });
+  const styles = useStyles(themeStyles.colors);
+  const navigation = useKitNavigation();
+  const isNamed = targetType === 'community' && !isFromCommunityFeed;
+  const { community } = useCommunity(isNamed ? targetId : undefined);
+  const steps = usePostSteps(post, community);
+  // Nothing of the menu is there before it is first asked for.
+  const [menu, setMenu] = useState<'open' | 'closed'>();
+
+  if (isGone) return null;
+  const isFeed = style === 'feed';
+  const numberOfLines = isFeed ? FEED_LINES : undefined;
   return (
-    <View style={styles.card}>
-      <View style={styles.head}>
-        <AvatarElement
-          avatarId={user.avatarFileId}
-          targetType="user"
-          userId={user.userId}
-          displayName={user.displayName}
-          style={styles.avatar}
-        />
-        <View>
-          <Text style={styles.name}>{user.displayName}</Text>
-          <TimeStampElement componentID="post_content" createdAt={createdAt} style={styles.time} />
-        </View>
-      </View>
-      {!!data.title && <Text style={styles.title}>{data.title}</Text>}
-      {!!data.text && (
-        <RenderTextWithMention
-          textPost={data.text}
-          mentionPositionArr={mentionPosition}
-          numberOfLines={style === 'feed' ? 3 : undefined}
+    <View role="article" testID={accessibilityId} style={styles.card}>
+      <PostHeader
+        post={post}
+        community={community}
+        pageId={pageId}
+        onPress={steps.openPost}
+        onPressAuthor={steps.openAuthor}
+        onPressCommunity={steps.openCommunity}
+        action={
+          isFeed && (
+            <Pressable
+              role="button"
+              aria-label="Post menu"
+              hitSlop={10}
+              onPress={() => setMenu('open')}
+              style={styles.dots}
+            >
+              <ThreeDotsIcon color={themeStyles.colors.baseShade2} />
+            </Pressable>
+          )
+        }
+      />
+      {!!(data.title || data.text) && (
+        <Pressable accessible={false} tabIndex={-1} onPress={steps.openPost} style={styles.body}>
+          {!!data.title && <Text style={styles.title}>{data.title}</Text>}
+          {!!data.text &&
+            (childrenPosts.length ? (
+              <RenderTextWithMention
+                textPost={data.text}
+                mentionPositionArr={mentionPosition}
+                numberOfLines={numberOfLines}
+              />
+            ) : (
+              <LinkPreview
+                text={data.text}
+                mentionPositionArr={mentionPosition}
+                numberOfLines={numberOfLines}
+              />
+            ))}
+        </Pressable>
+      )}
+      {childrenPosts.length > 0 && <MediaSection childrenPosts={childrenPosts} />}
+      <RozadPostEngagementActionsComponent
+        RozadPostContentComponentStyle={style}
+        targetType={targetType}
+        targetId={targetId}
+        postId={postId}
+        listed={listed}
+        pageId={pageId}
+        componentId={componentId}
+      />
+      {menu && (
+        <PostMenu
+          post={post}
+          isOpen={menu === 'open'}
+          onClose={() => setMenu('closed')}
+          onEdit={() => navigation.navigate('EditPost', { post, community })}
         />
       )}
     </View>
@@ -51,10 +125,8 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
 });
 
 const useStyles = themed((colors) => ({
-  card: { gap: 12, padding: 16, backgroundColor: colors.background },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  avatar: { width: 46 },
-  name: { fontFamily: FONTS.bold, fontSize: 15, color: colors.base },
-  time: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
-  title: { fontFamily: FONTS.bold, fontSize: 18, color: colors.base },
+  card: { padding: 16, backgroundColor: colors.background },
+  dots: { width: 28, height: 44, alignItems: 'flex-end', justifyContent: 'center' },
+  body: { gap: 8, marginTop: 12 },
+  title: { fontFamily: FONTS.bold, fontSize: 18, lineHeight: 24, color: colors.base },
 }));

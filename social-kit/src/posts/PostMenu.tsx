@@ -1,0 +1,45 @@
+import { ReportDeleteMenu } from '../elements/ReportDeleteMenu';
+import { useIsCommunityModerator } from '../data/moderators';
+import { deletePostById } from '../data/posts';
+import { useKitNavigation } from '../navigation/routes';
+import { useAuth } from '../session/AuthContextProvider';
+import type { FormattedPost } from '../store/formattedPost';
+import { store } from '../store/store';
+
+type Props = {
+  post: FormattedPost;
+  isOpen: boolean;
+  onClose: () => void;
+  onEdit: () => void;
+};
+
+/** What can be done with a post, from its card or from its own page. Who has deleted it leaves that page. */
+export function PostMenu({ post, ...menu }: Props) {
+  const navigation = useKitNavigation();
+  const { userId } = useAuth().client;
+  const { postId, targetType, targetId, user } = post;
+  const communityId = targetType === 'community' ? targetId : undefined;
+  const { isCommunityModerator } = useIsCommunityModerator({ userId, communityId });
+
+  async function remove() {
+    try {
+      await deletePostById(postId);
+    } catch {
+      store.ui.showToastMessage({ toastMessage: "The post wasn't deleted. Please try again." });
+      return;
+    }
+    store.globalFeed.deleteByPostId({ postId });
+    if (navigation.canGoBack()) navigation.goBack();
+  }
+
+  return (
+    <ReportDeleteMenu
+      {...menu}
+      type="post"
+      id={postId}
+      isOwn={user.userId === userId}
+      canDelete={isCommunityModerator}
+      onDelete={() => void remove()}
+    />
+  );
+}

@@ -1,0 +1,24 @@
+import { memo } from 'react';
+import type { Reaction } from 'social-client/types';
+
+import { useUser } from '../data/users';
+import { KitIcon } from '../elements/KitIcon';
+import { ResultRow } from '../elements/ResultRow';
+
+type Props = Reaction & { onPress: (userId: string) => void };
+
+export const ReactionRow = memo(function ReactionRow({ userId, reactionName, onPress }: Props) {
+  const user = useUser(userId);
+  return (
+    <ResultRow
+      type="user"
+      id={userId}
+      name={user?.displayName ?? ''}
+      avatarFileId={user?.avatarFileId}
+      onPress={() => onPress(userId)}
+      end={
+        <KitIcon name={reactionName === 'like' ? 'likeReaction' : 'loveReaction'} width={18} height={18} />
+      }
+    />
+  );
+});

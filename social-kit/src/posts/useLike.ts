@@ -1,0 +1,34 @@
+import { useState } from 'react';
+
+import { store } from '../store/store';
+
+/** After a write's answer, until the live records have followed. */
+const SETTLING_MS = 1000;
+
+type Likes = { isLiked: boolean; count: number };
+
+/**
+ * A like shows at once, before the cloud has it. What is stored counts again a moment after the answer, or as soon
+ * as the cloud refuses.
+ */
+export function useLike(stored: Likes, write: (isLiked: boolean) => Promise<unknown>) {
+  const [pressed, setPressed] = useState<{ isLiked: boolean }>();
+  const isLiked = pressed?.isLiked ?? stored.isLiked;
+  const change = Number(isLiked) - Number(stored.isLiked);
+
+  async function toggle() {
+    const press = { isLiked: !isLiked };
+    // A newer press stays.
+    const settle = () => setPressed((held) => (held === press ? undefined : held));
+    setPressed(press);
+    try {
+      await write(press.isLiked);
+      setTimeout(settle, SETTLING_MS);
+    } catch {
+      settle();
+      store.ui.showToastMessage({ toastMessage: "That didn't work. Please try again." });
+    }
+  }
+
+  return { isLiked, count: Math.max(stored.count + change, 0), toggle: () => void toggle() };
+}
