@@ -36,13 +36,18 @@ export function useCurrentPath() {
     if (found) setPath(found);
   }
 
-  /** How many follow it is known a moment after the path itself, and only in the list. */
-  const figures = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId) ?? path;
+  // How many follow it is known a moment after the path itself, and only in the list.
+  const figures = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId) ?? {
+    memberCount: path?.memberCount ?? 0,
+    joinedThisWeek: path?.joinedThisWeek,
+  };
+
   return {
     path,
     progress: lessonProgress(path?.realLessons ?? [], finished, playbackStates),
-    memberCount: figures?.memberCount,
-    joinedThisWeek: figures?.joinedThisWeek,
+    /** Undefined while it is on its way. */
+    memberCount: figures.memberCount,
+    joinedThisWeek: figures.joinedThisWeek,
     load: { isLoading: isLoading || isSearching, hasFailed, retry },
     choose(next: PathCardModel) {
       rememberPath(profileId, next);
