@@ -7,12 +7,19 @@ const STEP = 0.05;
 
 function fit(element: HTMLElement, size: number, least: number) {
   const { style } = element;
+  const isCut = () =>
+    element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1;
+  /** Part of a word went to the next line. The widths above are whole points, and may not tell. */
+  const isBroken = () => {
+    style.overflowWrap = '';
+    const broken = element.scrollHeight;
+    style.overflowWrap = 'normal';
+    return broken > element.scrollHeight;
+  };
   // A word that is wider than its line counts as cut, until nothing else helps.
   style.overflowWrap = 'normal';
   style.fontSize = `${size}px`;
-  const isCut = () =>
-    element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1;
-  for (let scale = 1 - STEP; isCut() && scale > least - STEP / 2; scale -= STEP)
+  for (let scale = 1 - STEP; (isCut() || isBroken()) && scale > least - STEP / 2; scale -= STEP)
     style.fontSize = `${size * scale}px`;
   style.overflowWrap = '';
 }

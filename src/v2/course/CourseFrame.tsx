@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, Text, View } from 'react-native';
+import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { initialsFor } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
@@ -11,11 +11,13 @@ import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const OVERLAP = 28;
+/** The tabs themselves and the space at the end. */
+const BELOW_TABS = 120;
 
 type Props = {
   picture?: string;
-  pillar?: { name: string; color: string };
-  /** Between dots, behind the pillar. */
+  pillar: { name: string; color: string };
+  /** Behind the pillar. A course without any shows neither. */
   facts: readonly string[];
   title: string;
   mentorName: string;
@@ -37,6 +39,7 @@ type Props = {
 export function CourseFrame({ picture, pillar, facts, title, mentorName, start, ...props }: Props) {
   const styles = useStyles();
   const { scale, tokens, pageMaxWidth } = useV2Theme();
+  const { height } = useWindowDimensions();
   const inset = scale(20, 'cardMx');
   const initials = initialsFor(mentorName);
   return (
@@ -55,14 +58,14 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
       />
       <View style={styles.sheet}>
         <View style={[styles.column, { maxWidth: pageMaxWidth('activity'), paddingHorizontal: inset }]}>
-          <View style={styles.facts}>
-            {pillar && <Text style={[styles.pill, { backgroundColor: pillar.color }]}>{pillar.name}</Text>}
-            {facts.map((fact, place) => (
-              <Text key={place} style={styles.fact}>
-                {place > 0 || pillar ? `·  ${fact}` : fact}
-              </Text>
-            ))}
-          </View>
+          {facts.length > 0 && (
+            <View style={styles.facts}>
+              <Text style={[styles.pill, { backgroundColor: pillar.color }]}>{pillar.name}</Text>
+              {facts.map((fact) => (
+                <Text key={fact} style={styles.fact}>{`·  ${fact}`}</Text>
+              ))}
+            </View>
+          )}
           <Text
             role="heading"
             aria-level={1}
@@ -99,7 +102,8 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
           )}
           {props.intro}
           <CourseTabs selected={props.tab} onSelect={props.onSelectTab} />
-          {props.children}
+          {/* As high as the page beneath the tabs: a short one must not pull them down. */}
+          <View style={{ minHeight: height - BELOW_TABS - tokens.tabbarH }}>{props.children}</View>
         </View>
       </View>
     </ScrollView>
@@ -116,7 +120,7 @@ const useStyles = themed(({ palette }) => ({
     backgroundColor: palette.courseSheetBg,
   },
   column: { width: '100%', alignSelf: 'center' },
-  facts: { minHeight: 26, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 14 },
   pill: {
     height: 26,
     paddingHorizontal: 11,
@@ -130,7 +134,7 @@ const useStyles = themed(({ palette }) => ({
     color: '#FFFFFF',
   },
   fact: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 13.5, color: palette.courseMeta },
-  title: { marginTop: 14, fontFamily: FONT_FAMILY_V2.bold, color: palette.courseTitle },
+  title: { fontFamily: FONT_FAMILY_V2.bold, color: palette.courseTitle },
   creator: { flexDirection: 'row', alignItems: 'center', gap: 11, marginTop: 18 },
   portrait: { width: 42, height: 42, borderRadius: 21 },
   by: { flex: 1, gap: 3 },

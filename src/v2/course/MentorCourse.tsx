@@ -78,6 +78,9 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
 
   const picture = course?.imageUrl || mentorPicture(mentor);
   const runtime = formatRuntime(main.reduce((sum, { totalLength }) => sum + (totalLength || 0), 0));
+  const isEmpty = isKnown && !lessons.length;
+  const counted = `${main.length} ${main.length === 1 ? 'lesson' : 'lessons'}`;
+  const facts = isKnown ? [counted, runtime] : [`${UNKNOWN} lessons`, UNKNOWN];
   const startLabel = current > 0 ? `Resume · Lesson ${current + 1}` : 'Start course';
 
   const bodies: Record<CourseTab, () => React.ReactNode> = {
@@ -105,14 +108,8 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
     <>
       <CourseFrame
         picture={picture}
-        pillar={isKnown && !lessons.length ? undefined : { name: course?.pillarType ?? 'Financial', color }}
-        facts={
-          isKnown
-            ? lessons.length
-              ? [`${main.length} ${main.length === 1 ? 'lesson' : 'lessons'}`, runtime]
-              : ['No lessons yet']
-            : [`${UNKNOWN} lessons`, UNKNOWN]
-        }
+        pillar={{ name: course?.pillarType ?? 'Financial', color }}
+        facts={isEmpty ? [] : facts}
         title={course?.title || mentor.courseTitle || mentor.name}
         mentorName={mentor.name}
         learners={isKnown && !course ? UNKNOWN : formatPlays(primaryCourse?.totalPlays)}

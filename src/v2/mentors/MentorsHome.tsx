@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, Text } from 'react-native';
+import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { useStable } from '@/hooks/useStable';
 import { byReleaseDateDesc, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
@@ -92,14 +92,16 @@ export function MentorsHome({
         </>
       ) : (
         <>
-          <FilterChips
-            chips={chips}
-            selected={categoryId}
-            onSelect={onSelectCategory}
-            inset={20}
-            gap={10}
-            radius={12}
-          />
+          <View style={styles.chips}>
+            <FilterChips
+              chips={chips}
+              selected={categoryId}
+              onSelect={onSelectCategory}
+              inset={20}
+              gap={10}
+              radius={12}
+            />
+          </View>
           {directory.hasFailed ? (
             <LoadState {...directory} what="the mentors" />
           ) : shown.length ? (
@@ -129,7 +131,11 @@ export function MentorsHome({
           />
         </>
       )}
-      {mentors.length > 0 && <SeeAllMentorsCard mentors={byRelease} onPress={props.onPressAllMentors} />}
+      {mentors.length > 0 && (
+        <View style={styles.seeAll}>
+          <SeeAllMentorsCard mentors={byRelease} onPress={props.onPressAllMentors} />
+        </View>
+      )}
       <ContinueWatchingRow {...watching} cards={cards} onPress={onPlay} />
       <RowHead title="Your board of advisers">
         {boards.groups.length > 0 && (
@@ -158,6 +164,8 @@ export function MentorsHome({
 }
 
 const useStyles = themed(({ palette }) => ({
-  page: { paddingTop: 4, paddingBottom: TAB_PAGE_END },
+  page: { paddingBottom: TAB_PAGE_END },
+  chips: { paddingTop: 6, paddingBottom: 20 },
+  seeAll: { paddingTop: 22 },
   all: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.profileAllText },
 }));

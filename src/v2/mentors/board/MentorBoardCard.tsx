@@ -78,7 +78,7 @@ export const MentorBoardCard = memo(function MentorBoardCard({ group, onPress }:
               </Text>
             </View>
           )}
-          <View style={styles.figure}>
+          <View style={[styles.figure, { marginRight: side - pad }]}>
             <BookIcon color={palette.boardStatText} />
             <Text numberOfLines={2} style={styles.names}>
               {members.map(({ name }) => name).join(' · ')}
@@ -98,7 +98,7 @@ const useStyles = themed(({ palette }) => ({
   card: { borderWidth: 1, overflow: 'hidden', borderColor: palette.boardCardBorder },
   pressed: { opacity: 0.9 },
   sub: {
-    marginBottom: 6,
+    marginBottom: 10,
     fontFamily: FONT_FAMILY_V2.semibold,
     fontSize: 15.5,
     lineHeight: 20,
@@ -115,14 +115,14 @@ const useStyles = themed(({ palette }) => ({
   },
   figure: { flexDirection: 'row', alignItems: 'center', gap: 9 },
   figureText: {
-    flexShrink: 1,
+    flex: 1,
     fontFamily: FONT_FAMILY_V2.regular,
     fontSize: 13,
     color: palette.boardStatText,
   },
   bold: { fontFamily: FONT_FAMILY_V2.bold, color: palette.boardStatNames },
   names: {
-    flexShrink: 1,
+    flex: 1,
     fontFamily: FONT_FAMILY_V2.regular,
     fontSize: 12.5,
     lineHeight: 17,

@@ -5,7 +5,7 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { FittingText } from '@/device/text/FittingText';
 import { memberOutcome, memberRing, type BoardMember } from '@/v2/catalogue/mentorLookups';
 import { MemberAvatar } from './MemberAvatar';
-import { computeGeom, hubTitleSize, LABEL_GAP } from './orbitGeometry';
+import { computeGeom, hubTitleSize } from './orbitGeometry';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -62,7 +62,7 @@ export function Orbit({ title, members, width, height }: Props) {
         </FittingText>
       </View>
       {members.map((member, place) => {
-        const { dx, dy } = nodes[place];
+        const { dx, dy, labelTop, labelAbove } = nodes[place];
         const x = cx + dx;
         const y = cy + dy;
         return (
@@ -85,23 +85,21 @@ export function Orbit({ title, members, width, height }: Props) {
                 style={[styles.face, { width: inner, height: inner, borderRadius: inner / 2 }]}
               />
             </View>
-            <FittingText
-              numberOfLines={2}
-              minimumFontScale={0.75}
+            <View
               style={[
                 styles.label,
-                {
-                  left: x - labelW / 2,
-                  top: y + nodeSize / 2 + LABEL_GAP,
-                  width: labelW,
-                  maxHeight: labelH,
-                  fontSize: labelFont,
-                  lineHeight: labelFont * 1.18,
-                },
+                { left: x - labelW / 2, top: cy + labelTop, width: labelW, height: labelH },
+                labelAbove && styles.labelAbove,
               ]}
             >
-              {memberOutcome(member)}
-            </FittingText>
+              <FittingText
+                numberOfLines={2}
+                minimumFontScale={0.75}
+                style={[styles.outcome, { fontSize: labelFont, lineHeight: labelFont * 1.18 }]}
+              >
+                {memberOutcome(member)}
+              </FittingText>
+            </View>
           </View>
         );
       })}
@@ -120,11 +118,12 @@ const useStyles = themed(({ palette, scheme }) => ({
   hubText: { fontFamily: FONT_FAMILY_V2.bold, textAlign: 'center', color: palette.boardHubText },
   node: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
   face: { borderWidth: 2, borderColor: scheme === 'dark' ? '#0F2031' : '#FFFFFF' },
-  label: {
-    position: 'absolute',
+  label: { position: 'absolute', pointerEvents: 'none' },
+  labelAbove: { justifyContent: 'flex-end' },
+  outcome: {
+    maxHeight: '100%',
     fontFamily: FONT_FAMILY_V2.medium,
     textAlign: 'center',
     color: palette.boardHubText,
-    pointerEvents: 'none',
   },
 }));

@@ -11,7 +11,7 @@ const BOARD_NODE_ANGLES: Record<number, readonly number[]> = {
 
 export const MOST_NODES = 5;
 /** Between a node and its label. */
-export const LABEL_GAP = 4;
+const LABEL_GAP = 4;
 const HUB_MARGIN = 5;
 const LEAST_HUB = 24;
 export const LARGEST_HUB = 46.5;
@@ -25,15 +25,25 @@ export function computeGeom(count: number, width: number, height: number) {
   const labelW = within(0.36 * width, 78, 120);
   const labelFont = labelW < 92 ? 12 : 13.5;
   const labelH = 2 * Math.ceil(labelFont * 1.18);
+  const withLabel = LABEL_GAP + labelH;
   const directions = angles.map((angle) => {
     const radians = (angle * Math.PI) / 180;
-    return { x: Math.sin(radians), y: -Math.cos(radians) };
+    const y = -Math.cos(radians);
+    // Of five, the two at the top would have their labels on the hub.
+    return { x: Math.sin(radians), y, labelAbove: angles.length === MOST_NODES && y < -0.5 };
   });
 
   // From the orbit's top to its bottom, with every node and every label.
-  const top = (radius: number) => Math.min(-radius, ...directions.map(({ y }) => y * radius - nodeSize / 2));
+  const top = (radius: number) =>
+    Math.min(
+      -radius,
+      ...directions.map(({ y, labelAbove }) => y * radius - nodeSize / 2 - (labelAbove ? withLabel : 0)),
+    );
   const bottom = (radius: number) =>
-    Math.max(radius, ...directions.map(({ y }) => y * radius + nodeSize / 2 + LABEL_GAP + labelH));
+    Math.max(
+      radius,
+      ...directions.map(({ y, labelAbove }) => y * radius + nodeSize / 2 + (labelAbove ? 0 : withLabel)),
+    );
 
   const widest = Math.max(0.0001, ...directions.map(({ x }) => Math.abs(x)));
   let R = 0;
@@ -44,13 +54,15 @@ export function computeGeom(count: number, width: number, height: number) {
     else tooLarge = middle;
   }
 
-  const nodes = directions.map(({ x, y }) => ({ dx: x * R, dy: y * R }));
+  const nodes = directions.map(({ x, y, labelAbove }) => {
+    const dy = y * R;
+    const labelTop = labelAbove ? dy - nodeSize / 2 - withLabel : dy + nodeSize / 2 + LABEL_GAP;
+    return { dx: x * R, dy, labelTop, labelAbove };
+  });
   // The hub keeps away from the nodes and from their labels.
-  const distances = nodes.map(({ dx, dy }) => {
-    const labelTop = dy + nodeSize / 2 + LABEL_GAP;
-    const labelBottom = labelTop + labelH;
+  const distances = nodes.map(({ dx, labelTop }) => {
     const across = Math.max(0, Math.abs(dx) - labelW / 2);
-    return Math.hypot(across, Math.max(0, labelTop, -labelBottom));
+    return Math.hypot(across, Math.max(0, labelTop, -(labelTop + labelH)));
   });
   const clearance = Math.min(R - nodeSize / 2, ...distances);
 

@@ -54,7 +54,7 @@ export function MentorCard({
       <Gradient {...SHADE} style={StyleSheet.absoluteFill} />
       <Pressable
         role="button"
-        aria-label={`${title}, with ${mentor.name}`}
+        aria-label={title === mentor.name ? title : `${title}, with ${mentor.name}`}
         onPress={() => onPress(mentor)}
         style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
       />
@@ -66,9 +66,11 @@ export function MentorCard({
         <Text numberOfLines={2} style={styles.title}>
           {title}
         </Text>
-        <Text numberOfLines={1} style={styles.byLine}>
-          {`with ${mentor.name}${hasLearners(mentor) ? ` · ${mentor.views} learners` : ''}`}
-        </Text>
+        {title !== mentor.name && (
+          <Text numberOfLines={1} style={styles.byLine}>
+            {`with ${mentor.name}${hasLearners(mentor) ? ` · ${mentor.views} learners` : ''}`}
+          </Text>
+        )}
         <View style={styles.promise}>
           <View style={styles.spark}>
             <SparkIcon size={12} />

@@ -1,5 +1,8 @@
 import { family } from './families';
 
+/** Gold is too pale to be read on white. */
+const goldText = ['#E0A85A', '#A9741A'] as const;
+
 export const catalogueColors = {
   // Paths
   pathsBg: family.page,
@@ -103,7 +106,7 @@ export const catalogueColors = {
   allMentorsCardBorder: family.border,
   allMentorsCourse: family.title,
   allMentorsName: family.secondary,
-  allMentorsCred: family.gold,
+  allMentorsCred: goldText,
   // Course
   courseSheetBg: ['#0A1420', '#FFFFFF'],
   courseMeta: family.secondary,
@@ -112,7 +115,7 @@ export const catalogueColors = {
   courseByName: family.title,
   courseCredTagBg: family.softGold,
   courseCredTagBorder: family.softGold,
-  courseCredTagText: family.gold,
+  courseCredTagText: goldText,
   courseLearnSecBg: family.fill,
   courseLearnSecBorder: family.border,
   courseSectionHead: family.title,
@@ -172,7 +175,7 @@ export const catalogueColors = {
   bdMentorsH: family.title,
   bdMentorsChev: family.muted,
   bdMentorsNames: family.secondary,
-  bdNamesX: family.gold,
+  bdNamesX: goldText,
   bdMentorsSocial: family.secondary,
   bdMentorsSocialBold: family.emphasis,
   bdMrowN: family.title,

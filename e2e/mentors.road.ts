@@ -1,0 +1,153 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { eventually, nothingOpen, road } from './harness';
+
+const SEARCH = 'What do you want to learn today?';
+
+async function openMentors(page: Page) {
+  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await page.getByText('Trending right now').waitFor();
+}
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+const openAda = async (page: Page) => {
+  await press(page, 'Clear Offers, with Ada Fenmoor');
+  await page.getByText('CREATED BY').waitFor();
+};
+const inPlayer = (page: Page, title: string) =>
+  page.getByRole('region', { name: 'Player' }).getByRole('heading', { name: title }).waitFor();
+
+road('the tab shows who teaches, what is trending and what was begun', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openMentors(page);
+  await page.getByLabel(SEARCH).waitFor();
+  await page.getByRole('radio', { name: 'New & For you', checked: true }).waitFor();
+  const trending = page.getByLabel('Trending right now');
+  await trending.getByRole('button', { name: /^Resume · Lesson 3: Clear Offers/ }).waitFor();
+  await page.getByText('Explore all 12 experts').waitFor();
+  await page.getByText('33% complete · 4 lessons left').waitFor();
+  await page.getByText('Completed · 3 lessons').waitFor();
+  await page.getByText('Your board of advisers').waitFor();
+
+  await press(page, /^Resume: Ada Fenmoor/);
+  await inPlayer(page, 'Offers in Plain Words');
+});
+
+road('a search finds mentors, courses and sessions', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openMentors(page);
+  const field = page.getByLabel(SEARCH);
+  await field.fill('offers');
+  await page.getByText('Best Match').waitFor();
+  await page.getByText('with Ada Fenmoor').waitFor();
+  await page.getByText('Courses', { exact: true }).waitFor();
+  await press(page, 'Play Offers in Plain Words');
+  await inPlayer(page, 'Offers in Plain Words');
+  await page
+    .getByRole('region', { name: 'Player' })
+    .getByRole('button', { name: 'Back', exact: true })
+    .click();
+
+  await field.fill('bruno');
+  await page.getByText('No lessons yet').waitFor();
+  await field.fill('zzzz');
+  await page.getByText('No mentors match “zzzz”. Try another word.').waitFor();
+  await press(page, 'Clear search');
+  await page.getByText('Trending right now').waitFor();
+});
+
+road(
+  'a course goes on where one stopped, and has shorts beside its lessons',
+  {},
+  async ({ page, signIn }) => {
+    await signIn('Nora Ellenby');
+    await openMentors(page);
+    await openAda(page);
+    await page.getByText('6 lessons').waitFor();
+    await page.getByRole('button', { name: 'Resume · Lesson 3', exact: true }).waitFor();
+    await page.getByText('BONUS').waitFor();
+    await page.getByText('2 short sessions').waitFor();
+
+    await page.getByRole('tab', { name: 'Shorts' }).click();
+    await page.getByText('Q&A').waitFor();
+    await press(page, 'The seven-word test');
+    const clips = page.getByRole('dialog');
+    await clips.getByText('SHORT', { exact: true }).first().waitFor();
+    await clips.getByRole('button', { name: 'Close' }).click();
+    await clips.waitFor({ state: 'detached' });
+
+    await page.getByRole('tab', { name: 'Notes' }).click();
+    await press(page, 'Play The Promise in One Line');
+    await inPlayer(page, 'The Promise in One Line');
+  },
+);
+
+road('a saved course stays saved', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openMentors(page);
+  await openAda(page);
+  await press(page, 'Save');
+  await page.getByText('Added to my list').waitFor();
+  await eventually(() =>
+    assert.ok(
+      backend.store
+        .get<{ savedItems: string[] }>('profiles/member-established')!
+        .savedItems.includes('course-offers'),
+    ),
+  );
+  await press(page, 'Back');
+  await nothingOpen(page);
+
+  await page.reload();
+  await openMentors(page);
+  await openAda(page);
+  await page.getByRole('button', { name: 'Save', pressed: true }).waitFor();
+  await press(page, 'Back');
+  await press(page, 'Account');
+  await press(page, 'All: My list');
+  await page.getByRole('button', { name: 'Open Clear Offers' }).waitFor();
+});
+
+road('a board leads through the courses of its mentors', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openMentors(page);
+  await press(page, 'Resume path: Grow Without Burnout');
+  await page.getByText('3 of 9 lessons complete · 3 courses').waitFor();
+  await page.getByText('Learn from world-class mentors').waitFor();
+  await page.getByText('YOUR PATH').waitFor();
+  const current = page.locator('[aria-current=step]');
+  assert.match((await current.textContent()) ?? '', /^Half-Day Fridays.*Current/);
+
+  await press(page, 'Resume');
+  await inPlayer(page, 'The Empty Afternoon');
+  await page
+    .getByRole('region', { name: 'Player' })
+    .getByRole('button', { name: 'Back', exact: true })
+    .click();
+
+  await current.click();
+  await page.getByText('CREATED BY').waitFor();
+  await page.goBack();
+  await page.getByText('YOUR PATH').waitFor();
+});
+
+road(
+  'what could not be loaded says so, and can be asked for again',
+  {},
+  async ({ page, backend, signIn }) => {
+    await signIn('Nora Ellenby');
+    backend.switches.set('refuse-reads:authors', true);
+    backend.switches.set('fail:getMentorBoards', true);
+    await page.getByRole('tab', { name: 'Mentors' }).click();
+    const mentors = page.getByText("Couldn't load the mentors. Tap to try again.");
+    const boards = page.getByText("Couldn't load your board of advisers. Tap to try again.");
+    await mentors.waitFor();
+    await boards.waitFor();
+    backend.switches.clear();
+    await mentors.click();
+    await page.getByText('Trending right now').waitFor();
+    await boards.click();
+    await page.getByText('Grow Without Burnout').waitFor();
+  },
+);
