@@ -1,7 +1,7 @@
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
 import { currentUser, watchUser } from '@/services/auth';
-import { unsentStore } from '@/services/memberStores';
+import { memberStore } from '@/services/memberStores';
 import { tabLock } from '@/services/tabLock';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
@@ -18,7 +18,7 @@ export const CALL_TAKEN_EVENT = deviceEvent<string>('call_taken');
 /** A call that is refused for so long will never be taken. */
 const GIVE_UP_AFTER_MS = 7 * DAY_MS;
 
-const store = unsentStore('unsent-calls');
+const store = memberStore('unsent-calls');
 const alone = tabLock('unsent-calls');
 let sending: Promise<void> | undefined;
 

@@ -27,7 +27,7 @@ import { database, withFreshToken } from './firebase';
 import { isJoin, settleJoins } from './joins';
 import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
-import { memberCache, unsentStore } from './memberStores';
+import { memberCache, memberStore } from './memberStores';
 import { createQueue, type WriteAnswer } from './queue';
 import { tabLock } from './tabLock';
 import { applyWrite, type Write, type WriteOptions } from './writes';
@@ -104,7 +104,7 @@ async function send(write: Write) {
 const alone = tabLock('waiting-writes');
 
 const queue = createQueue({
-  store: unsentStore('waiting-writes'),
+  store: memberStore('waiting-writes'),
   member,
   send,
   // Without a token a write would be refused for good.

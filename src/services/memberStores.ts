@@ -2,9 +2,9 @@ import { fastStore } from '@/device/storage';
 import type { FastStore } from '@/device/storage/types';
 import { onMemberChange } from './auth';
 
-/** By name, the version of every store that was ever opened; 0 for unsent work. */
+/** By name, the version of every cache that was ever opened; 0 for what is no cache. */
 const versions = fastStore('member-stores');
-const UNSENT = 0;
+const LASTING = 0;
 
 /** Their keys name the member, so also a store that this run has not opened can be emptied. */
 function forget(memberId: string, isMeant: (version?: number) => boolean) {
@@ -29,9 +29,9 @@ export function memberCache(name: string, version = 1): FastStore {
   return store;
 }
 
-/** For what only the device knows yet. It waits until its member is back, and goes with their account alone. */
-export function unsentStore(name: string): FastStore {
-  versions.set(name, UNSENT);
+/** For what only the device knows. It waits until its member is back, and goes with their account alone. */
+export function memberStore(name: string): FastStore {
+  versions.set(name, LASTING);
   return fastStore(name);
 }
 
@@ -43,4 +43,4 @@ export function forgetAccount(memberId: string) {
   forget(memberId, () => true);
 }
 
-onMemberChange((memberId) => forget(memberId, (version) => version !== UNSENT || memberId === deleted));
+onMemberChange((memberId) => forget(memberId, (version) => version !== LASTING || memberId === deleted));

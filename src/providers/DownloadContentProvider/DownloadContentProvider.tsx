@@ -2,6 +2,7 @@ import { use, useEffect, useState, type PropsWithChildren } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { files } from '@/device/files';
@@ -10,17 +11,26 @@ import { ProjectStorage } from '@/device/storage';
 import { createTransfer } from '@/device/transfers';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { keepForDownloads } from '@/services/documents';
+import { memberStore } from '@/services/memberStores';
 import { useStore } from '@/utils/createStore';
 import { createDownloadedContentActions } from './createDownloadedContentActions';
+import { createDownloadLists } from './createDownloadLists';
 import { createDownloadedRecords } from './createDownloadedRecords';
 
-const device = { files, createTransfer, storage: ProjectStorage, keepDocuments: keepForDownloads };
+const device = {
+  files,
+  createTransfer,
+  storage: ProjectStorage,
+  keepDocuments: keepForDownloads,
+  lists: createDownloadLists(memberStore('downloads')),
+};
 
 export function DownloadContentProvider({ children }: PropsWithChildren) {
   const { fetchAndUpdateSignedUrls, getSignedUrlsObjectForId } = use(SignedUrlContext);
   const { sendEvent, setUserProperty } = use(AnalyticsContext);
   const { showToast } = use(ToastContext);
   const { getInternetConnectionType } = use(NetworkConnectionContext);
+  const profileId = use(ProfileContext).currentProfile?.id;
   const neighbours = useStableHandlers({
     fetchAndUpdateSignedUrls,
     getSignedUrlsObjectForId,
@@ -40,6 +50,8 @@ export function DownloadContentProvider({ children }: PropsWithChildren) {
     void downloads.start();
     return watchConnection(({ kind }) => downloads.connectionChanged(kind));
   }, [downloads]);
+
+  useEffect(() => void downloads.setMember(profileId), [downloads, profileId]);
 
   return (
     <DownloadContentContext value={{ ...state, ...downloads.operations, ...records }}>

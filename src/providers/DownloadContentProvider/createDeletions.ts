@@ -1,11 +1,13 @@
 import type { DownloadTarget } from '@/contexts/DownloadContentContext';
 import type { DownloadedContentFiles } from './createDownloadedContentFiles';
+import type { DownloadLists } from './createDownloadLists';
 import type { DownloadReports } from './createDownloadReports';
 import type { DownloadState } from './createDownloadState';
 
 /** Each answers whether the files are gone; those that are still there stay on the records. None stops a transfer. */
 export function createDeletions(
   stored: DownloadedContentFiles,
+  lists: DownloadLists,
   { store, publish, queueWithout }: DownloadState,
   reports: DownloadReports,
 ) {
@@ -21,10 +23,31 @@ export function createDeletions(
     });
   }
 
+  /** A file that another member has, too, leaves only the own list. */
+  async function removeLesson(collectionId: string, lessonId: string) {
+    const place = `${collectionId}/${lessonId}`;
+    const removal = lists.isShared(place)
+      ? { audio: true, video: true, isGone: true }
+      : await stored.deleteLessonFileAction(collectionId, lessonId);
+    if (removal.isGone) lists.drop(place);
+    return removal;
+  }
+
+  async function removeCollection(collectionId: string) {
+    if (lists.isShared(collectionId)) {
+      const lessonIds = Object.keys(store.get().downloadedContent[collectionId] ?? {});
+      const removals = await Promise.all(lessonIds.map((id) => removeLesson(collectionId, id)));
+      return removals.every(({ isGone }) => isGone);
+    }
+    const isGone = await stored.deleteCollectionFolderAction(collectionId);
+    if (isGone && collectionId) lists.drop(collectionId);
+    return isGone;
+  }
+
   return {
     async deleteLesson(collectionId: string, lessonId: string) {
       const target: DownloadTarget = { collectionId, lessonId };
-      const { audio, video, isGone } = await stored.deleteLessonFileAction(collectionId, lessonId);
+      const { audio, video, isGone } = await removeLesson(collectionId, lessonId);
       if (!audio && !video) reports.failed(target, store.get().downloadOnlyOnWifi);
       if (!isGone) return false;
       reports.deleted(target);
@@ -37,14 +60,15 @@ export function createDeletions(
       return true;
     },
     async deleteCollection(collectionId: string) {
-      const isGone = await stored.deleteCollectionFolderAction(collectionId);
+      const isGone = await removeCollection(collectionId);
       if (isGone) forget([collectionId]);
       return isGone;
     },
     async deleteAllCollections() {
-      const isGone = await stored.deleteAllCollectionFolders();
-      if (isGone) forget(Object.keys(store.get().downloadedContent));
-      return isGone;
+      const collectionIds = Object.keys(store.get().downloadedContent);
+      const removals = await Promise.all(collectionIds.map(removeCollection));
+      forget(collectionIds.filter((_, index) => removals[index]));
+      return removals.every(Boolean);
     },
   };
 }

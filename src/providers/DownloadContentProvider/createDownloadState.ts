@@ -81,6 +81,12 @@ export function createDownloadState(
     readFreeSpace,
     keepRecords,
     pausedTransfers,
+    /** Another member's downloads are to be read. */
+    clear() {
+      isScanned = false;
+      pausedTransfers.clear();
+      publish({ ...STOPPED, downloadingQueue: [], downloadedContent: {} });
+    },
     publishScan(content: DownloadedState['downloadedContent']) {
       isScanned = true;
       publish({ downloadedContent: content });

@@ -7,6 +7,7 @@ import { getPermAudioFilePath, permMainDirectoryPath } from '@/playback/permFile
 import type { FileStore } from '@/device/files/types';
 import type { CreateTransfer, TransferProgress } from '@/device/transfers/types';
 import { captureLog } from '@/utils/log';
+import { createDownloadLists } from './createDownloadLists';
 import { createDownloadedContentActions } from './createDownloadedContentActions';
 
 jest.mock('@/api/lessons', () => ({ getLessonsByIds: jest.fn() }));
@@ -90,9 +91,26 @@ function handTransfers(entries: Map<string, unknown>) {
   return { create, all };
 }
 
-type Setting = { files?: ReturnType<typeof memoryFiles>; stored?: Map<string, string> };
+const listStore = (entries = new Map<string, string | number | boolean>()) => ({
+  getBoolean: (key: string) => entries.get(key) === true,
+  set: (key: string, value: string | number | boolean) => void entries.set(key, value),
+  delete: (key: string) => void entries.delete(key),
+  keys: () => [...entries.keys()],
+});
 
-async function setUp({ files = memoryFiles(), stored = new Map<string, string>() }: Setting = {}) {
+type Setting = {
+  files?: ReturnType<typeof memoryFiles>;
+  stored?: Map<string, string>;
+  lists?: ReturnType<typeof listStore>;
+  member?: string;
+};
+
+async function setUp({
+  files = memoryFiles(),
+  stored = new Map<string, string>(),
+  lists = listStore(),
+  member = 'nora',
+}: Setting = {}) {
   const transfers = handTransfers(files.entries);
   const events: string[] = [];
   const traits: Record<string, unknown> = {};
@@ -119,9 +137,11 @@ async function setUp({ files = memoryFiles(), stored = new Map<string, string>()
         setObject: async (key, value) => void stored.set(key, JSON.stringify(value)),
       },
       keepDocuments: async (paths) => void kept.push(paths),
+      lists: createDownloadLists(lists),
     },
   );
   await downloads.start();
+  await downloads.setMember(member);
   const { operations } = downloads;
   const ask = async (...ids: string[]) => {
     for (const id of ids) void operations.downloadLesson('path', id);
@@ -136,7 +156,7 @@ async function setUp({ files = memoryFiles(), stored = new Map<string, string>()
     };
   };
   return {
-    ...{ downloads, operations, ask, state, files, stored, network },
+    ...{ downloads, operations, ask, state, files, stored, lists, network },
     ...{ transfers: transfers.all, events, traits, toasts, kept },
   };
 }
@@ -156,7 +176,7 @@ beforeEach(() => {
 });
 
 test('lessons download one after the other, and their files are found again after a restart', async () => {
-  const { ask, state, transfers, files, events, kept, stored } = await setUp();
+  const { ask, state, transfers, files, events, kept, stored, lists } = await setUp();
   await ask('a', 'b', 'c');
   expect(state()).toEqual({ done: [], now: ['a'], queue: ['b', 'c'] });
   await transfers[0].end();
@@ -171,7 +191,7 @@ test('lessons download one after the other, and their files are found again afte
   files.entries.set(`${permMainDirectoryPath}stray.txt`, 'file');
   files.entries.set(`${permMainDirectoryPath}empty`, 'folder');
   files.entries.set(`${permMainDirectoryPath}path/notes`, 'file');
-  const after = await setUp({ files, stored });
+  const after = await setUp({ files, stored, lists });
   expect(after.state().done).toEqual(['a', 'b', 'c']);
   expect(after.traits).toMatchObject({
     downloaded_collections: 1,
@@ -331,4 +351,36 @@ test('progress is told in steps, also when the size comes late', async () => {
   expect(downloads.store.get().downloadingProgressInfo.lessonId).toBe('');
   transfers[0].report({ written: 999_999, expected: 1_000_000 });
   expect(downloads.store.get().downloadingProgressInfo.lessonId).toBe('');
+});
+
+test('members of one device share files, but neither see nor remove each other’s downloads', async () => {
+  const { ask, state, transfers, operations, downloads, files, lists } = await setUp();
+  const path = getPermAudioFilePath('path', 'a');
+  await ask('a', 'b');
+  await transfers[0].end();
+  await downloads.setMember('iris');
+  expect([state(), transfers[1].runs]).toEqual([{ done: [], now: [], queue: [] }, ['start', 'cancel']]);
+
+  // It is there already.
+  await ask('a');
+  expect([state().done, transfers.length]).toEqual([['a'], 2]);
+  expect(await operations.deleteAllCollections()).toBe(true);
+  expect([state().done, files.entries.has(path)]).toEqual([[], true]);
+
+  await downloads.setMember('nora');
+  expect(state().done).toEqual(['a']);
+  // Her account is gone, and her list with it.
+  lists.keys().forEach((key) => key.startsWith('nora/') && lists.delete(key));
+  await downloads.setMember(undefined);
+  expect(files.entries.has(path)).toBe(false);
+});
+
+test('downloads of earlier releases belong to the first member who comes', async () => {
+  const files = memoryFiles();
+  files.entries.set(getPermAudioFilePath('path', 'a'), 'file').set(`${permMainDirectoryPath}path`, 'folder');
+  files.entries.set(permMainDirectoryPath.slice(0, -1), 'folder');
+  const { state, downloads } = await setUp({ files });
+  expect(state().done).toEqual(['a']);
+  await downloads.setMember('iris');
+  expect(state().done).toEqual([]);
 });

@@ -19,6 +19,7 @@ import { log } from '@/utils/log';
 import { createDeletions } from './createDeletions';
 import { createDownloadedContentFiles } from './createDownloadedContentFiles';
 import type { DownloadedState } from './createDownloadQueries';
+import type { DownloadLists } from './createDownloadLists';
 import { createDownloadReports } from './createDownloadReports';
 import { createDownloadState, isFor, keyOf, STOPPED } from './createDownloadState';
 import { createWifiSetting, type SettingStore } from './createWifiSetting';
@@ -29,6 +30,7 @@ export type DownloadDevice = {
   createTransfer: CreateTransfer;
   storage: SettingStore;
   keepDocuments: (paths: string[]) => Promise<void>;
+  lists: DownloadLists;
 };
 
 export type DownloadNeighbours = Pick<
@@ -47,7 +49,7 @@ const reasonOf = (error: unknown) => withoutAddresses(error instanceof Error ? e
 /** Downloads one lesson at a time, while the others wait in a queue. */
 export function createDownloadedContentActions(
   neighbours: DownloadNeighbours,
-  { files, createTransfer, storage, keepDocuments }: DownloadDevice,
+  { files, createTransfer, storage, keepDocuments, lists }: DownloadDevice,
 ) {
   const { showToast, fetchAndUpdateSignedUrls, getSignedUrlsObjectForId } = neighbours;
   const stored = createDownloadedContentFiles(files);
@@ -122,6 +124,12 @@ export function createDownloadedContentActions(
 
   /** False when it was paused or cancelled. Fails unless the whole file is in its place. */
   async function transferFile(target: DownloadTarget, { url, from, to }: Prepared) {
+    const owner = lists.member();
+    // Another member of this device may have it.
+    if ((await files.info(to)).exists) {
+      lists.add(keyOf(target));
+      return true;
+    }
     const kept = pausedTransfers.get(keyOf(target));
     pausedTransfers.delete(keyOf(target));
     const transfer: Transfer =
@@ -134,6 +142,9 @@ export function createDownloadedContentActions(
     if (answer.status < 200 || answer.status >= 300) throw new Error(`HTTP ${answer.status}`);
     // The member may have deleted all downloads meanwhile, and the folders with them.
     await stored.checkIfNecessaryDirectoriesExist(target.collectionId);
+    if (lists.member() !== owner) return false;
+    // On the list first: a file that is on none is cleared away.
+    lists.add(keyOf(target));
     await files.move(from, to);
     return true;
   }
@@ -161,6 +172,7 @@ export function createDownloadedContentActions(
       if (!isUnderWay()) return;
       log('[downloadLessonCommonCode]', 'Download failed. Please try again!', 'Error:', reasonOf(error));
       reportFailure(target);
+      lists.drop(keyOf(target));
       await stored.deleteTempLessonFileAction(collectionId, lessonId);
       if (!isUnderWay()) return;
       publish(STOPPED);
@@ -268,10 +280,18 @@ export function createDownloadedContentActions(
 
   async function scan() {
     try {
-      const { content, collections, lessons } = await stored.scan();
-      neighbours.setUserProperty(TRAITS.downloaded_collections(collections));
-      neighbours.setUserProperty(TRAITS.downloaded_lessons(lessons));
-      state.publishScan(content);
+      const owner = lists.member();
+      const content = await stored.scan();
+      if (lists.member() !== owner) return;
+      const { own, nobodys } = lists.part(content);
+      await Promise.all(
+        nobodys.map(({ collectionId, lessonId }) => stored.deleteLessonFileAction(collectionId, lessonId)),
+      );
+      if (!owner || lists.member() !== owner) return;
+      const counts = Object.values(own).map((lessons) => Object.keys(lessons).length);
+      neighbours.setUserProperty(TRAITS.downloaded_collections(counts.length));
+      neighbours.setUserProperty(TRAITS.downloaded_lessons(counts.reduce((sum, count) => sum + count, 0)));
+      state.publishScan(own);
     } catch (error) {
       log('[DOWNLOADS]', 'Could not read what is downloaded', error);
       await state.readFreeSpace();
@@ -282,8 +302,23 @@ export function createDownloadedContentActions(
     store,
     /** Reads what earlier runs left on the device. */
     start() {
-      started = Promise.all([wifiSetting.read(), stored.clearTempDirectory(), scan()]).then(() => {});
+      started = Promise.all([wifiSetting.read(), stored.clearTempDirectory()]).then(() => {});
       return started;
+    },
+    /** Shows the downloads of this member. Those that the former one was waiting for end. */
+    async setMember(memberId?: string) {
+      if (memberId === lists.member()) return;
+      lists.setMember(memberId);
+      turn = undefined;
+      const running = Object.values(store.get().downloadingContent).flatMap((lessons) =>
+        Object.values(lessons),
+      );
+      const transfers = [...running, ...pausedTransfers.values()].filter(
+        (entry) => typeof entry === 'object',
+      );
+      state.clear();
+      await Promise.allSettled(transfers.map((transfer) => transfer.cancel()));
+      await scan();
     },
     connectionChanged(connection: ConnectionType) {
       if (connection === 'none') return;
@@ -296,7 +331,7 @@ export function createDownloadedContentActions(
       pauseDownloadingLesson,
       resumeDownloadingLesson,
       cancelDownloadingLesson,
-      ...createDeletions(stored, state, reports),
+      ...createDeletions(stored, lists, state, reports),
       toggleDownloadOnWifiStatus: wifiSetting.toggleDownloadOnWifiStatus,
       fetchFileSizes,
       getDownloadSessionId: reports.getDownloadSessionId,

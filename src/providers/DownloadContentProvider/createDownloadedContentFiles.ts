@@ -69,11 +69,9 @@ export function createDownloadedContentFiles(files: FileStore) {
       }
     },
 
-    /** What the device holds, with the two counts that are reported. An entry that can't be read is passed over. */
+    /** What the device holds. An entry that can't be read is passed over. */
     async scan() {
       const content: DownloadMap<object> = {};
-      let collections = 0;
-      let lessons = 0;
       const folders = (await files.info(permMainDirectoryPath)).exists
         ? await files.list(permMainDirectoryPath)
         : [];
@@ -82,13 +80,11 @@ export function createDownloadedContentFiles(files: FileStore) {
           const names = await files.list(`${permMainDirectoryPath}${collectionId}/`);
           const ids = names.map((name) => name.slice(0, Math.max(0, name.indexOf('.')))).filter(Boolean);
           content[collectionId] = Object.fromEntries(ids.map((id) => [id, {}]));
-          lessons += ids.length;
-          if (ids.length) collections += 1;
         } catch (error) {
           log('[DOWNLOADS]', `Could not list "${collectionId}"`, error);
         }
       }
-      return { content, collections, lessons };
+      return content;
     },
 
     clearTempDirectory: () => remove('clearTempDirectory', tempMainDirectoryPath),
@@ -111,7 +107,5 @@ export function createDownloadedContentFiles(files: FileStore) {
     // Without an id the path would be that of all downloads.
     deleteCollectionFolderAction: async (collectionId: string) =>
       !collectionId || remove('deleteCollectionFolderAction', `${permMainDirectoryPath}${collectionId}`),
-
-    deleteAllCollectionFolders: () => remove('deleteAllCollections', permMainDirectoryPath),
   };
 }

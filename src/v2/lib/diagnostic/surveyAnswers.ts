@@ -1,11 +1,11 @@
-import { unsentStore } from '@/services/memberStores';
+import { memberStore } from '@/services/memberStores';
 import { DIAG_Q } from './statements';
 
 /** From 1 to 10, or null while the statement is open. */
 export type DiagnosticAnswer = number | null;
 
 /** By member, the answers of a survey that isn't finished, as JSON. */
-const store = unsentStore('diagnostic-answers');
+const store = memberStore('diagnostic-answers');
 
 const isAnswer = (value: unknown) =>
   value === null || (Number.isInteger(value) && (value as number) >= 1 && (value as number) <= 10);
