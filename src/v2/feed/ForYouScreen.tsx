@@ -7,6 +7,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { lessonPolls } from '@/hooks/lessonPolls';
+import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
@@ -63,6 +64,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     onFeedSessionsChange: props.onFeedSessionsChange,
   });
 
+  const round = useRises(feed.isFeedFresh && !isRefreshing);
   const isShowingSkeleton = feed.isShowingSkeleton && !isRefreshing;
   // After a failure nobody knows whether there is a session today.
   const known = feed.hasFailed ? items.filter(({ type }) => type !== 'noDailySession') : items;
@@ -111,6 +113,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           <SessionFeedRow
             item={item}
             isToday={item.isTop && !feed.isDailyFallback}
+            round={round}
             faceRequest={faceRequest?.position === position ? faceRequest : undefined}
             actions={actions}
           />

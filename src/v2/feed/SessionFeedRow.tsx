@@ -8,6 +8,7 @@ type Props = {
   /** A past session may lead the feed, without the look of today's. */
   isToday: boolean;
   faceRequest?: { face: string };
+  round: number;
   actions: FeedActions;
 };
 
@@ -24,7 +25,13 @@ const isSameRow = ({ item, ...one }: Props, { item: otherItem, ...other }: Props
   (Object.keys(one) as (keyof typeof one)[]).every((key) => one[key] === other[key]);
 
 /** A session of the feed. */
-export const SessionFeedRow = memo(function SessionFeedRow({ item, isToday, faceRequest, actions }: Props) {
+export const SessionFeedRow = memo(function SessionFeedRow({
+  item,
+  isToday,
+  faceRequest,
+  round,
+  actions,
+}: Props) {
   const { card, index } = item;
   return (
     card.realLesson && (
@@ -35,6 +42,7 @@ export const SessionFeedRow = memo(function SessionFeedRow({ item, isToday, face
         isTop={isToday}
         hugContent
         faceRequest={faceRequest}
+        round={round}
         onPressPlay={() => actions.pressPlay(item)}
         onOpenTakeaways={() => actions.openTakeaways(item)}
         onReadTakeaways={actions.readTakeaways}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';
+import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -15,7 +16,6 @@ import { PlayerOverlay } from './PlayerOverlay';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
-import { useHomeSweep } from './useHomeSweep';
 import { useNavBarInset } from './useNavBarInset';
 import { useShell } from './useShell';
 import { useShellStart } from './useShellStart';
@@ -39,7 +39,7 @@ export function V2AppShellInner() {
   // A page that was opened from a course covers it.
   const course = open.slice(page ? open.indexOf(page) : 0).find((place) => place.at === 'course');
   const hasVideo = open.some(({ at }) => at === 'video');
-  const homeSweepKey = useHomeSweep(activeIndex === TAB.forYou && !page && !isPlayerOpen && !hasVideo);
+  const homeSweepKey = useRises(activeIndex === TAB.forYou && !page && !isPlayerOpen && !hasVideo);
 
   const lesson = isPlayerOpen ? undefined : currentlyPlaying?.lesson;
   return (

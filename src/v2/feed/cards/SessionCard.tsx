@@ -46,6 +46,8 @@ export type SessionCardProps = {
   realPollIsSubmitting?: boolean;
   realPollSubmittingOptionIndex?: number;
   forcedFace?: CardFaceName;
+  /** Changes when the list is filled anew. */
+  round?: number;
   /** Each new record opens its face. */
   faceRequest?: { face: string };
 };
@@ -64,11 +66,11 @@ export const SessionCard = memo(function SessionCard({
   faceRequest,
   onOpenTakeaways,
   onToggleBookmark,
+  onRealPollVote,
   ...props
 }: SessionCardProps) {
   const styles = useStyles();
-  const faces = useCardFaces(card, index, props.forcedFace);
-  const [startsOpen] = useState(!!faces.open);
+  const faces = useCardFaces(card, index, props);
   const [ownSaved, setOwnSaved] = useState(false);
 
   const { realLesson } = card;
@@ -90,7 +92,7 @@ export const SessionCard = memo(function SessionCard({
   const save = onToggleBookmark ?? (() => setOwnSaved(!ownSaved));
   const hosted = realLesson && {
     votedOptionIndex: props.realPollVotedOptionIndex,
-    onVoteOption: props.onRealPollVote,
+    onVoteOption: onRealPollVote && ((option: number) => (faces.touch(), onRealPollVote(option))),
     isSubmitting: props.realPollIsSubmitting,
     submittingOptionIndex: props.realPollSubmittingOptionIndex,
   };
@@ -131,7 +133,7 @@ export const SessionCard = memo(function SessionCard({
         />
       </Inert>
       {faces.made.length > 0 && (
-        <FaceLayer isOpen={!!faces.open} startsOpen={startsOpen}>
+        <FaceLayer key={faces.round} isOpen={!!faces.open} startsOpen={faces.startsOpen}>
           {faces.made.includes('poll') && (
             <View style={place('poll')}>
               <PollFace

@@ -13,34 +13,47 @@ function initialFace(card: SessionCardModel, index: number): CardFaceName | unde
   return face && hasFace(card, face) ? face : undefined;
 }
 
-/** Which face of a card is open. Faces that were open once are kept, with what was done on them. */
-export function useCardFaces(card: SessionCardModel, index: number, forcedFace?: CardFaceName) {
-  const [state, setState] = useState(() => {
-    const open = forcedFace ?? initialFace(card, index);
-    return {
-      open,
-      /** Also while it turns away. */
-      shown: open,
-      made: open ? [open] : [],
-      closings: { poll: 0, takes: 0, comments: 0 },
-    };
-  });
+const startWith = (open: CardFaceName | undefined, round?: number) => ({
+  open,
+  /** Also while it turns away. */
+  shown: open,
+  made: open ? [open] : [],
+  closings: { poll: 0, takes: 0, comments: 0 },
+  round,
+  startsOpen: !!open,
+  isTouched: false,
+});
+
+/**
+ * Which face of a card is open. Faces that were open once are kept, with what was done on them. In a new round of its
+ * list a card that nobody has touched takes the face of its new place.
+ */
+export function useCardFaces(
+  card: SessionCardModel,
+  index: number,
+  { forcedFace, round }: { forcedFace?: CardFaceName; round?: number },
+) {
+  const first = () => startWith(forcedFace ?? initialFace(card, index), round);
+  const [state, setState] = useState(first);
+  if (state.round !== round) setState(state.isTouched ? { ...state, round } : first());
 
   return {
     ...state,
     has: (face: CardFaceName) => hasFace(card, face),
+    touch: () => setState((before) => ({ ...before, isTouched: true })),
     show: (face: CardFaceName) =>
-      setState(({ made, closings }) => ({
+      setState((before) => ({
+        ...before,
+        isTouched: true,
         open: face,
         shown: face,
-        made: made.includes(face) ? made : [...made, face],
-        closings,
+        made: before.made.includes(face) ? before.made : [...before.made, face],
       })),
     close: () =>
       setState((before) => {
         if (!before.open) return before;
         const closings = { ...before.closings, [before.open]: before.closings[before.open] + 1 };
-        return { ...before, open: undefined, closings };
+        return { ...before, isTouched: true, open: undefined, closings };
       }),
   };
 }

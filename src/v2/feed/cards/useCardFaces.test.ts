@@ -1,0 +1,33 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import type { SessionCardModel } from '@/v2/models';
+import { useCardFaces } from './useCardFaces';
+
+const card = { poll: { opts: [{ label: 'Yes' }] }, takes: ['One'] } as unknown as SessionCardModel;
+
+const drawn = (index: number) =>
+  renderHook((place: { index: number; round: number }) => useCardFaces(card, place.index, place), {
+    initialProps: { index, round: 0 },
+  });
+
+test('in a new round an untouched card takes the face of its new place', () => {
+  const { result, rerender } = drawn(1);
+  expect(result.current.open).toBe('poll');
+  // One before it has left: what is in view stays as it is.
+  rerender({ index: 0, round: 0 });
+  expect(result.current.open).toBe('poll');
+  rerender({ index: 2, round: 1 });
+  expect(result.current.open).toBe('takes');
+  rerender({ index: 3, round: 2 });
+  expect(result.current.open).toBeUndefined();
+});
+
+test('a card that somebody used keeps its face', () => {
+  const { result, rerender } = drawn(1);
+  act(() => result.current.close());
+  rerender({ index: 2, round: 1 });
+  expect(result.current.open).toBeUndefined();
+  act(() => result.current.show('comments'));
+  rerender({ index: 1, round: 2 });
+  expect(result.current.open).toBe('comments');
+});
