@@ -22,6 +22,7 @@ export function SnapList<Item>({
   isCentred = false,
   vertical = false,
   isHeavy = false,
+  isWhole = false,
   initialIndex = 0,
   onIndexChange,
   style,
@@ -58,9 +59,9 @@ export function SnapList<Item>({
       // Where the list rests for an item: the space before the first one stays in view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}
       initialScrollIndex={initialIndex || undefined}
-      initialNumToRender={isHeavy ? 1 : 4}
+      initialNumToRender={isWhole ? data.length : isHeavy ? 1 : 4}
       maxToRenderPerBatch={2}
-      windowSize={isHeavy ? 3 : 7}
+      windowSize={isWhole ? 2 * data.length + 1 : isHeavy ? 3 : 7}
       onLayout={
         isCentred
           ? ({ nativeEvent: { layout } }) => setLength(vertical ? layout.height : layout.width)

@@ -39,6 +39,8 @@ export type SnapListProps<Item> = {
   vertical?: boolean;
   /** Whole screens with videos: only the item at the front and its neighbours exist. */
   isHeavy?: boolean;
+  /** Few items, in which one writes: each exists from the start, and none is taken away. */
+  isWhole?: boolean;
   initialIndex?: number;
   /** The item at the front, told while the list moves. */
   onIndexChange?: (index: number) => void;

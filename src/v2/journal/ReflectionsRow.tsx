@@ -59,6 +59,7 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
         gap={10}
         inset={tokens.cardMx}
         isCentred
+        isWhole
         render={(card) =>
           card ? (
             <ReflectionCard
