@@ -63,6 +63,7 @@ export function EditableJournal({ questions, edits, onRevealInput, onFocusChange
               key={key}
               {...writing(question, key)}
               number={index + 1}
+              isLast={index === question.responses.length - 1}
               label={questionText(question)}
               text={textOf(question, key, texts)}
               placeholder={placeholder}

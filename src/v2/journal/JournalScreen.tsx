@@ -10,6 +10,7 @@ import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLoad } from '@/hooks/useLoad';
 import { clock } from '@/utils/clock';
 import { addDaysToDate, checkIsSameDay, getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
+import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { buildThrowbackEntry } from '@/v2/lib/throwback';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
@@ -107,7 +108,7 @@ export default function JournalScreen({
       onScroll={onScroll}
       scrollEventThrottle={100}
       style={styles.page}
-      contentContainerStyle={{ paddingTop: top + 22, paddingBottom: keyboardPad }}
+      contentContainerStyle={{ paddingTop: top + 22, paddingBottom: TAB_PAGE_END + keyboardPad }}
     >
       <View style={styles.side}>
         <JournalHeader date={date} onPressMonth={onPressMonth} onPressAvatar={onPressAvatar} />
@@ -145,7 +146,6 @@ export default function JournalScreen({
           onRevealInput={revealInput}
         />
       </Animated.View>
-      <View style={styles.end} />
     </ScrollView>
   );
 }
@@ -165,5 +165,4 @@ const useStyles = themed(({ palette }) => ({
   left: { flex: 1 },
   right: { width: 360, gap: 30, paddingTop: 26 },
   reflections: { marginTop: 34 },
-  end: { height: 88 },
 }));

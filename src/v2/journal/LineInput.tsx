@@ -8,6 +8,8 @@ import { useWriting, type WritingProps } from './useWriting';
 type Props = WritingProps & {
   /** From 1. */
   number: number;
+  /** Nothing follows that it would have to be set off from. */
+  isLast: boolean;
   /** The question, for who can't see it above. */
   label: string;
   text: string;
@@ -21,6 +23,7 @@ type Props = WritingProps & {
 /** One numbered line to write in. */
 export function LineInput({
   number,
+  isLast,
   label,
   text,
   placeholder,
@@ -33,7 +36,7 @@ export function LineInput({
   const { palette } = useV2Theme();
   const { ref, isFocused, focus, blur } = useWriting(writing);
   return (
-    <View style={[styles.row, isFocused && styles.focused]}>
+    <View style={[styles.row, isLast && styles.last, isFocused && styles.focused]}>
       <Text style={styles.number}>{`${number}.`}</Text>
       <TextInput
         ref={ref}
@@ -72,6 +75,7 @@ const useStyles = themed(({ palette }) => ({
     borderBottomWidth: 1,
     borderBottomColor: palette.journalLineBorder,
   },
+  last: { borderBottomColor: 'transparent' },
   focused: { borderBottomColor: palette.journalQCheck },
   number: {
     minWidth: 18,

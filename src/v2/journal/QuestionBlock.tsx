@@ -31,7 +31,7 @@ export function QuestionBlock({ question, isFirst, isAnswered, children }: Props
 
 const useStyles = themed(({ palette }) => ({
   divided: {
-    marginTop: 24,
+    marginTop: 12,
     paddingTop: 22,
     borderTopWidth: 1,
     borderTopColor: palette.journalBlockDivider,

@@ -1,0 +1,128 @@
+/** The journal tab: the day's lines, days before it, notes and reflections. */
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { eventually, road } from './harness';
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+/** A line of a question, as it is called for who can't see it. */
+const line = (page: Page, question: string, number: number) =>
+  page.getByRole('textbox', { name: `${question} ${number}.` });
+
+const cards = (page: Page) => page.getByLabel('Reflections', { exact: true });
+
+/** Waits until one of the fields says so. */
+const written = (page: Page, text: string) =>
+  page.waitForFunction(
+    (wanted) => [...document.querySelectorAll('input')].some(({ value }) => value === wanted),
+    text,
+  );
+
+road('a line is kept while it is typed', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  for (const text of ['Today', 'DAILY JOURNAL', 'NOTES', 'REFLECTIONS'])
+    await page.getByText(text, { exact: true }).waitFor();
+  await line(page, 'What are you thankful for today?', 3).pressSequentially('morning sun');
+  await tab(page, 'Network');
+  await tab(page, 'Journal');
+  await written(page, 'morning sun');
+  const stored = 'profiles/member-established/journaling/19-MAR-2027';
+  await eventually(() => assert.match(JSON.stringify(backend.store.get(stored)), /morning sun/));
+  await page.reload();
+  await tab(page, 'Journal');
+  await written(page, 'morning sun');
+});
+
+road('a question is ticked once each of its lines is filled', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  const ticks = page.getByRole('img', { name: 'Answered' });
+  await line(page, 'What are you thankful for today?', 3).fill('Rain');
+  await ticks.waitFor();
+  for (const number of [1, 2, 3]) {
+    await line(page, 'What would make today a good day?', number).fill(`Step ${number}`);
+    await line(page, 'What did you learn?', number).fill(`Word ${number}`);
+  }
+  await eventuallyCount(page, 3);
+
+  await page.getByRole('checkbox', { name: 'Mark done' }).first().click();
+  await page.getByRole('checkbox', { name: 'Mark done', checked: true }).waitFor();
+  await line(page, 'What would make today a good day?', 1).fill('');
+  await eventuallyCount(page, 2);
+});
+
+const eventuallyCount = (page: Page, count: number) =>
+  page.waitForFunction(
+    (wanted) => document.querySelectorAll('[role=img][aria-label=Answered]').length === wanted,
+    count,
+  );
+
+road('days before it are there to be read, or to be filled', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  await press(page, 'MON 15');
+  await page.getByRole('heading', { name: 'Mon, Mar 15' }).waitFor();
+  for (const label of ['What I was thankful for', 'What I wanted to get done', 'What I learned'])
+    await page.getByText(label).waitFor();
+  assert.equal(await page.getByRole('textbox', { name: /thankful/ }).count(), 0);
+
+  await press(page, 'TUE 16');
+  await page.getByRole('heading', { name: 'Tue, Mar 16' }).waitFor();
+  await line(page, 'What are you thankful for today?', 1).fill('Late, but said');
+  await press(page, 'MON 15');
+  await page.getByText('What I learned').waitFor();
+  await press(page, 'TUE 16');
+  await page.getByText('Late, but said').waitFor();
+
+  await press(page, 'FRI 19');
+  const lastYear = page.getByRole('button', { name: /LAST YEAR TODAY/ });
+  await lastYear.click();
+  await page.getByText('What I was thankful for').waitFor();
+  await lastYear.click();
+  await page.getByText('What I was thankful for').waitFor({ state: 'detached' });
+});
+
+road("the day's notes stand in the journal as soon as they are written", {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  await page.getByText('“Listen tonight, on the way home.”').waitFor();
+
+  await press(page, 'MON 15');
+  await page.getByRole('heading', { name: 'Mon, Mar 15' }).waitFor();
+  await page.getByText('KELO SESSION OF THE DAY').locator('..').getByRole('button').click();
+  const player = page.getByRole('region', { name: 'Player' });
+  await player.getByRole('textbox', { name: 'My notes' }).fill('Said on a Friday');
+  await player.getByText('Saved', { exact: true }).waitFor();
+  await player.getByRole('button', { name: 'Back' }).first().click();
+  await press(page, 'FRI 19');
+  await page.getByText('“Said on a Friday”').waitFor();
+});
+
+road('a reflection is answered in the row and in the list', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  const row = cards(page);
+  await row.getByText('47 reflected').waitFor();
+  const answer = row.getByRole('textbox', { name: 'Add your answer…' }).first();
+  const submit = row.getByRole('button', { name: 'Submit' }).first();
+  await answer.fill('   ');
+  await submit.click();
+  assert.equal(await answer.inputValue(), '   ');
+  await answer.fill('Small steps');
+  await submit.click();
+  await row.getByText('Small steps', { exact: true }).waitFor();
+  await row.getByRole('button', { name: 'Edit' }).first().waitFor();
+  await row.getByText('48 reflected').waitFor();
+
+  await press(page, 'See more reflections');
+  await page.getByRole('heading', { name: 'Reflections' }).waitFor();
+  await page.getByText('Small steps', { exact: true }).waitFor();
+  await page.getByRole('textbox', { name: 'Add your answer…' }).first().fill('Two lamps');
+  await page.getByRole('button', { name: 'Submit' }).first().click();
+  await page.getByText('Two lamps', { exact: true }).waitFor();
+  await press(page, 'Back');
+  await row.getByText('Two lamps', { exact: true }).waitFor();
+});
