@@ -1,5 +1,5 @@
 /** Every screen of the network, loaded when it is first opened. Finished ones take their row here. */
-import type { ComponentType } from 'react';
+import { lazy, type ComponentType } from 'react';
 
 import { PlaceholderScreen } from './PlaceholderScreen';
 import type { KitRoute, KitScreenProps } from './routes';
@@ -11,12 +11,12 @@ const later = (name: string) =>
 
 // A finished screen: `Home: lazy(() => import('../home/Home')),`
 export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> } = {
-  Home: later('Home'),
-  Community: later('Community'),
-  Explore: later('Explore'),
+  Home: lazy(() => import('../home/Home')),
+  Community: lazy(() => import('../home/Home')),
+  Explore: lazy(() => import('../home/ExploreScreen')),
   PreloadCommunityHome: later('PreloadCommunityHome'),
   PostDetail: later('PostDetail'),
-  CategoryList: later('CategoryList'),
+  CategoryList: lazy(() => import('../explore/CategoryList')),
   CommunityHome: later('CommunityHome'),
   PendingPosts: later('PendingPosts'),
   CommunitySearch: later('CommunitySearch'),
@@ -24,14 +24,14 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   CommunitySetting: later('CommunitySetting'),
   CreateCommunity: later('CreateCommunity'),
   AllNetworks: later('AllNetworks'),
-  CommunityList: later('CommunityList'),
+  CommunityList: lazy(() => import('../explore/CommunityList')),
   RozadSocialGlobalSearchPage: later('RozadSocialGlobalSearchPage'),
-  MyCommunity: later('MyCommunity'),
+  MyCommunity: lazy(() => import('../home/MyCommunityScreen')),
   CreatePost: later('CreatePost'),
   CreatePoll: later('CreatePoll'),
   UserProfile: later('UserProfile'),
   MyUserProfile: later('MyUserProfile'),
-  Newsfeed: later('Newsfeed'),
+  Newsfeed: lazy(() => import('../home/NewsfeedScreen')),
   EditProfile: later('EditProfile'),
   EditCommunity: later('EditCommunity'),
   UserProfileSetting: later('UserProfileSetting'),

@@ -1,0 +1,72 @@
+import { Modal, Pressable, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { Community } from 'social-client/types';
+
+import { useSystemBack } from '@/device/back';
+import { useTerms } from '../configuration/terms';
+import { useCommunities } from '../data/communities';
+import { CloseIcon } from '../elements/icons';
+import { LiveList } from '../elements/LiveList';
+import { CommunityRow } from '../explore/CommunityRow';
+import { useKitNavigation } from '../navigation/routes';
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+import { useKitTheme } from '../theme/ThemeProvider';
+import type { PostType } from './CreateMenu';
+
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  onSelect: () => void;
+  postType?: PostType;
+};
+
+/** Asks in which community to write. */
+export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postType }: Props) {
+  const styles = useStyles();
+  const { base } = useKitTheme();
+  const { communities } = useTerms();
+  const { top } = useSafeAreaInsets();
+  const navigation = useKitNavigation();
+  const joined = useCommunities();
+  useSystemBack(onClose, visible);
+
+  function choose(community: Community) {
+    onSelect();
+    const target = { targetId: community.communityId, targetType: 'community', community } as const;
+    navigation.navigate(postType === 'poll' ? 'CreatePoll' : 'CreatePost', target);
+  }
+
+  return (
+    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label="Post To">
+      <View style={[styles.page, { paddingTop: Math.max(top, 12) }]}>
+        <View style={styles.head}>
+          <Pressable role="button" aria-label="Close" hitSlop={8} onPress={onClose} style={styles.close}>
+            <CloseIcon color={base} width={17} height={17} />
+          </Pressable>
+          <Text role="heading" aria-level={1} style={styles.title}>
+            Post To
+          </Text>
+          <View style={styles.close} />
+        </View>
+        <LiveList
+          live={{ ...joined, data: joined.communities, loadMore: () => joined.onNextCommunityPage?.() }}
+          keyOf={({ communityId }) => communityId}
+          row={(community) => <CommunityRow community={community} onPress={choose} />}
+          what="communities"
+          head={<Text style={styles.label}>{`My ${communities}`}</Text>}
+          contentContainerStyle={styles.list}
+        />
+      </View>
+    </Modal>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, fontFamily: FONTS.semibold, fontSize: 17, textAlign: 'center', color: colors.base },
+  label: { padding: 16, fontFamily: FONTS.regular, fontSize: 17, color: colors.base, opacity: 0.4 },
+  list: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingBottom: 50 },
+}));

@@ -1,0 +1,46 @@
+import type { ReactNode, Ref } from 'react';
+import { Pressable, type View } from 'react-native';
+
+import { themed } from '../theme/themed';
+
+type Props = {
+  ref?: Ref<View>;
+  label: string;
+  testID?: string;
+  isExpanded?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+};
+
+/** A button of the home page's header. */
+export function RoundButton({ ref, label, testID, isExpanded, onPress, children }: Props) {
+  const styles = useStyles();
+  return (
+    <Pressable
+      ref={ref}
+      role="button"
+      aria-label={label}
+      aria-expanded={isExpanded}
+      testID={testID}
+      hitSlop={4}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  button: {
+    width: 40,
+    height: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 20,
+    borderColor: colors.line,
+    backgroundColor: colors.baseShade4,
+  },
+  pressed: { opacity: 0.6 },
+}));

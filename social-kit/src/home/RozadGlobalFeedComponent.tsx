@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { ActivityIndicator, FlatList, View, type ViewToken } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
+
+import { pullToRefresh, RefreshButton } from '@/device/scrolling/refresh';
+import { useStore } from '@/utils/createStore';
+import { ComponentID } from '../configuration/ids';
+import { useRozadComponent } from '../configuration/useRozadElement';
+import { LoadState } from '../elements/LoadState';
+import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
+import { useAuth } from '../session/AuthContextProvider';
+import { useSlice } from '../store/createSlice';
+import type { FormattedPost } from '../store/formattedPost';
+import { store } from '../store/store';
+import { themed } from '../theme/themed';
+import { NewsFeedLoadingComponent } from '../timeline/NewsFeedLoadingComponent';
+import { newsfeed } from './newsfeed';
+
+/** A post was seen once it stands there whole, or fills most of the screen. */
+const seen = { viewAreaCoveragePercentThreshold: 60 };
+const markAsSeen = ({ viewableItems }: { viewableItems: ViewToken<FormattedPost>[] }) =>
+  viewableItems.forEach(({ item }) => item.analytics.markAsViewed());
+
+const renderPost = ({ item }: { item: FormattedPost }) => (
+  <RozadPostContentComponent post={item} RozadPostContentComponentStyle="feed" />
+);
+
+/** The ranked posts of everything and everybody that the member follows. */
+export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
+  const componentId = ComponentID.global_feed_component;
+  const { isExcluded, accessibilityId, themeStyles } = useRozadComponent({ pageId, componentId });
+  const styles = useStyles(themeStyles.colors);
+  const { isConnected } = useAuth();
+  const isFocused = useIsFocused();
+  const postList = useSlice(store.globalFeed, (held) => held.postList);
+  const { hasAnswered, hasFailed, isLoadingMore, isRefreshing } = useStore(newsfeed.state, (held) => held);
+
+  useEffect(() => {
+    if (isFocused && isConnected) void newsfeed.loadFirst();
+  }, [isFocused, isConnected]);
+
+  if (isExcluded) return null;
+  const refresh = { refreshing: isRefreshing, onRefresh: () => void newsfeed.refresh() };
+  const isWaiting = isRefreshing || !(hasAnswered || hasFailed);
+  return (
+    <FlatList
+      testID={accessibilityId}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      data={postList}
+      keyExtractor={({ postId }) => postId}
+      renderItem={renderPost}
+      initialNumToRender={10}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      refreshControl={pullToRefresh({ ...refresh, color: 'lightblue' })}
+      onEndReached={() => void newsfeed.loadMore()}
+      onEndReachedThreshold={0.5}
+      viewabilityConfig={seen}
+      onViewableItemsChanged={markAsSeen}
+      ItemSeparatorComponent={Gap}
+      ListEmptyComponent={
+        isWaiting || hasFailed ? (
+          <LoadState
+            state={isWaiting ? 'loading' : 'failed'}
+            retry={refresh.onRefresh}
+            what="posts"
+            waiting={<NewsFeedLoadingComponent />}
+          />
+        ) : null
+      }
+      ListFooterComponent={
+        postList.length ? (
+          <View style={styles.end}>
+            {isLoadingMore ? (
+              <ActivityIndicator aria-label="Loading more" color={themeStyles.colors.primary} />
+            ) : (
+              <RefreshButton {...refresh} color={themeStyles.colors.baseShade2} />
+            )}
+          </View>
+        ) : null
+      }
+    />
+  );
+}
+
+function Gap() {
+  return <View style={useStyles().gap} />;
+}
+
+const useStyles = themed((colors) => ({
+  list: { flex: 1, backgroundColor: colors.baseShade4 },
+  content: { paddingBottom: 100 },
+  gap: { height: 8, backgroundColor: colors.line },
+  end: { height: 80, alignItems: 'center', justifyContent: 'center' },
+}));

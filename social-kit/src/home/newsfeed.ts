@@ -1,0 +1,85 @@
+/** The ranked newsfeed. It isn't live: its pages are asked for, and join the list that all of the network shares. */
+import { FeedRepository } from 'social-client/FeedRepository';
+import { firstDelivery } from 'social-client/firstDelivery';
+import type { Post } from 'social-client/types';
+
+import { createStore } from '@/utils/createStore';
+import { getChildPosts } from '../data/childPosts';
+import { rozadPostsFormatter } from '../data/formatPost';
+import { MEMBER_CHANGED } from '../store/memberChange';
+import { store } from '../store/store';
+
+const LIMIT = 10;
+const shownKinds: readonly Post['dataType'][] = ['image', 'video', 'poll'];
+
+/** A post that carries files is not for the feed. What it carries is there when its card is drawn. */
+async function isForFeed({ children }: Post) {
+  if (!children.length) return true;
+  const carried = await firstDelivery<Post[]>((callback) => getChildPosts(children, callback)).catch(
+    () => [],
+  );
+  return carried.length > 0 && shownKinds.includes(carried[0].dataType);
+}
+
+const untouched = { hasAnswered: false, hasFailed: false, isLoadingMore: false, isRefreshing: false };
+const state = createStore(untouched);
+let nextPage: string | undefined;
+/** What was asked before a refresh, or for another member, has no place in the list any more. */
+let round = {};
+
+MEMBER_CHANGED.listen(() => {
+  round = {};
+  nextPage = undefined;
+  state.set(untouched);
+});
+
+/** Whether the page brought anything new. */
+async function readPage(queryToken?: string) {
+  const asked = round;
+  const { data, paging } = await FeedRepository.getCustomRankingGlobalFeed({ limit: LIMIT, queryToken });
+  const isShown = await Promise.all(data.map(isForFeed));
+  if (asked !== round) return true;
+  const before = store.globalFeed.get().postList;
+  store.globalFeed.updateGlobalFeed(rozadPostsFormatter(data.filter((_, index) => isShown[index])));
+  nextPage = paging.next;
+  state.set({ hasAnswered: true, hasFailed: false });
+  return store.globalFeed.get().postList.length > before.length;
+}
+
+const fail = () => state.set({ hasFailed: true });
+
+export const newsfeed = {
+  state,
+
+  /** On every way to the feed: posts that it doesn't hold yet join at its end. */
+  loadFirst: () => readPage().catch(fail),
+
+  loadMore: async () => {
+    if (state.get().isLoadingMore) return;
+    state.set({ isLoadingMore: true });
+    try {
+      // After the last page the first may have news. Otherwise the list asks again only once it has grown.
+      if (!nextPage) await readPage();
+      else while (!(await readPage(nextPage)) && nextPage);
+    } catch {
+      fail();
+    }
+    state.set({ isLoadingMore: false });
+  },
+
+  /** The list is empty meanwhile. Without an answer it is as it was. */
+  refresh: async () => {
+    const { postList } = store.globalFeed.get();
+    round = {};
+    store.globalFeed.clearFeed();
+    state.set({ isRefreshing: true, hasFailed: false });
+    try {
+      await readPage();
+    } catch {
+      fail();
+      store.globalFeed.updateGlobalFeed(postList);
+      if (postList.length) store.ui.showToastMessage({ toastMessage: "Couldn't load new posts." });
+    }
+    state.set({ isRefreshing: false });
+  },
+};
