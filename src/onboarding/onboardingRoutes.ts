@@ -24,6 +24,9 @@ const fadingStep = (name: keyof OnboardingParams, screen: OnboardingRoute['scree
 const v40 = (name: keyof typeof import('@/onboarding/v40/steps')) =>
   lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v40/steps'))[name] }));
 
+const v30 = (name: keyof typeof import('@/onboarding/v30/steps')) =>
+  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v30/steps'))[name] }));
+
 const v35 = (name: keyof typeof import('@/onboarding/v35/steps')) =>
   lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v35/steps'))[name] }));
 
@@ -60,11 +63,11 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
   ),
   step('OnboardingStartHere', comingSoon('Start here')),
 
-  step('NewOnboardingStep1', comingSoon('Step 1')),
-  step('NewOnboardingStep2', comingSoon('Step 2')),
-  step('NewOnboardingStep3', comingSoon('Step 3')),
-  step('NewOnboardingStep4', comingSoon('Step 4')),
-  step('NewOnboardingStep5', comingSoon('Step 5')),
+  step('NewOnboardingStep1', v30('Step1IdentityGate')),
+  step('NewOnboardingStep2', v30('Step2Intent')),
+  step('NewOnboardingStep3', v30('Step3ExpertPreview')),
+  step('NewOnboardingStep4', v30('Step4NetworkAssignment')),
+  step('NewOnboardingStep5', v30('Step5Success')),
 
   step('NewOnboardingV35Step1', v35('Step1WealthJourney')),
   step('NewOnboardingV35Step2', v35('Step2')),

@@ -1,16 +1,9 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
+import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-
-export type Answer = 'yes' | 'no';
-
-const ANSWERS = [
-  { value: 'yes', label: 'YES', icon: 'M4 9.500l3.500 3.500L14.500 5.500', color: COLORS.green.primary },
-  { value: 'no', label: 'NO', icon: 'M5 5l8.500 8.500M13.500 5L5 13.500', color: COLORS.pink },
-] as const;
 
 const stay = () => {};
 
@@ -29,23 +22,15 @@ export const AnalysisQuestion = ({
           {question}
         </Text>
         <View style={styles.answers}>
-          {ANSWERS.map(({ value, label, icon, color }) => (
+          {ANSWERS.map((value) => (
             <Pressable
               key={value}
               role="button"
               onPress={() => onAnswer(value)}
               style={({ pressed }) => [styles.answer, pressed && styles.pressed]}
             >
-              <Svg width={18} height={18} viewBox="0 0 18 18" fill="none">
-                <Path
-                  d={icon}
-                  stroke={color}
-                  strokeWidth={2.4}
-                  strokeLinecap="round"
-                  strokeLinejoin="round"
-                />
-              </Svg>
-              <Text style={styles.label}>{label}</Text>
+              <AnswerIcon answer={value} />
+              <Text style={styles.label}>{value.toUpperCase()}</Text>
             </Pressable>
           ))}
         </View>

@@ -6,6 +6,7 @@ type Props = {
   onPress: () => void;
   text?: string;
   isBusy?: boolean;
+  isDisabled?: boolean;
   busyText?: string;
   children?: ReactNode;
 };
@@ -15,12 +16,13 @@ export const ContinueFoot = ({
   onPress,
   text = 'Continue',
   isBusy = false,
+  isDisabled = false,
   busyText = 'Saving...',
   children,
 }: Props) => (
   <Kit.ButtonWrapper>
     {children}
-    <Kit.ContinueButton disabled={isBusy} onPress={onPress}>
+    <Kit.ContinueButton disabled={isBusy || isDisabled} onPress={onPress}>
       <Kit.ContinueButtonText>{isBusy ? busyText : text}</Kit.ContinueButtonText>
     </Kit.ContinueButton>
   </Kit.ButtonWrapper>

@@ -1,22 +1,15 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
+import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
 import { IS_SHORT_SCREEN } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-export type Answer = 'yes' | 'no';
-
-const ANSWERS = [
-  { value: 'yes', label: 'Yes', icon: 'M4 9.5L7.5 13 14.5 5.5', color: COLORS.green.primary },
-  { value: 'no', label: 'No', icon: 'M5 5l8.5 8.5M13.5 5L5 13.5', color: COLORS.pink },
-] as const;
-
 /** Two answers side by side, at the foot of a step. */
 export const YesNo = ({ onAnswer, isBusy }: { onAnswer: (answer: Answer) => void; isBusy?: boolean }) => (
   <View style={styles.row}>
-    {ANSWERS.map(({ value, label, icon, color }) => (
+    {ANSWERS.map((value) => (
       <Pressable
         key={value}
         role="button"
@@ -24,10 +17,8 @@ export const YesNo = ({ onAnswer, isBusy }: { onAnswer: (answer: Answer) => void
         onPress={() => !isBusy && onAnswer(value)}
         style={({ pressed }) => [styles.answer, pressed && styles.pressed]}
       >
-        <Svg width={18} height={18} viewBox="0 0 18 18" fill="none">
-          <Path d={icon} stroke={color} strokeWidth={2.4} strokeLinecap="round" strokeLinejoin="round" />
-        </Svg>
-        <Text style={styles.label}>{label}</Text>
+        <AnswerIcon answer={value} />
+        <Text style={styles.label}>{value === 'yes' ? 'Yes' : 'No'}</Text>
       </Pressable>
     ))}
   </View>

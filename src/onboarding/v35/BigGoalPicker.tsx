@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { choiceKeys } from '@/device/choiceKeys';
@@ -47,36 +47,15 @@ function Sheet({ title, columns, onDone }: Pick<Props, 'title' | 'columns' | 'on
         {title}
       </Text>
       <View style={styles.columns}>
-        {columns.map(({ key, value, options }) => {
-          const place = options.findIndex((option) => option.value === value);
-          return (
-            <ScrollView
-              key={key}
-              role="radiogroup"
-              aria-label={key}
-              showsVerticalScrollIndicator={false}
-              contentOffset={{ x: 0, y: Math.max(0, place - 2) * ROW }}
-              style={styles.column}
-            >
-              {options.map((option) => {
-                const isChosen = selection[key] === option.value;
-                const choose = () => setSelection({ ...selection, [key]: option.value });
-                return (
-                  <Pressable
-                    key={option.value}
-                    role="radio"
-                    aria-checked={isChosen}
-                    onPress={choose}
-                    {...choiceKeys(choose)}
-                    style={[styles.row, isChosen && styles.chosen]}
-                  >
-                    <Text style={[styles.label, isChosen && styles.chosenLabel]}>{option.label}</Text>
-                  </Pressable>
-                );
-              })}
-            </ScrollView>
-          );
-        })}
+        {columns.map(({ key, ...column }) => (
+          <Column
+            key={key}
+            {...column}
+            name={key}
+            chosen={selection[key]}
+            onChoose={(value) => setSelection({ ...selection, [key]: value })}
+          />
+        ))}
       </View>
       <Pressable
         role="button"
@@ -86,6 +65,44 @@ function Sheet({ title, columns, onDone }: Pick<Props, 'title' | 'columns' | 'on
         <Text style={styles.doneLabel}>Done</Text>
       </Pressable>
     </View>
+  );
+}
+
+type ColumnProps = Omit<PickerColumn, 'key'> & {
+  name: string;
+  chosen: Value;
+  onChoose: (value: Value) => void;
+};
+
+function Column({ name, value, options, chosen, onChoose }: ColumnProps) {
+  const list = useRef<ScrollView>(null);
+  const place = options.findIndex((option) => option.value === value);
+  return (
+    <ScrollView
+      ref={list}
+      role="radiogroup"
+      aria-label={name}
+      showsVerticalScrollIndicator={false}
+      onLayout={() => list.current?.scrollTo({ y: Math.max(0, place - 2) * ROW, animated: false })}
+      style={styles.column}
+    >
+      {options.map((option) => {
+        const isChosen = chosen === option.value;
+        const choose = () => onChoose(option.value);
+        return (
+          <Pressable
+            key={option.value}
+            role="radio"
+            aria-checked={isChosen}
+            onPress={choose}
+            {...choiceKeys(choose)}
+            style={[styles.row, isChosen && styles.chosen]}
+          >
+            <Text style={[styles.label, isChosen && styles.chosenLabel]}>{option.label}</Text>
+          </Pressable>
+        );
+      })}
+    </ScrollView>
   );
 }
 

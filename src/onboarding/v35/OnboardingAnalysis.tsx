@@ -5,7 +5,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { Analysis } from '@/onboarding/kit/Analysis';
 import type { TitleLine } from '@/onboarding/kit/analysisProgress';
-import type { Answer } from '@/onboarding/kit/AnalysisQuestion';
+import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { ANALYSIS_QUESTIONS, buildTitleLines } from './analysisLines';

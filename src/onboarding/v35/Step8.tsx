@@ -3,10 +3,11 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { YesNo, type Answer } from '@/onboarding/kit/YesNo';
+import { YesNo } from '@/onboarding/kit/YesNo';
 import { RELATE_STATEMENTS, TOTAL_STEPS } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';

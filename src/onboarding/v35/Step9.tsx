@@ -4,11 +4,13 @@ import Animated from 'react-native-reanimated';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useFlyOut } from '@/device/animation/useFlyOut';
+import { useStable } from '@/hooks/useStable';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { YesNo, type Answer } from '@/onboarding/kit/YesNo';
+import { YesNo } from '@/onboarding/kit/YesNo';
 import { INTEREST_LESSONS, type InterestLesson } from './interestLessons';
 import { LessonCard } from './LessonCard';
 import { TOTAL_STEPS } from './texts';
@@ -92,7 +94,8 @@ type ChoiceProps = { lesson: InterestLesson; onAnswer: (answer: Answer) => void;
 /** A card takes one answer, and then only leaves. */
 function Choice({ lesson, onAnswer, onGone }: ChoiceProps) {
   const [answer, setAnswer] = useState<Answer>();
-  const { style, fly } = useFlyOut(onGone);
+  // The answer given with the throw belongs to what follows it.
+  const { style, fly } = useFlyOut(useStable(onGone));
 
   function choose(next: Answer) {
     setAnswer(next);

@@ -6,7 +6,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { Analysis } from '@/onboarding/kit/Analysis';
 import type { TitleLine } from '@/onboarding/kit/analysisProgress';
-import type { Answer } from '@/onboarding/kit/AnalysisQuestion';
+import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { isNeverAskedForNotifications } from '@/onboarding/kit/isNeverAskedForNotifications';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';

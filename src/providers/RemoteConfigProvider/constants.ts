@@ -30,7 +30,7 @@ const expertVideos = {
   launching: expertVideo(
     1,
     'launching',
-    'Start Before the Plan Is Pretty',
+    'Grow without money: start smart not broke',
     'Dario Pellwyn',
     'dario',
     'Launching my business',
@@ -38,7 +38,7 @@ const expertVideos = {
   scaling: expertVideo(
     2,
     'scaling',
-    'The Offer That Sells Itself',
+    'The CEO Growth System',
     'Ada Fenmoor',
     'ada',
     'Scaling my business',
@@ -46,7 +46,7 @@ const expertVideos = {
   investing: expertVideo(
     3,
     'investing',
-    'Put Your First Profit to Work',
+    'Turning tech noise into real business advantage',
     'Joon Merriday',
     'joon',
     'Making profitable investments',
@@ -54,7 +54,7 @@ const expertVideos = {
   networth: expertVideo(
     4,
     'networth',
-    'Energy Is Your First Asset',
+    'The only number you should care about',
     'Celia Ostrand',
     'celia',
     'Reaching a Net Worth Milestone',

@@ -1,0 +1,122 @@
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { eventually, road, type Road } from './harness';
+
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).last().click();
+const choose = (page: Page, name: string) => page.getByRole('radio', { name }).click();
+const shows = (page: Page, text: string) => page.getByText(text).last().waitFor();
+
+/** Signs Sami up into the flow that is set from afar. */
+async function signUp({ page, backend }: Road, version: string) {
+  backend.switches.set(`remote:onboarding_flow_version=${version}`, true);
+  await page.reload();
+  await press(page, 'Start your growth journey');
+  await press(page, 'Continue with Google');
+  await press(page, /Sami Vesterholt/);
+  await press(page, 'Create account');
+}
+
+const answersOf = ({ backend }: Road) =>
+  backend.store
+    .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')
+    .find(({ data }) => data.firstName === 'Sami')?.data.onboarding;
+
+road('flow 3.5 takes a new member to a goal with a date', { scenario: 'sign-up' }, async (walk) => {
+  const { page, backend } = walk;
+  await signUp(walk, '3.5');
+  await choose(page, 'Between $1M–$10M');
+  await press(page, 'Continue');
+  await shows(page, 'begins now');
+  await press(page, 'Continue');
+  await shows(page, 'Step 2 of 8');
+  await choose(page, 'Skyrocket career');
+  await press(page, 'Continue');
+  await shows(page, 'unlocking');
+  await press(page, 'Continue');
+  await shows(page, 'Step 3 of 8');
+  await page.getByRole('checkbox', { name: 'Ivo Castelmoor' }).click();
+  await press(page, 'Continue');
+
+  await shows(page, 'Step 4 of 8');
+  await choose(page, '10 min / day');
+  backend.switches.set('refuse-writes:profiles', true);
+  await press(page, 'Continue');
+  await shows(page, 'Something went wrong. Please try again.');
+  await page.getByRole('radio', { name: '10 min / day', checked: true }).waitFor();
+  backend.switches.set('refuse-writes:profiles', false);
+  await press(page, 'Continue');
+  await shows(page, 'Step 5 of 8');
+  await choose(page, '21-day streak');
+  await press(page, 'Commit');
+  await shows(page, "That's the");
+  await press(page, 'Continue');
+
+  await shows(page, 'I know I’m capable of more.');
+  await press(page, 'Yes');
+  await shows(page, 'I don’t just want more money.');
+  await press(page, 'Back');
+  await shows(page, 'I know I’m capable of more.');
+  for (const answer of ['No', 'Yes', 'Yes']) await press(page, answer);
+  await shows(page, '6 minutes');
+  // The second click finds a card that is leaving already.
+  await page.getByRole('button', { name: 'Yes', exact: true }).last().dblclick();
+  await shows(page, '15 minutes');
+  await press(page, 'No');
+  await shows(page, '14 minutes');
+  await press(page, 'Yes');
+
+  await shows(page, 'Step 8 of 8');
+  await press(page, '$10M, Amount');
+  await choose(page, '$25M');
+  await press(page, 'Done');
+  await shows(page, '$25M');
+  await press(page, 'Tap to seal the promise to yourself');
+  await shows(page, 'Be worth $25M by Mar 2029');
+  await shows(page, 'Do you believe in yourself?');
+  await press(page, 'YES');
+  await shows(page, 'Do you prioritize your success?');
+  await press(page, 'NO');
+  await page.getByRole('tab', { name: 'For you' }).waitFor();
+
+  await eventually(() => {
+    const answers = answersOf(walk);
+    assert.deepEqual(
+      {
+        relates: (answers?.['statement-relate'] as { answer: string }[]).map(({ answer }) => answer),
+        lessons: (answers?.['lesson-interest'] as { answer: string }[]).map(({ answer }) => answer),
+        time: answers?.time_commitment,
+        people: answers?.famousPeopleNames,
+        done: answers?.onboardingCompleted,
+      },
+      {
+        relates: ['no', 'yes', 'yes'],
+        lessons: ['yes', 'no', 'yes'],
+        time: '10_min',
+        people: ['Ivo Castelmoor'],
+        done: 'true',
+      },
+    );
+  });
+});
+
+road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' }, async (walk) => {
+  const { page } = walk;
+  await signUp(walk, '3.0');
+  await choose(page, 'Over $15M');
+  await press(page, 'Continue');
+  await shows(page, 'What are you solving for right now?');
+  await choose(page, 'Scaling my business');
+  await press(page, 'Continue');
+  await press(page, 'Pause');
+  await shows(page, 'The CEO Growth System');
+  await press(page, 'Save');
+  await page.getByRole('button', { name: 'Saved', exact: true }).waitFor();
+  await press(page, "That Was Good — What's Next?");
+  await shows(page, 'KELO NETWORK');
+  await press(page, 'Continue');
+  await shows(page, "You're in!");
+  await press(page, 'Go to my homepage');
+  await page.getByRole('tab', { name: 'For you' }).waitFor();
+});
