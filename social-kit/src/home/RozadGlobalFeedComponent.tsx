@@ -14,6 +14,7 @@ import type { FormattedPost } from '../store/formattedPost';
 import { store } from '../store/store';
 import { themed } from '../theme/themed';
 import { NewsFeedLoadingComponent } from '../timeline/NewsFeedLoadingComponent';
+import { PostGap } from '../timeline/PostGap';
 import { newsfeed } from './newsfeed';
 
 /** A post was seen once it stands there whole, or fills most of the screen. */
@@ -58,7 +59,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
       onEndReachedThreshold={0.5}
       viewabilityConfig={seen}
       onViewableItemsChanged={markAsSeen}
-      ItemSeparatorComponent={Gap}
+      ItemSeparatorComponent={PostGap}
       ListEmptyComponent={
         isWaiting || hasFailed ? (
           <LoadState
@@ -84,13 +85,8 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   );
 }
 
-function Gap() {
-  return <View style={useStyles().gap} />;
-}
-
 const useStyles = themed((colors) => ({
   list: { flex: 1, backgroundColor: colors.baseShade4 },
   content: { paddingBottom: 100 },
-  gap: { height: 8, backgroundColor: colors.line },
   end: { height: 80, alignItems: 'center', justifyContent: 'center' },
 }));

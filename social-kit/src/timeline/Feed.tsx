@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { View, type FlatListProps } from 'react-native';
+import type { FlatListProps } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 import type { Post } from 'social-client/types';
 
@@ -7,8 +7,8 @@ import { formatPost } from '../data/formatPost';
 import { useMany } from '../data/useMany';
 import { LiveList } from '../elements/LiveList';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
-import { useKitTheme } from '../theme/ThemeProvider';
 import { NewsFeedLoadingComponent } from './NewsFeedLoadingComponent';
+import { PostGap } from './PostGap';
 
 type Props = Pick<FlatListProps<Post>, 'contentContainerStyle' | 'onScroll' | 'scrollEventThrottle'> & {
   targetType: 'community' | 'user';
@@ -37,11 +37,7 @@ export function Feed({ targetType, targetId, head, empty, ...list }: Props) {
       head={head}
       waiting={<NewsFeedLoadingComponent />}
       empty={empty}
-      ItemSeparatorComponent={Line}
+      ItemSeparatorComponent={PostGap}
     />
   );
-}
-
-function Line() {
-  return <View style={{ height: 1, backgroundColor: useKitTheme().line }} />;
 }
