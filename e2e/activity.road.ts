@@ -39,6 +39,6 @@ road('a saved lesson leaves the list, and a bundle without a path says so', {}, 
 
   await page.getByRole('radio', { name: 'Sessions 3' }).click();
   await page.getByRole('button', { name: 'Remove bookmark' }).first().click();
-  await page.getByText('Removed from bookmarks').waitFor();
+  await page.getByText('Removed from your list').waitFor();
   await page.getByRole('radio', { name: 'Sessions 2' }).waitFor();
 });

@@ -84,7 +84,7 @@ export const ExpertCard = memo(function ExpertCard({
       <Pressable
         role="button"
         aria-label={`${short.title || lesson.title}, by ${name}`}
-        onPress={onPress ?? (isShowing ? player.toggleControls : undefined)}
+        onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
         style={styles.layer}
       />
       {isShaded && (

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 
 import { markShortWatched } from '@/api/homeFeed';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import type { VideoHandle, VideoViewProps } from '@/device/video/types';
 import { useStable } from '@/hooks/useStable';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
@@ -32,6 +33,7 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
   const [state, setState] = useState(START);
   const change = (part: Partial<typeof START>) => setState((before) => ({ ...before, ...part }));
 
+  const { playerPause } = use(TrackPlayerContext);
   const sound = useCustomPlaybackState();
   const isLessonHeard = sound === 'playing' || sound === 'buffering';
 
@@ -90,7 +92,9 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
     video,
     times,
     isMuted,
-    isShowing: focused && isReady,
+    isShowing: focused && isReady && !isLessonHeard,
+    /** It rests while a lesson is heard, until somebody would rather see it. */
+    takeOver: focused && isLessonHeard ? playerPause : undefined,
     toggleMuted: () => setMuted(!isMuted),
     toggleControls() {
       clearTimeout(hideTimer.current);
