@@ -101,9 +101,17 @@ export function VideoView({
     if (source.startPosition) element.currentTime = source.startPosition / 1000;
     onLoad?.({ duration: element.duration, width: element.videoWidth, height: element.videoHeight });
   }
+  function tellFailed() {
+    const { error } = video.current ?? {};
+    onError?.({
+      errorCode: error ? String(error.code) : undefined,
+      errorString: withoutAddresses(error?.message ?? ''),
+    });
+  }
   // What the browser holds may be read before the element stands in the page, and its events are lost then.
   const catchUp = useEffectEvent(() => {
-    const { readyState = 0 } = video.current ?? {};
+    const { readyState = 0, error } = video.current ?? {};
+    if (error) tellFailed();
     if (readyState >= HTMLMediaElement.HAVE_METADATA) tellLoaded();
     if (readyState >= HTMLMediaElement.HAVE_CURRENT_DATA) showsFrame();
   });
@@ -164,12 +172,7 @@ export function VideoView({
           onPause={() => tellPaused(true)}
           onPlay={() => tellPaused(false)}
           onEnded={onEnd}
-          onError={({ currentTarget: { error } }) =>
-            onError?.({
-              errorCode: error ? String(error.code) : undefined,
-              errorString: withoutAddresses(error?.message ?? ''),
-            })
-          }
+          onError={tellFailed}
         />
       )}
     </View>

@@ -106,7 +106,14 @@ export function AccountForm({ profile }: { profile: Profile }) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 16, paddingBottom: (CHIN_HEIGHT ?? 0) + 32, gap: 28 },
+  content: {
+    width: '100%',
+    maxWidth: 640,
+    alignSelf: 'center',
+    gap: 28,
+    padding: 16,
+    paddingBottom: (CHIN_HEIGHT ?? 0) + 32,
+  },
   part: { gap: 12 },
   title: { ...font.h4Bold, color: COLORS.white },
   fields: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },

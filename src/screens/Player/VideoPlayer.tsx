@@ -36,12 +36,14 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   const startAt = saved && !isAtEnd(saved.progress, saved.totalLength) ? saved.progress : 0;
   const opened = { lesson: content, collection: contentGroup, contentUrl: content.contentUrl ?? '', startAt };
   const createSession = useVideoSessions();
+  const [view, setView] = useState({ attempt: 0, hasFailed: false });
   const [session] = useState(() =>
     createSession({
       ...opened,
       isDownloaded,
       rates: playerRateValues,
       onFailed: ({ errorString }) => {
+        setView(({ attempt }) => ({ attempt, hasFailed: true }));
         const { title, message } = videoErrorTexts(errorString);
         showAlert(title, message);
       },
@@ -63,8 +65,9 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   });
   const finish = useSessionCompletion(content, contentGroup);
   const isFocused = useIsFocused();
-  const isWaiting = !paused && (isBuffering || !isLoaded);
-  const controls = useHidingControls(!paused && !isWaiting);
+  const isStopped = paused || view.hasFailed;
+  const isWaiting = !isStopped && (isBuffering || !isLoaded);
+  const controls = useHidingControls(!isStopped && !isWaiting);
   useKeepAwake();
 
   const isCompleted = useRef(false);
@@ -92,6 +95,8 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   }, [session]);
 
   function toggle() {
+    // What failed is opened anew.
+    if (view.hasFailed) return setView(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
     if (!paused) return session.pause();
     if (isAtEnd(position, duration)) seekTo(0);
     return session.play();
@@ -113,6 +118,7 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   return (
     <PlayerFrame content={content} contentGroup={contentGroup} onBack={onBack}>
       <VideoView
+        key={view.attempt}
         ref={attach}
         source={source}
         paused={paused}
@@ -140,7 +146,7 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
           isDownloaded={isDownloaded}
           progress={{ position, duration, buffered }}
           playback={playback}
-          main={<PlayerPlaybackIcon isPlaying={!paused} isBuffering={isWaiting} onPress={toggle} />}
+          main={<PlayerPlaybackIcon isPlaying={!isStopped} isBuffering={isWaiting} onPress={toggle} />}
           rate={rate}
           onChangeRate={controls.using(cycleRate)}
           onMove={controls.using(move)}
