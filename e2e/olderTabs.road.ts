@@ -1,0 +1,140 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import type { Fields } from '../backend/store';
+import { eventually, nothingOpen, road } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** The first lesson of the first mentor, in the older player. */
+async function playMentor(page: Page) {
+  await page.goto('/App/Experts');
+  await button(page, 'Play').first().click();
+  await page.getByRole('heading', { name: 'Who Is It For' }).waitFor();
+}
+
+road('the older tabs keep their place, and lead back to the home beneath them', {}, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  await page.getByRole('heading', { name: 'For Nora' }).waitFor();
+  for (const [name, section] of [
+    ['Experts', 'Trending mentors'],
+    ['Library', 'One for every pillar'],
+  ]) {
+    await tab(page, name).click();
+    await page.getByRole('heading', { name: section }).waitFor();
+  }
+  await button(page, 'Emotional').waitFor();
+
+  await tab(page, 'For you').click();
+  await button(page, 'Account').click();
+  await page.getByRole('heading', { name: 'Nora Ellenby' }).waitFor();
+  await page.goBack();
+  await page.getByRole('heading', { name: 'For Nora' }).waitFor();
+  await page.goBack();
+  await page.waitForURL('**/RedesignPreview');
+});
+
+road('who likes a lesson is asked for a review, once', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await playMentor(page);
+  const question = page.getByText('Your review would make a huge difference!');
+  await button(page, 'Like').click();
+  await question.waitFor();
+  await button(page, 'Leave a Review').waitFor();
+  await button(page, 'Maybe Later').click();
+  await question.waitFor({ state: 'detached' });
+
+  await button(page, 'Next lesson').click();
+  await page.getByRole('heading', { name: 'The Promise in One Line' }).waitFor();
+  await button(page, 'Love it').click();
+  await page.getByRole('button', { name: 'Love it', pressed: true }).waitFor();
+  await eventually(() => {
+    const reactions = backend.store.list('lessonReactions').map(({ data }) => data?.reaction);
+    assert.ok(reactions.includes('superLike'));
+  });
+  assert.equal(await question.count(), 0);
+});
+
+road('a note begun in the player stands on its card', {}, async ({ page, signIn }) => {
+  await signIn('Iris Tavenor');
+  await playMentor(page);
+  await button(page, 'Add to your notes').first().click();
+  const note = page.getByRole('textbox', { name: 'Note' });
+  await note.waitFor();
+  const taken = await note.inputValue();
+  await note.fill(`${taken}\nMine, too`);
+  await button(page, 'Back').last().click();
+  await page.getByText('Update your notes').waitFor();
+  await page.reload();
+  await playMentor(page);
+  await page.getByText('Update your notes').waitFor();
+});
+
+road('a paused video stays paused when it is wound', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  await button(page, 'Play now').first().click();
+  await page.getByText('00:01').waitFor();
+  await button(page, 'Pause').click();
+  await button(page, 'Forward 15 seconds').click();
+  await page.getByText('00:16').waitFor();
+  await button(page, 'Play').waitFor();
+  assert.ok(await page.locator('video').evaluate((video: HTMLVideoElement) => video.paused));
+});
+
+road('a video that can’t be played keeps its place', {}, async ({ page, backend }) => {
+  const begun = () => {
+    const states = backend.store.get('profiles/member-paths')?.lessonPlaybackStates as Fields[];
+    return states.find(({ linkedContentId }) => linkedContentId === 'lesson-doors-4')?.progress;
+  };
+  const before = begun();
+  assert.ok(before);
+  await button(page, 'Log in').click();
+  await page.getByLabel('Your email').fill('felix.amberdon@example.com');
+  await page.getByLabel('Password', { exact: true }).fill('kelo-demo');
+  await button(page, 'Log in').last().click();
+  await page.waitForURL('**/RedesignPreview');
+  await nothingOpen(page);
+  backend.switches.set('media-dead', true);
+  await page.goto('/App');
+  await button(page, 'Play: A Sign People Can Read').click();
+  await button(page, 'OK').click();
+  await button(page, 'Forward 15 seconds').click();
+  await button(page, 'Back').click();
+  await page.getByRole('heading', { name: 'For Felix' }).waitFor();
+  assert.equal(begun(), before);
+});
+
+road('testers are told what was reset', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/Settings');
+  const reset = async () => {
+    await button(page, 'Reset growth paths').click();
+    await button(page, 'Yes').click();
+  };
+  backend.switches.set('refuse-writes:profiles', true);
+  await reset();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  assert.ok(backend.store.get('profiles/member-established')?.learningPaths);
+  backend.switches.set('refuse-writes:profiles', false);
+  await reset();
+  await page.getByText('Growth path was reset').waitFor();
+  assert.equal(backend.store.get('profiles/member-established')?.learningPaths, undefined);
+});
+
+road('an account is edited, and left, in the older settings', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/Settings');
+  await button(page, 'Edit account details').click();
+  await page.getByRole('textbox', { name: 'First name' }).fill('Nonna');
+  await page.getByRole('radio', { name: '35-44' }).click();
+  await page.getByRole('radio', { name: '35-44', checked: true }).waitFor();
+  await page.goto('/Account');
+  await page.getByRole('heading', { name: 'Nonna Ellenby' }).waitFor();
+  await button(page, 'Settings').click();
+  await button(page, 'Logout').click();
+  await button(page, 'Start your growth journey').waitFor();
+});
