@@ -124,7 +124,7 @@ export default function JournalScreen({
           {sizeClass === 'tabletWide' && width > height ? (
             <View style={styles.columns}>
               <View style={styles.left}>{daily}</View>
-              <View style={styles.right}>
+              <View style={[styles.right, past && styles.lower]}>
                 {past}
                 {notes}
               </View>
@@ -163,6 +163,8 @@ const useStyles = themed(({ palette }) => ({
   column: { gap: 30 },
   columns: { flexDirection: 'row', gap: 32 },
   left: { flex: 1 },
-  right: { width: 360, gap: 30, paddingTop: 26 },
+  right: { width: 360, gap: 30 },
+  // The card of last year stands beside the journal's, not beside its title.
+  lower: { paddingTop: 26 },
   reflections: { marginTop: 34 },
 }));

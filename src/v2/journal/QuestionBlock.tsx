@@ -18,11 +18,13 @@ export function QuestionBlock({ question, isFirst, isAnswered, children }: Props
     <View style={!isFirst && styles.divided}>
       <View style={styles.head}>
         <Text style={styles.question}>{questionText(question)}</Text>
-        {isAnswered && (
-          <View role="img" aria-label="Answered">
-            <CheckIcon size={18} color={palette.journalQCheck} />
-          </View>
-        )}
+        <View style={styles.tick}>
+          {isAnswered && (
+            <View role="img" aria-label="Answered">
+              <CheckIcon size={18} color={palette.journalQCheck} />
+            </View>
+          )}
+        </View>
       </View>
       {children}
     </View>
@@ -37,6 +39,8 @@ const useStyles = themed(({ palette }) => ({
     borderTopColor: palette.journalBlockDivider,
   },
   head: { flexDirection: 'row', gap: 10, marginBottom: 4 },
+  // Its place is kept: the question stays as it is when the tick comes.
+  tick: { width: 18, paddingTop: 2 },
   question: {
     flex: 1,
     fontFamily: FONT_FAMILY_V2.semibold,

@@ -55,6 +55,7 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
             {...snapping}
             ref={list}
             style={[page.style, snapping.style]}
+            contentContainerStyle={[page.contentContainerStyle, { paddingTop: 0 }]}
             scrollEventThrottle={100}
             onScroll={(event) => {
               onScroll(event);
@@ -64,7 +65,10 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
             {ordered.slice(0, shown).map((item) => (
               <View
                 key={item.key}
-                style={[snapPages.page, { height: height + GAP, marginHorizontal: tokens.cardMx }]}
+                style={[
+                  snapPages.page,
+                  { height: height + GAP, paddingVertical: GAP / 2, marginHorizontal: tokens.cardMx },
+                ]}
               >
                 <ReflectionCard
                   real={reflectionListItemToReal(item)}

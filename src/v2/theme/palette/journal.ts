@@ -27,13 +27,13 @@ export const journalColors = {
   journalBlockDivider: family.line,
   journalWriteBorder: family.border,
   // Journal throwback
-  jrTbBg: ['rgba(224,168,90,0.12)', 'rgba(224,168,90,0.12)'],
+  jrTbBg: ['rgba(224,168,90,0.12)', '#FBF3E6'],
   jrTbBorder: family.softGold,
-  jrTbKicker: family.gold,
+  jrTbKicker: ['#E0A85A', '#A8761F'],
   jrTbDate: family.title,
   jrTbChevron: family.muted,
   jrTbQuestion: family.secondary,
-  jrTbIndex: family.gold,
+  jrTbIndex: ['#E0A85A', '#A8761F'],
   jrTbText: family.body,
   // Reflections feed
   reflFeedBg: family.page,
