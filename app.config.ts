@@ -6,11 +6,24 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 const { localBackend, missingSettings, ProjectConfig, RELEASE } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./src/projectConfig') as typeof import('./src/projectConfig');
-const { withBranch, withOlderPhones } =
+const { withBranch, withGradleMemory, withHealthPolicy, withMergedManifest, withMessagingFirst } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./scripts/nativeMods') as typeof import('./scripts/nativeMods');
+const { privacyManifest } =
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./scripts/privacyManifest') as typeof import('./scripts/privacyManifest');
+const { PRIVACY_POLICY_URL } =
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./src/defines') as typeof import('./src/defines');
 
-const { app, appsFlyer, branch, fb, googleLogin, sentry } = ProjectConfig;
+const { app, appsFlyer, branch, customerIo, fb, googleLogin, sentry } = ProjectConfig;
+
+/** The project's own files of Google's services, by platform. Pushes need Android's, backend analytics both. */
+const googleFiles = {
+  android: process.env.GOOGLE_SERVICES_JSON,
+  ios: process.env.GOOGLE_SERVICE_INFO_PLIST,
+};
+const hasAnalytics = !!googleFiles.android && !!googleFiles.ios;
 
 const TRACKING =
   'Generic info sucks. We want to give you the right info at the right time. This helps us do that.';
@@ -40,7 +53,11 @@ const services = [
   ],
   sentry.dsn && ['@sentry/react-native', {}],
   branch.apiKey && [withBranch, branch],
-  withOlderPhones,
+  customerIo.cdpApiKey && withMessagingFirst,
+  hasAnalytics && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
+  [withHealthPolicy, { address: PRIVACY_POLICY_URL }],
+  withMergedManifest,
+  withGradleMemory,
 ].filter(Boolean) as NonNullable<ExpoConfig['plugins']>;
 
 /** The source this is built from; a copy without its history doesn't know. */
@@ -95,6 +112,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       requireFullScreen: false,
       associatedDomains: app.ios.associatedDomains,
       config: { usesNonExemptEncryption: false },
+      ...(hasAnalytics && { googleServicesFile: googleFiles.ios }),
       entitlements: {
         'aps-environment': 'development',
         'com.apple.developer.applesignin': ['Default'],
@@ -123,34 +141,16 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
           branch_universal_link_domains: [branch.firstLink, branch.alternateLink].filter(Boolean),
         }),
       },
-      privacyManifests: {
-        NSPrivacyAccessedAPITypes: [
-          {
-            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryUserDefaults',
-            NSPrivacyAccessedAPITypeReasons: ['CA92.1', '1C8F.1'],
-          },
-          {
-            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryDiskSpace',
-            NSPrivacyAccessedAPITypeReasons: ['85F4.1', 'E174.1'],
-          },
-          {
-            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategorySystemBootTime',
-            NSPrivacyAccessedAPITypeReasons: ['35F9.1'],
-          },
-          {
-            NSPrivacyAccessedAPIType: 'NSPrivacyAccessedAPICategoryFileTimestamp',
-            NSPrivacyAccessedAPITypeReasons: ['C617.1'],
-          },
-        ],
-      },
+      privacyManifests: privacyManifest(!!(appsFlyer.devKey || fb.appID)),
     },
     android: {
       package: app.bundleIdOrPackageName,
       versionCode: Number(RELEASE.build),
       playStoreUrl: `https://play.google.com/store/apps/details?id=${app.bundleIdOrPackageName}`,
       adaptiveIcon: { foregroundImage: './assets/adaptive-icon.png', backgroundColor: '#000000' },
-      // The messaging service's file; pushes need it.
-      ...(process.env.GOOGLE_SERVICES_JSON && { googleServicesFile: process.env.GOOGLE_SERVICES_JSON }),
+      // The sign-in stays on its phone, and lessons can be downloaded again.
+      allowBackup: false,
+      ...(googleFiles.android && { googleServicesFile: googleFiles.android }),
       permissions: [
         'WAKE_LOCK',
         'FOREGROUND_SERVICE',
@@ -193,7 +193,16 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       [
         'expo-build-properties',
         {
-          ios: { deploymentTarget: '18.0' },
+          ios: {
+            deploymentTarget: '18.0',
+            // Built with Xcode 27, an application without it ends at its start.
+            enableSceneSupport: true,
+            // What Google's libraries ask for.
+            ...(hasAnalytics && {
+              useFrameworks: 'static',
+              forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'],
+            }),
+          },
           android: {
             minSdkVersion: 24,
             targetSdkVersion: 36,
@@ -213,7 +222,8 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       ['expo-tracking-transparency', { userTrackingPermission: TRACKING }],
       'expo-asset',
       'expo-font',
-      'expo-localization',
+      // Gestures reckon from the left.
+      ['expo-localization', { supportsRTL: false }],
       'expo-screen-orientation',
       ['expo-status-bar', { style: 'light' }],
       ['expo-secure-store', { faceIDPermission: false }],
@@ -225,7 +235,6 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
           background: false,
         },
       ],
-      'react-native-health-connect',
       ...services,
     ],
     experiments: { reactCompiler: true },

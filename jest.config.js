@@ -24,6 +24,7 @@ const node = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^social-client/(.*)$': '<rootDir>/social-client/$1' },
   testMatch: [
     '<rootDir>/backend/**/*.test.ts',
+    '<rootDir>/scripts/**/*.test.ts',
     '<rootDir>/social-client/**/*.test.ts',
     '<rootDir>/src/**/*.node.test.ts',
   ],

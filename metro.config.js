@@ -1,6 +1,7 @@
-const { getDefaultConfig } = require('expo/metro-config');
-
-const config = getDefaultConfig(__dirname);
+// With crash reports, bundle and source map bear a common number: without it no report leads back to the source.
+const config = process.env.EXPO_PUBLIC_SENTRY_DSN
+  ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname)
+  : require('expo/metro-config').getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
 // Settings are written into the files that the bundler keeps, so builds with other settings must not share them.

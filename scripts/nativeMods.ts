@@ -3,6 +3,7 @@ import {
   CodeGenerator,
   withAndroidManifest,
   withAppDelegate,
+  withGradleProperties,
   withMainActivity,
   withMainApplication,
   type ConfigPlugin,
@@ -87,12 +88,89 @@ export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey })
   });
 };
 
-/** The health store's library asks for Android 8; on older phones it answers that there is no store. */
-export const withOlderPhones: ConfigPlugin = (config) =>
+/** What the merged manifest of all libraries stumbles over. */
+export const withMergedManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (given) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(given.modResults);
+    // The health store's library asks for Android 8; on older phones it answers that there is no store.
     Object.assign(manifest, {
       'uses-sdk': [{ $: { 'tools:overrideLibrary': 'androidx.health.connect.client' } }],
     });
+    // Several libraries bring rules for backups; the application's own hold.
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
+    const rules = ['allowBackup', 'dataExtractionRules', 'fullBackupContent'];
+    Object.assign(application.$, { 'tools:replace': rules.map((name) => `android:${name}`).join() });
+    return given;
+  });
+
+const intentFilter = (action: string, category?: string) => ({
+  action: [{ $: { 'android:name': action } }],
+  ...(category && { category: [{ $: { 'android:name': category } }] }),
+});
+
+/** Health Connect links to the privacy policy, up to Android 13 by one way and from 14 on by another. */
+export const withHealthPolicy: ConfigPlugin<{ address: string }> = (config, { address }) =>
+  withAndroidManifest(config, (given) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
+    const name = 'com.kelo.device.PolicyActivity';
+    const isOther = ({ $ }: { $?: { 'android:name'?: string } }) =>
+      ![name, 'ViewPermissionUsageActivity'].includes($?.['android:name'] ?? '');
+    application.activity = [
+      ...(application.activity ?? []).filter(isOther),
+      {
+        $: {
+          'android:name': name,
+          'android:exported': 'true',
+          'android:theme': '@android:style/Theme.NoDisplay',
+        },
+        'intent-filter': [intentFilter('androidx.health.ACTION_SHOW_PERMISSIONS_RATIONALE')],
+        'meta-data': [{ $: { 'android:name': 'address', 'android:value': address } }],
+      },
+    ] as typeof application.activity;
+    application['activity-alias'] = [
+      ...(application['activity-alias'] ?? []).filter(isOther),
+      {
+        $: {
+          'android:name': 'ViewPermissionUsageActivity',
+          'android:exported': 'true',
+          'android:targetActivity': name,
+          'android:permission': 'android.permission.START_VIEW_PERMISSION_USAGE',
+        },
+        'intent-filter': [
+          intentFilter(
+            'android.intent.action.VIEW_PERMISSION_USAGE',
+            'android.intent.category.HEALTH_PERMISSIONS',
+          ),
+        ],
+      },
+    ] as (typeof application)['activity-alias'];
+    return given;
+  });
+
+/** Only one service hears of a push on Android; another than its sender's would show it without its text. */
+export const withMessagingFirst: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (given) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
+    const name = 'io.customer.messagingpush.CustomerIOFirebaseMessagingService';
+    application.service = [
+      ...(application.service ?? []).filter(({ $ }) => $['android:name'] !== name),
+      {
+        $: { 'android:name': name, 'android:exported': 'false' },
+        'intent-filter': [
+          { $: { 'android:priority': '1' }, ...intentFilter('com.google.firebase.MESSAGING_EVENT') },
+        ],
+      },
+    ] as typeof application.service;
+    return given;
+  });
+
+/** The template's 2 GB are too little for this many libraries. */
+export const withGradleMemory: ConfigPlugin = (config) =>
+  withGradleProperties(config, (given) => {
+    const key = 'org.gradle.jvmargs';
+    given.modResults = [
+      ...given.modResults.filter((entry) => entry.type !== 'property' || entry.key !== key),
+      { type: 'property', key, value: '-Xmx4096m -XX:MaxMetaspaceSize=1024m' },
+    ];
     return given;
   });

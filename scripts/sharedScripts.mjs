@@ -13,10 +13,12 @@ function modulesOf(script) {
     .split(/^(?=__d\()/m)
     .filter((text) => text.startsWith('__d('))
     .map((text) => {
-      const [, id, list] = /\},(\d+),(\[[\d,]*\]|\{"0":.*\})\);?\s*(?:__r\(.*)?$/s.exec(text) ?? [];
+      const [, id, list] = /\},(\d+),(\[(?:\d+|null|,)*\]|\{"0":.*\})\);?\s*(?:__r\(.*)?$/s.exec(text) ?? [];
       if (!id) throw new Error(`The exporter writes modules in another form now: ${text.slice(-80)}`);
       const { paths = {}, ...needs } = JSON.parse(list);
-      return { id: Number(id), text, needs: Object.values(needs).filter((other) => !(other in paths)) };
+      // Null: a package that a library would use if it were installed.
+      const isNeeded = (other) => other !== null && !(other in paths);
+      return { id: Number(id), text, needs: Object.values(needs).filter(isNeeded) };
     });
 }
 

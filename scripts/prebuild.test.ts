@@ -1,0 +1,89 @@
+/** The native projects as the toolkit generates them: what a new version of it or of a library could undo. */
+import { execFileSync } from 'child_process';
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'fs';
+import { tmpdir } from 'os';
+import { join } from 'path';
+
+const root = join(__dirname, '..');
+const services = {
+  EXPO_PUBLIC_BRANCH_KEY: 'made-up',
+  EXPO_PUBLIC_BRANCH_LINK_DOMAIN: 'links.invalid',
+  EXPO_PUBLIC_CUSTOMER_IO_CDP_KEY: 'made-up',
+  EXPO_PUBLIC_APPSFLYER_DEV_KEY: 'made-up',
+  EXPO_PUBLIC_FACEBOOK_APP_ID: '1',
+  EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN: 'made-up',
+  EXPO_PUBLIC_GOOGLE_IOS_URL_SCHEME: 'com.googleusercontent.apps.1-a',
+  EXPO_PUBLIC_SENTRY_DSN: 'https://a@crashes.invalid/1',
+  GOOGLE_SERVICES_JSON: './google-services.json',
+  GOOGLE_SERVICE_INFO_PLIST: './GoogleService-Info.plist',
+};
+
+/** Generates both projects beside a project that consists of links, and gives their files. */
+function prebuild(settings: Record<string, string>) {
+  const folder = mkdtempSync(join(tmpdir(), 'kelo-native-'));
+  for (const name of readdirSync(root))
+    if (!/^(\.|ios$|android$|package\.json$)/.test(name)) symlinkSync(join(root, name), join(folder, name));
+  copyFileSync(join(root, 'package.json'), join(folder, 'package.json'));
+  writeFileSync(join(folder, 'google-services.json'), '{}');
+  writeFileSync(join(folder, 'GoogleService-Info.plist'), '<plist version="1.0"><dict /></plist>');
+  execFileSync(
+    process.execPath,
+    [join(root, 'node_modules', 'expo', 'bin', 'cli'), 'prebuild', '--no-install'],
+    {
+      cwd: folder,
+      stdio: 'pipe',
+      env: {
+        ...process.env,
+        NODE_ENV: 'development',
+        EXPO_PUBLIC_LOCAL_BACKEND: 'http://127.0.0.1:4400',
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_NO_GIT_STATUS: '1',
+        CI: '1',
+        ...settings,
+      },
+    },
+  );
+  const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+  const files = {
+    manifest: read('android/app/src/main/AndroidManifest.xml'),
+    activity: read('android/app/src/main/java/com/kelo/MainActivity.kt'),
+    application: read('android/app/src/main/java/com/kelo/MainApplication.kt'),
+    memory: read('android/gradle.properties'),
+    delegate: read('ios/Kelo/AppDelegate.swift'),
+    info: read('ios/Kelo/Info.plist'),
+    privacy: read('ios/Kelo/PrivacyInfo.xcprivacy'),
+  };
+  rmSync(folder, { recursive: true });
+  return files;
+}
+
+const element = (manifest: string, name: string) =>
+  new RegExp(`<(\\S+) android:name="${name}"[^]*?</\\1>`).exec(manifest)?.[0] ?? '';
+
+let built: Record<'no' | 'every', ReturnType<typeof prebuild>>;
+beforeAll(() => {
+  built = { no: prebuild({}), every: prebuild(services) };
+}, 300_000);
+
+it.each(['no', 'every'] as const)('a build with %s outside service starts on both platforms', (which) => {
+  const { manifest, memory, delegate, info } = built[which];
+  expect(delegate).toContain('ExpoAppDelegate, ExpoReactNativeFactoryProvider');
+  expect(info).toContain('UIApplicationSceneManifest');
+  expect(manifest).toMatch(/<application [^>]*allowBackup="false"/);
+  expect(manifest).toMatch(/tools:replace="[^"]*dataExtractionRules,android:fullBackupContent"/);
+  expect(manifest).toContain('tools:overrideLibrary="androidx.health.connect.client"');
+  expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('SHOW_PERMISSIONS_RATIONALE');
+  expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('/privacy-policy"');
+  expect(memory).toContain('-Xmx4096m');
+});
+
+it('links, pushes and analytics are wired into the native side', () => {
+  const { manifest, activity, application, delegate, privacy } = built.every;
+  expect(application).toContain('RNBranchModule.getAutoInstance(this)');
+  expect(activity).toMatch(/fun onStart\(\)[^]*initSession[^]*fun onNewIntent/);
+  expect(delegate).toMatch(/import RNBranch[^]*initSession[^]*RNBranch\.application[^]*RNBranch\.continue/);
+  expect(delegate).toContain('FirebaseApp.configure()');
+  const messaging = 'io.customer.messagingpush.CustomerIOFirebaseMessagingService';
+  expect(element(manifest, messaging)).toMatch(/priority="1"[^]*MESSAGING_EVENT/);
+  expect(privacy).toMatch(/<key>NSPrivacyTracking<\/key>\s*<true\/>/);
+});
