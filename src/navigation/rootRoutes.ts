@@ -154,11 +154,20 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: lazy(() => import('@/screens/Account/EditAccountDetails')),
     address: member,
   },
-  { name: 'OnboardingDrawer', options: crossFadeIn, screen: comingSoon('Getting started'), address: member },
+  {
+    name: 'OnboardingDrawer',
+    options: crossFadeIn,
+    screen: lazy(() => import('@/onboarding/checklist/OnboardingDrawer')),
+    address: member,
+  },
   {
     name: 'SessionCompletion',
     options: pushAnimationsAndDisableGesture,
     screen: lazy(() => import('@/screens/SessionCompletion/SessionCompletion')),
   },
-  { name: 'OnboardingChecklistStepDrawer', options: crossFadeIn, screen: comingSoon('Step completed') },
+  {
+    name: 'OnboardingChecklistStepDrawer',
+    options: crossFadeIn,
+    screen: lazy(() => import('@/onboarding/checklist/OnboardingChecklistStepDrawer')),
+  },
 ];

@@ -1,12 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
-import { EmailLogo, FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
+import { EmailLogo } from '@/components/signIn/logos';
 import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { drawerPicture } from './pictures';
+import { socialMethods } from './socialMethods';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
@@ -26,16 +27,14 @@ export function LoginDrawer({ navigation }: OnboardingScreenProps<'LoginDrawer'>
           </Text>
           <Text style={styles.subtitle}>Choose how you want to join</Text>
         </View>
-        <SocialLoginButton
-          Logo={GoogleLogo}
-          text="Continue with Google"
-          onPress={() => socialLogin('Google')}
-        />
-        <SocialLoginButton
-          Logo={FacebookLogo}
-          text="Continue with Facebook"
-          onPress={() => socialLogin('Facebook')}
-        />
+        {socialMethods.map(({ method, Logo }) => (
+          <SocialLoginButton
+            key={method}
+            Logo={Logo}
+            text={`Continue with ${method}`}
+            onPress={() => socialLogin(method)}
+          />
+        ))}
         <SocialLoginButton
           Logo={EmailLogo}
           text="Continue with Email"

@@ -5,7 +5,6 @@ import { fetchLoginProvidersNames } from '@/api/auth/signInMethods';
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
 import { FooterButton } from '@/components/signIn/FooterButton';
 import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
-import { FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
 import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { isEmail, isFirstName, isLastName, isPassword } from '@/components/signIn/validators';
@@ -17,6 +16,7 @@ import { LoadingPlaceholder } from './LoadingPlaceholder';
 import { openSignInScreen } from './openSignInScreen';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
+import { socialMethods } from './socialMethods';
 import { useOpened } from './useOpened';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { useWhileLoading } from './useWhileLoading';
@@ -95,18 +95,15 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
           </View>
           {button}
           <View style={styles.socialRow}>
-            <SocialLoginButton
-              tinyVariant
-              label="Continue with Google"
-              Logo={GoogleLogo}
-              onPress={() => socialLogin('Google')}
-            />
-            <SocialLoginButton
-              tinyVariant
-              label="Continue with Facebook"
-              Logo={FacebookLogo}
-              onPress={() => socialLogin('Facebook')}
-            />
+            {socialMethods.map(({ method, Logo }) => (
+              <SocialLoginButton
+                key={method}
+                tinyVariant
+                label={`Continue with ${method}`}
+                Logo={Logo}
+                onPress={() => socialLogin(method)}
+              />
+            ))}
           </View>
           <FooterTextWithCTA
             text="Already a member? "

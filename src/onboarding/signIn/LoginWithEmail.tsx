@@ -6,7 +6,6 @@ import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryVi
 import { FooterButton } from '@/components/signIn/FooterButton';
 import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
 import { loginStyles } from '@/components/signIn/LoginComponents';
-import { FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
 import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { isEmail } from '@/components/signIn/validators';
@@ -16,6 +15,7 @@ import { ToastContext } from '@/contexts/ToastContext';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
 import { showLoginError } from './loginError';
+import { socialMethods } from './socialMethods';
 import { openSignInScreen } from './openSignInScreen';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
@@ -26,11 +26,6 @@ import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { isProjectError } from '@/utils/errors';
-
-const socialMethods = [
-  { method: 'Google', Logo: GoogleLogo },
-  { method: 'Facebook', Logo: FacebookLogo },
-] as const;
 
 const getLoginMethodLabel = (method: SignInMethod) =>
   method === 'Email and password' ? 'email and password' : method;
@@ -114,7 +109,7 @@ function LoginForm({ lastMethod }: { lastMethod?: SignInMethod }) {
       {lastMethod && (
         <Text style={styles.hint}>Last time you signed in with {getLoginMethodLabel(lastMethod)}.</Text>
       )}
-      {accessory.showFooterButtons && (
+      {accessory.showFooterButtons && lastFirst.length > 0 && (
         <>
           {lastFirst.map(({ method, Logo }) => (
             <SocialLoginButton

@@ -1,0 +1,16 @@
+import { use, useEffect, useEffectEvent } from 'react';
+import { useNavigation } from '@react-navigation/native';
+
+import type { OnboardingChecklist } from '@/api/profile/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { enterShell } from '@/navigation/navigationRef';
+
+/** A sheet without a checklist has nothing to show: it goes as soon as that is known. */
+export function useLeaveWithout(checklist?: OnboardingChecklist | null) {
+  const navigation = useNavigation();
+  const isKnown = !!use(ProfileContext).currentProfile;
+  const leave = useEffectEvent(() => (navigation.canGoBack() ? navigation.goBack() : enterShell()));
+  useEffect(() => {
+    if (isKnown && !checklist) leave();
+  }, [isKnown, checklist]);
+}

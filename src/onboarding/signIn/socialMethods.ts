@@ -1,0 +1,10 @@
+import { FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
+import { offeredLogins } from '@/services/socialLogin';
+
+/** The providers that this build has its settings for. */
+export const socialMethods = (
+  [
+    { method: 'Google', Logo: GoogleLogo },
+    { method: 'Facebook', Logo: FacebookLogo },
+  ] as const
+).filter(({ method }) => offeredLogins[method]);
