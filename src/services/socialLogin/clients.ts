@@ -15,16 +15,23 @@ function named(error: unknown, problems: Record<string, LoginProblem>) {
 }
 
 /** "com.googleusercontent.apps.1-a" is the address scheme of the client "1-a.apps.googleusercontent.com". */
-const iosClientId = ProjectConfig.googleLogin.iosUrlScheme.split('.').reverse().join('.');
+const { webClientId, iosUrlScheme } = ProjectConfig.googleLogin;
+const iosClientId = iosUrlScheme.split('.').reverse().join('.');
 
-// Without its settings it can't even forget the last account, and would offer no choice.
+// Without their settings both clients end the application, where no error can be caught.
+const hasGoogle = !!webClientId && (Platform.OS !== 'ios' || !!iosUrlScheme);
+const hasFacebook = !!ProjectConfig.fb.appID && !!ProjectConfig.fb.clientToken;
+
+// Before it is set up it can't even forget the last account, and would offer no choice.
 async function googleClient() {
+  if (!hasGoogle) throw new LoginError('notConfigured');
   const client = await import('@react-native-google-signin/google-signin');
-  client.GoogleSignin.configure({ webClientId: ProjectConfig.googleLogin.webClientId, iosClientId });
+  client.GoogleSignin.configure({ webClientId, iosClientId });
   return client;
 }
 
 const google: LoginClients['google'] = {
+  isConfigured: hasGoogle,
   signOut: async () => (await googleClient()).GoogleSignin.signOut(),
   signIn: async () => {
     const { GoogleSignin, isSuccessResponse, statusCodes } = await googleClient();
@@ -96,11 +103,16 @@ async function appleOnAndroid() {
   }
 }
 
+async function facebookClient() {
+  if (!hasFacebook) throw new LoginError('notConfigured');
+  return import('react-native-fbsdk-next');
+}
+
 const facebook: LoginClients['facebook'] = {
-  logOut: async () => (await import('react-native-fbsdk-next')).LoginManager.logOut(),
+  isConfigured: hasFacebook,
+  logOut: async () => (await facebookClient()).LoginManager.logOut(),
   logIn: async () => {
-    const { AccessToken, AuthenticationToken, LoginManager, Settings } =
-      await import('react-native-fbsdk-next');
+    const { AccessToken, AuthenticationToken, LoginManager, Settings } = await facebookClient();
     Settings.initializeSDK();
     // On iOS whoever refuses to be tracked gets no access token, but a signed statement of who they are.
     const isLimited = !(await Settings.getAdvertiserTrackingEnabled());

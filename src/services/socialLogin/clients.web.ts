@@ -72,6 +72,7 @@ async function googleAccounts() {
 }
 
 const google: LoginClients['google'] = {
+  isConfigured: !!ProjectConfig.googleLogin.webClientId,
   signOut: async () => page.google?.accounts.id.disableAutoSelect(),
   signIn: async () => {
     const accounts = await googleAccounts();
@@ -125,6 +126,7 @@ const apple: LoginClients['apple'] = {
 };
 
 const facebook: LoginClients['facebook'] = {
+  isConfigured: !!ProjectConfig.fb.appID,
   logOut: async () => {
     if (page.FB?.getAccessToken()) page.FB.logout();
   },

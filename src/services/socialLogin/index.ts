@@ -14,6 +14,12 @@ if (process.env.EXPO_PUBLIC_LOCAL_BACKEND) {
   clients = (require('./localClients') as typeof import('./localClients')).localClients;
 }
 
+/** Buttons of the others are left out. */
+export const offeredLogins = {
+  Google: clients.google.isConfigured,
+  Facebook: clients.facebook.isConfigured,
+};
+
 type Codes = Partial<Record<LoginProblem, ProjectErrorCode>>;
 
 /** The error for a failed choice: its own code, else the fallback, else one made from the failure. */

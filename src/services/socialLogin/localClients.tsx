@@ -40,6 +40,7 @@ let facebookAccount: ChosenAccount | undefined;
 
 export const localClients: LoginClients = {
   google: {
+    isConfigured: true,
     signOut: async () => undefined,
     signIn: async () => {
       const { email, name } = await choose('Google');
@@ -53,6 +54,7 @@ export const localClients: LoginClients = {
     },
   },
   facebook: {
+    isConfigured: true,
     logOut: async () => undefined,
     logIn: async () => {
       facebookAccount = await choose('Facebook');

@@ -38,6 +38,8 @@ export class LoginError extends Error {
 /** The makers' clients, as far as a sign-in needs them. */
 export type LoginClients = {
   google: {
+    /** False in a build without its settings: nothing here works then, and nothing may be offered. */
+    isConfigured: boolean;
     signOut: () => Promise<unknown>;
     signIn: () => Promise<{ email?: string; idToken?: string; givenName?: string; familyName?: string }>;
   };
@@ -50,6 +52,7 @@ export type LoginClients = {
     }>;
   };
   facebook: {
+    isConfigured: boolean;
     logOut: () => Promise<unknown>;
     /** With a `nonce`, the token is a signed statement of who somebody is. */
     logIn: () => Promise<{ accessToken?: string; nonce?: string }>;
