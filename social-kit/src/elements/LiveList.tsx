@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'react-native';
 
 import type { LiveMany } from '../data/useMany';
@@ -6,6 +6,7 @@ import { useKitTheme } from '../theme/ThemeProvider';
 import { LoadState } from './LoadState';
 
 type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
+  ref?: Ref<FlatList<T>>;
   /** What `useMany` gives. `data` may be a part of it. */
   live: Pick<LiveMany<T>, 'state' | 'data' | 'isLoadingMore' | 'loadMore' | 'retry'>;
   keyOf: (item: T) => string;

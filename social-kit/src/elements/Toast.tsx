@@ -39,8 +39,8 @@ export function Toast() {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    // Above whatever the application keeps at the foot of the screen.
-    bottom: 8,
+    // Above what the application keeps at the foot of the screen, and above a page's own box for writing.
+    bottom: 72,
     alignSelf: 'center',
     width: '90%',
     flexDirection: 'row',

@@ -15,7 +15,7 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   Community: lazy(() => import('../home/Home')),
   Explore: lazy(() => import('../home/ExploreScreen')),
   PreloadCommunityHome: later('PreloadCommunityHome'),
-  PostDetail: later('PostDetail'),
+  PostDetail: lazy(() => import('../postPage/PostDetail')),
   CategoryList: lazy(() => import('../explore/CategoryList')),
   CommunityHome: later('CommunityHome'),
   PendingPosts: later('PendingPosts'),

@@ -1,0 +1,102 @@
+import { useState, type PropsWithChildren } from 'react';
+import { Text, View } from 'react-native';
+import type { Comment } from 'social-client/types';
+
+import { deleteCommentById } from '../data/comments';
+import { AvatarElement } from '../elements/AvatarElement';
+import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
+import { RoleBadge } from '../elements/badges/RoleBadge';
+import { ReportDeleteMenu } from '../elements/ReportDeleteMenu';
+import { useKitNavigation } from '../navigation/routes';
+import { useAuth } from '../session/AuthContextProvider';
+import { store } from '../store/store';
+import { LinkPreview } from '../text/LinkPreview';
+import { RenderTextWithMention } from '../text/RenderTextWithMention';
+import { CommentActions } from './CommentActions';
+import { useCommentStyles } from './commentStyles';
+import { EditCommentModal } from './EditCommentModal';
+
+type Props = PropsWithChildren<{
+  comment: Comment;
+  /** Stands under the comment that it answers. */
+  isReply?: boolean;
+  /** Only to be read. */
+  disabledInteraction?: boolean;
+  onReply: () => void;
+}>;
+
+async function remove(commentId: string) {
+  try {
+    await deleteCommentById(commentId);
+  } catch {
+    store.ui.showToastMessage({ toastMessage: "The comment wasn't deleted. Please try again." });
+  }
+}
+
+/** A comment or a reply, with whatever belongs below it. */
+export function CommentBody({ comment, isReply, disabledInteraction, onReply, children }: Props) {
+  const styles = useCommentStyles();
+  const navigation = useKitNavigation();
+  const { userId: memberId } = useAuth().client;
+  const { commentId, creator, data, metadata, targetType, targetId } = comment;
+  const { userId, displayName, avatarFileId, roles: userRoles } = creator;
+  const author = { userId, displayName, userRoles };
+  // Neither is there before it is first asked for.
+  const [menu, setMenu] = useState<'open' | 'closed'>();
+  const [editor, setEditor] = useState<'open' | 'closed'>();
+
+  return (
+    <View style={[styles.row, isReply && styles.reply]}>
+      <AvatarElement
+        avatarId={avatarFileId}
+        targetType="user"
+        userId={userId}
+        displayName={displayName}
+        style={styles.avatar}
+      />
+      <View style={styles.column}>
+        <View style={styles.bubble}>
+          <View style={styles.line}>
+            <Text
+              role="link"
+              onPress={() => navigation.navigate('UserProfile', { userId })}
+              style={styles.name}
+            >
+              {displayName}
+            </Text>
+            <BrandBadgeElement {...author} size={14} />
+          </View>
+          <RoleBadge {...author} communityId={targetType === 'community' ? targetId : undefined} />
+          {!!data.text &&
+            (isReply ? (
+              <RenderTextWithMention textPost={data.text} mentionPositionArr={metadata.mentioned} />
+            ) : (
+              <LinkPreview text={data.text} mentionPositionArr={metadata.mentioned} />
+            ))}
+        </View>
+        {!disabledInteraction && (
+          <CommentActions comment={comment} onReply={onReply} onOpenMenu={() => setMenu('open')} />
+        )}
+        {children}
+      </View>
+      {menu && (
+        <ReportDeleteMenu
+          isOpen={menu === 'open'}
+          onClose={() => setMenu('closed')}
+          type="comment"
+          id={commentId}
+          isOwn={userId === memberId}
+          onEdit={() => setEditor('open')}
+          onDelete={() => void remove(commentId)}
+        />
+      )}
+      {editor && (
+        <EditCommentModal
+          visible={editor === 'open'}
+          onClose={() => setEditor('closed')}
+          commentDetail={comment}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,34 @@
+import { Text, View } from 'react-native';
+
+import { useUser } from '../data/users';
+import { AvatarElement } from '../elements/AvatarElement';
+import { useAuth } from '../session/AuthContextProvider';
+import { RenderTextWithMention } from '../text/RenderTextWithMention';
+import { useCommentStyles } from './commentStyles';
+
+type Props = { text: string; isReply?: boolean };
+
+/** The member's own words, before the cloud has them. */
+export function OutgoingComment({ text, isReply }: Props) {
+  const styles = useCommentStyles();
+  const { userId } = useAuth().client;
+  const me = useUser(userId);
+  return (
+    <View role="status" aria-label="Sending" style={[styles.row, isReply && styles.reply, styles.outgoing]}>
+      <AvatarElement
+        avatarId={me?.avatarFileId}
+        targetType="user"
+        userId={userId}
+        displayName={me?.displayName}
+        style={styles.avatar}
+      />
+      <View style={styles.column}>
+        <View style={styles.bubble}>
+          <Text style={styles.name}>{me?.displayName}</Text>
+          <RenderTextWithMention textPost={text} />
+        </View>
+        <Text style={[styles.time, styles.sending]}>Sending…</Text>
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,86 @@
+import { memo, type ReactElement, type Ref } from 'react';
+import { View, type FlatList } from 'react-native';
+import { CommentRepository } from 'social-client/CommentRepository';
+import type { Comment } from 'social-client/types';
+
+import { Shimmer } from '@/device/shimmer/Shimmer';
+import { ComponentID } from '../configuration/ids';
+import { useRozadComponent } from '../configuration/useRozadElement';
+import { useMany } from '../data/useMany';
+import { LiveList } from '../elements/LiveList';
+import { CommentBody } from './CommentBody';
+import { useCommentStyles } from './commentStyles';
+import { isMissing, type Outgoing } from './outgoing';
+import { OutgoingComment } from './OutgoingComment';
+import { ReplySection } from './ReplySection';
+
+type Props = {
+  ref?: Ref<FlatList<Comment>>;
+  pageId?: string;
+  postId: string;
+  /** Only to be read. */
+  disabledInteraction?: boolean;
+  /** What the member has just written, here or below a comment. */
+  outgoing?: Outgoing;
+  onReply: (comment: Comment) => void;
+  /** Scrolls with the comments. */
+  ListHeaderComponent?: ReactElement;
+};
+
+/** A post's comments, the newest first, as they are now. */
+export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...props }: Props) {
+  const { disabledInteraction, onReply, ListHeaderComponent } = props;
+  const { isExcluded } = useRozadComponent({ pageId, componentId: ComponentID.CommentTray });
+  const live = useMany(CommentRepository.getComments, {
+    referenceType: 'post',
+    referenceId: postId,
+    limit: 10,
+  });
+  if (isExcluded) return null;
+  const isNew = outgoing && !outgoing.parentId && isMissing(outgoing, live.data);
+  return (
+    <LiveList
+      ref={ref}
+      live={live}
+      keyOf={({ commentId }) => commentId}
+      row={(comment) => (
+        <CommentListItem
+          comment={comment}
+          outgoing={outgoing?.parentId === comment.commentId ? outgoing : undefined}
+          disabledInteraction={disabledInteraction}
+          onReply={onReply}
+        />
+      )}
+      what="comments"
+      waiting={<Waiting />}
+      head={
+        <>
+          {ListHeaderComponent}
+          {isNew && <OutgoingComment text={outgoing.text} />}
+        </>
+      }
+      contentContainerStyle={{ paddingBottom: 40 }}
+    />
+  );
+}
+
+type ItemProps = Pick<Props, 'disabledInteraction' | 'outgoing' | 'onReply'> & { comment: Comment };
+
+const CommentListItem = memo(function CommentListItem({ comment, outgoing, ...item }: ItemProps) {
+  const reply = () => item.onReply(comment);
+  return (
+    <CommentBody comment={comment} disabledInteraction={item.disabledInteraction} onReply={reply}>
+      <ReplySection comment={comment} outgoing={outgoing} onReply={reply} />
+    </CommentBody>
+  );
+});
+
+function Waiting() {
+  const styles = useCommentStyles();
+  return [0, 1, 2].map((index) => (
+    <View key={index} style={styles.row}>
+      <Shimmer style={styles.waitingAvatar} />
+      <Shimmer style={styles.waitingBubble} />
+    </View>
+  ));
+}

@@ -1,0 +1,97 @@
+import { Keyboard, Pressable, Text, View } from 'react-native';
+
+import { CommentInput } from '../comments/CommentInput';
+import { useUser } from '../data/users';
+import { AvatarElement } from '../elements/AvatarElement';
+import { CloseIcon } from '../elements/icons';
+import { useAuth } from '../session/AuthContextProvider';
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+import { useKitTheme } from '../theme/ThemeProvider';
+import type { useCommentBox } from './useCommentBox';
+
+/** Where comments and replies are written, at the foot of the page. */
+export function CommentBox({ draft, change, leaveReply, isSending, send }: ReturnType<typeof useCommentBox>) {
+  const styles = useStyles();
+  const { baseShade2 } = useKitTheme();
+  const { userId } = useAuth().client;
+  const me = useUser(userId);
+  const { text, replyTo } = draft;
+  const canSend = !!text && !isSending;
+
+  function press() {
+    Keyboard.dismiss();
+    send();
+  }
+
+  return (
+    <View style={styles.box}>
+      {replyTo && (
+        <View style={styles.reply}>
+          <Text numberOfLines={1} style={styles.replyText}>
+            {'Replying to '}
+            <Text style={styles.replyName}>{replyTo.displayName}</Text>
+          </Text>
+          <Pressable role="button" aria-label="Stop replying" hitSlop={14} onPress={leaveReply}>
+            <CloseIcon color={baseShade2} width={12} height={12} />
+          </Pressable>
+        </View>
+      )}
+      <View style={styles.row}>
+        <AvatarElement
+          avatarId={me?.avatarFileId}
+          targetType="user"
+          userId={userId}
+          displayName={me?.displayName}
+          style={styles.avatar}
+        />
+        <View style={styles.input}>
+          <CommentInput
+            value={draft}
+            onChange={change}
+            placeholder="Say something valuable..."
+            editable={!isSending}
+          />
+        </View>
+        <Pressable
+          role="button"
+          disabled={!canSend}
+          aria-busy={isSending}
+          hitSlop={8}
+          onPress={press}
+          style={styles.post}
+        >
+          <Text style={[styles.postText, !canSend && styles.disabled]}>Post</Text>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  box: { borderTopWidth: 1, borderTopColor: colors.line, backgroundColor: colors.background },
+  reply: {
+    minHeight: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: 16,
+    backgroundColor: colors.baseShade4,
+  },
+  replyText: { flexShrink: 1, fontFamily: FONTS.regular, fontSize: 14, color: colors.baseShade1 },
+  replyName: { fontFamily: FONTS.semibold },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, paddingVertical: 8, paddingHorizontal: 16 },
+  avatar: { width: 36, marginBottom: 4 },
+  input: {
+    flex: 1,
+    borderWidth: 1,
+    borderRadius: 22,
+    borderColor: colors.line,
+    overflow: 'hidden',
+    backgroundColor: colors.baseShade4,
+  },
+  post: { minHeight: 44, justifyContent: 'center' },
+  postText: { fontFamily: FONTS.bold, fontSize: 16, color: colors.primary },
+  disabled: { color: colors.baseShade3 },
+}));

@@ -1,0 +1,85 @@
+import { useRef, useState } from 'react';
+import { View, type FlatList } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { PostRepository } from 'social-client/PostRepository';
+import type { Comment } from 'social-client/types';
+
+import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
+import { RozadPostCommentComponent } from '../comments/RozadPostCommentComponent';
+import { PageID } from '../configuration/ids';
+import { useRozadPage } from '../configuration/useRozadElement';
+import { useCommunity } from '../data/communities';
+import { formatPost } from '../data/formatPost';
+import { useOne } from '../data/useOne';
+import { LoadState } from '../elements/LoadState';
+import { useKitNavigation } from '../navigation/routes';
+import { PostMenu } from '../posts/PostMenu';
+import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
+import { themed } from '../theme/themed';
+import { CommentBox } from './CommentBox';
+import { PostPageHeader } from './PostPageHeader';
+import { useCommentBox } from './useCommentBox';
+
+const pageId = PageID.post_detail_page;
+/** Of the post above, so much stays in sight when the member's new comment is shown. */
+const REST = 120;
+
+/** One post in full, what is said about it, and a place to join in. */
+export function RozadPostDetailPage({ postId }: { postId: string }) {
+  const { isExcluded, accessibilityId, themeStyles } = useRozadPage({ pageId });
+  const styles = useStyles(themeStyles.colors);
+  const { top } = useSafeAreaInsets();
+  const navigation = useKitNavigation();
+  const { state, data, retry } = useOne(PostRepository.getPost, postId);
+  const post = data && formatPost(data);
+  const { community } = useCommunity(post?.targetType === 'community' ? post.targetId : undefined);
+  const box = useCommentBox(postId);
+  const [isMenuOpen, setMenuOpen] = useState(false);
+  const list = useRef<FlatList<Comment>>(null);
+  const [headHeight, setHeadHeight] = useState(0);
+
+  function send() {
+    box.send();
+    // New comments stand first, right under the post.
+    if (!box.draft.replyTo) list.current?.scrollToOffset({ offset: Math.max(headHeight - REST, 0) });
+  }
+
+  if (isExcluded) return null;
+  return (
+    <KeyboardRoom testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
+      <PostPageHeader onOpenMenu={post && (() => setMenuOpen(true))} />
+      {state === 'notFound' ? (
+        <LoadState state={state} retry={retry} what="the post" />
+      ) : (
+        <>
+          <RozadPostCommentComponent
+            ref={list}
+            postId={postId}
+            outgoing={box.outgoing}
+            onReply={box.reply}
+            ListHeaderComponent={
+              <View onLayout={({ nativeEvent: { layout } }) => setHeadHeight(layout.height)}>
+                {post ? (
+                  <RozadPostContentComponent post={post} pageId={pageId} />
+                ) : (
+                  <LoadState state={state} retry={retry} what="the post" />
+                )}
+              </View>
+            }
+          />
+          <CommentBox {...box} send={send} />
+        </>
+      )}
+      {post && (
+        <PostMenu
+          post={post}
+          isOpen={isMenuOpen}
+          onClose={() => setMenuOpen(false)}
+          onEdit={() => navigation.navigate('EditPost', { post, community })}
+        />
+      )}
+    </KeyboardRoom>
+  );
+}
+
+const useStyles = themed((colors) => ({ page: { flex: 1, backgroundColor: colors.background } }));

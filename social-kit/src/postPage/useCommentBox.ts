@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import type { Comment } from 'social-client/types';
+
+import type { Outgoing } from '../comments/outgoing';
+import { isBlockedWord } from '../data/blockedWord';
+import { createComment, createReplyComment } from '../data/comments';
+import { useDraft } from '../data/drafts';
+import { store } from '../store/store';
+import type { Mentioned } from '../text/mentionSpans';
+
+export const comment_contains_refused_word =
+  'Your comment contains inappropriate word. Please review and delete it.';
+
+/** Whom the member answers. */
+export type ReplyTarget = Pick<Comment, 'commentId' | 'userId'> & { displayName: string };
+type Draft = Mentioned & { replyTo?: ReplyTarget };
+
+const empty: Draft = { text: '', mentions: [] };
+
+/**
+ * What is written under a post. The list shows it at once; the words themselves are given up only when the cloud has
+ * them, so that a refusal brings them back.
+ */
+export function useCommentBox(postId: string) {
+  const { draft, change, discard, sentId } = useDraft(`comment/${postId}`, empty);
+  const [outgoing, setOutgoing] = useState<Outgoing>();
+  const isSending = !!outgoing && !outgoing.commentId;
+
+  async function send() {
+    const { text, mentions, replyTo } = draft;
+    if (!text.trim() || isSending) return;
+    const sent = { text, parentId: replyTo?.commentId };
+    setOutgoing(sent);
+    const comment = { text, referenceId: postId, mentioned: mentions, sentId };
+    try {
+      const { commentId } = await (replyTo ? createReplyComment(comment, replyTo) : createComment(comment));
+      setOutgoing({ ...sent, commentId });
+      discard();
+    } catch (error) {
+      setOutgoing(undefined);
+      const toastMessage = isBlockedWord(error)
+        ? comment_contains_refused_word
+        : "Your comment wasn't posted. Please try again.";
+      store.ui.showToastMessage({ toastMessage });
+    }
+  }
+
+  return {
+    draft: isSending ? empty : draft,
+    outgoing,
+    isSending,
+    change: (value: Mentioned) => change(value),
+    reply: ({ commentId, userId, creator }: Comment) =>
+      change({ replyTo: { commentId, userId, displayName: creator.displayName } }),
+    leaveReply: () => change({ replyTo: undefined }),
+    send: (): void => void send(),
+  };
+}
