@@ -11,7 +11,9 @@ const isRemote = ({ request: { trigger } }: Native.Notification) =>
 Native.setNotificationHandler({
   // While the application is open, Android keeps pushes to itself; a reminder is shown everywhere.
   handleNotification: async (notification) => {
-    const isShown = Platform.OS === 'ios' || !isRemote(notification);
+    const isPush = isRemote(notification);
+    if (isPush) log('[NOTIFICATIONS]', 'A push came while the application was open');
+    const isShown = Platform.OS === 'ios' || !isPush;
     return {
       shouldShowBanner: isShown,
       shouldShowList: isShown,

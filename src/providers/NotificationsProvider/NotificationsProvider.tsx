@@ -2,7 +2,9 @@ import { use, useEffect, useState, type PropsWithChildren } from 'react';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { NotificationsContext } from '@/contexts/NotificationsContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { afterIdle } from '@/device/animation/afterIdle';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { createNotifications } from './createNotifications';
@@ -16,6 +18,13 @@ export function NotificationsProvider({ children }: PropsWithChildren) {
   const newCIONotificationDeepLinkParams = useStore(notifications.store, (state) => state.linkParams);
   const fcmToken = useStore(notifications.store, (state) => state.fcmToken);
   useEffect(() => notifications.start(), [notifications]);
+
+  // A device that may get pushes says so at every start, since its address changes. Nobody is asked.
+  const memberId = use(ProfileContext).currentProfile?.id;
+  useEffect(() => {
+    const register = () => void notifications.value.justCheckForNotificationsPermissions();
+    return memberId ? afterIdle(register) : undefined;
+  }, [memberId, notifications]);
 
   return (
     <NotificationsContext value={{ ...notifications.value, newCIONotificationDeepLinkParams, fcmToken }}>

@@ -104,13 +104,15 @@ it('registers the device only when pushes are allowed', async () => {
   expect(store.get().fcmToken).toBe('token');
 });
 
-it('listens again when the system was not ready, until it is released', async () => {
-  device.onPushToken.mockImplementationOnce(() => {
+it('hears of taps while tokens are out of reach, and tries again until it is released', async () => {
+  device.onPushToken.mockImplementation(() => {
     throw new Error('not ready');
   });
-  const { release } = setUp();
+  const { release, tap } = setUp();
+  tap(post);
+  expect(navigation.navigate.mock.calls).toEqual([network]);
   await jest.advanceTimersByTimeAsync(100);
-  expect(device.onTapped).toHaveBeenCalledTimes(1);
+  expect(device.onPushToken).toHaveBeenCalledTimes(2);
   release();
   await jest.advanceTimersByTimeAsync(1000);
   expect(device.onPushToken).toHaveBeenCalledTimes(2);

@@ -110,28 +110,24 @@ export function createNotifications(helpers: Helpers) {
 
   /** Listens for tokens and taps for as long as the provider is there. Gives the release. */
   function start() {
-    let releases: (() => void)[] = [];
-    let retry: ReturnType<typeof setTimeout> | undefined;
-    const release = () => releases.forEach((end) => end());
+    const releases = new Set<() => void>();
 
-    function listen() {
-      releases = [
-        navigationRef.addListener('ready', openWaiting),
-        navigationRef.addListener('state', openWaiting),
-      ];
+    /** Each on its own: a device without one of the system's services still has the other. */
+    function listen(begin: () => () => void, wait = RETRY_MS) {
       try {
-        releases.push(notifications.onPushToken(onToken));
-        releases.push(notifications.onTapped(onTapped));
+        releases.add(begin());
       } catch {
-        release();
-        retry = setTimeout(listen, RETRY_MS);
+        const retry = setTimeout(() => listen(begin, 2 * wait), wait);
+        releases.add(() => clearTimeout(retry));
       }
     }
-    listen();
+    listen(() => navigationRef.addListener('ready', openWaiting));
+    listen(() => navigationRef.addListener('state', openWaiting));
+    listen(() => notifications.onPushToken(onToken));
+    listen(() => notifications.onTapped(onTapped));
     return () => {
-      clearTimeout(retry);
       clearTimeout(timer);
-      release();
+      releases.forEach((end) => end());
     };
   }
 
