@@ -107,7 +107,8 @@ const useStyles = themed(({ palette, scheme }) => ({
   count: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 13.5, color: palette.profileDmCount },
   track: { height: 6, borderRadius: 3, overflow: 'hidden', backgroundColor: palette.profileDmBarTrack },
   fill: { height: '100%', borderRadius: 3, backgroundColor: palette.profileDmBarFill },
-  instead: { minHeight: 92, justifyContent: 'center', padding: 20 },
+  // The room of three missions.
+  instead: { minHeight: 230, justifyContent: 'center', padding: 20 },
   failure: {
     fontFamily: FONT_FAMILY_V2.regular,
     fontSize: 14,

@@ -49,7 +49,8 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
   /** A section says that it is empty only once that is known, and shows what it has although the rest failed. */
   const section = (key: string, count: number, load: SectionLoad, emptyText: string) => ({
     onPressAll: () => onPressAll(key),
-    emptyText: count || load.isLoading ? undefined : emptyText,
+    isLoading: !count && load.isLoading,
+    emptyText: count ? undefined : emptyText,
     onRetry: !count && load.hasFailed ? load.retry : undefined,
   });
 

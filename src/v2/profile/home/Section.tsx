@@ -2,10 +2,13 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { SectionRoom } from './SectionRoom';
 import { themed } from '@/v2/theme/themed';
 
 type Props = PropsWithChildren<{
   title: string;
+  /** There is nothing to show yet. */
+  isLoading: boolean;
   /** Shown in place of the children. */
   emptyText?: string;
   /** Its data could not be read. */
@@ -14,20 +17,22 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A short preview with the way to all of it. */
-export function Section({ title, emptyText, onRetry, onPressAll, children }: Props) {
+export function Section({ title, isLoading, emptyText, onRetry, onPressAll, children }: Props) {
   const styles = useStyles();
   return (
     <View>
       <SectionHead title={title} onPressAll={onPressAll} />
-      {onRetry ? (
-        <Pressable role="button" onPress={onRetry}>
-          <Text style={styles.line}>Couldn’t load this right now. Tap to try again.</Text>
-        </Pressable>
-      ) : emptyText ? (
-        <Text style={styles.line}>{emptyText}</Text>
-      ) : (
-        children
-      )}
+      <SectionRoom name={title} isLoading={isLoading}>
+        {onRetry ? (
+          <Pressable role="button" onPress={onRetry}>
+            <Text style={styles.line}>Couldn’t load this right now. Tap to try again.</Text>
+          </Pressable>
+        ) : emptyText ? (
+          <Text style={styles.line}>{emptyText}</Text>
+        ) : (
+          children
+        )}
+      </SectionRoom>
     </View>
   );
 }

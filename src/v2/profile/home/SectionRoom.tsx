@@ -1,0 +1,40 @@
+import { use, type PropsWithChildren } from 'react';
+import { View } from 'react-native';
+
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { Shimmer } from '@/device/shimmer/Shimmer';
+import { memberCache } from '@/services/memberStores';
+
+const heights = memberCache('profileSections');
+const GAP = 16;
+/** Of a row, until a section's own height is known. */
+const ROW = 74;
+const ROWS = 3;
+
+type Props = PropsWithChildren<{ name: string; isLoading: boolean }>;
+
+/**
+ * Until a section's content is here it takes as much room as last time: nothing below it moves, and a press meets what
+ * it was meant for.
+ */
+export function SectionRoom({ name, isLoading, children }: Props) {
+  const { currentProfile } = use(ProfileContext);
+  const key = `${currentProfile?.id}/${name}`;
+  if (!isLoading)
+    return (
+      // A view of its own: one that was measured before would keep silent.
+      <View key="content" onLayout={({ nativeEvent }) => heights.set(key, nativeEvent.layout.height)}>
+        {children}
+      </View>
+    );
+
+  const height = heights.getNumber(key) ?? ROWS * ROW;
+  const rows = Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
+  return (
+    <View aria-busy aria-label="Loading" style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
+      {Array.from({ length: rows }, (_, row) => (
+        <Shimmer key={row} style={{ flex: 1, borderRadius: 18 }} />
+      ))}
+    </View>
+  );
+}
