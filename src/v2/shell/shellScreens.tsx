@@ -1,6 +1,5 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
 import { lazy, type ComponentType } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
 import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';
@@ -12,7 +11,6 @@ import type { NetworkScreenProps } from '@/v2/network/types';
 import type { PathsScreenProps } from '@/v2/paths/types';
 import type { PlayerScreenProps } from '@/v2/player/types';
 import type { ProfileFlowProps } from '@/v2/profile/types';
-import { PlaceholderScreen } from './PlaceholderScreen';
 
 export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/feed/ForYouScreen'));
 // The shell opens with it. A failure shows when it is drawn.
@@ -43,11 +41,6 @@ export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = 
 export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = lazy(
   () => import('@/v2/course/CourseDetailScreen'),
 );
-export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = ({ isOpen, mode, onClose }) =>
-  isOpen && (
-    <View style={StyleSheet.absoluteFill}>
-      <PlaceholderScreen label={drawerTitles[mode]} onBack={onClose} />
-    </View>
-  );
-
-const drawerTitles = { growth: 'Your growth', streak: 'Your streak', kelo: 'Kelo' };
+export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = lazy(
+  () => import('@/v2/growth/StreakDrawerScreen'),
+);
