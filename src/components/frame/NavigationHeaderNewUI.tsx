@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
 import { AccountNavigationButton } from './AccountNavigationButton';
 import type { ScrollAnimation } from './useScrollAnimation';
+import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { COLORS } from '@/theme/colors';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';

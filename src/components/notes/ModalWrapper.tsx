@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 
+import { BlurView } from '@/device/blur/BlurView';
 import { STATUS_BAR_HEIGHT } from '@/theme/layout';
 
 /** A sheet over the blurred screen beneath it. A tap beside it closes. */

@@ -1,7 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
-import { BlurView } from 'expo-blur';
 
 import { CustomImage } from '@/components/CustomImage';
 import { HealthContext } from '@/contexts/HealthContext';
@@ -9,6 +8,7 @@ import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { LESSON_CELL_DAILY_KELO_FIRST_TEXT } from '@/defines';
 import { audioEngine } from '@/device/audio';
 import { useSystemBack } from '@/device/back';
+import { BlurView } from '@/device/blur/BlurView';
 import { showAlert } from '@/device/dialogs';
 import { useKeepAwake } from '@/device/keepAwake';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';

@@ -1,5 +1,4 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 
 import type { PollResults } from '@/api/lessonPolls';
 import { MemberCount } from '@/components/dailyPoll/MemberCount';
@@ -8,6 +7,7 @@ import { PollResultBars } from '@/components/dailyPoll/PollResultBars';
 import { pollStyles } from '@/components/dailyPoll/pollStyles';
 import { SessionPostCard } from '@/components/dailyPoll/SessionPostCard';
 import { DragHandle } from '@/components/notes/DragHandle';
+import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';

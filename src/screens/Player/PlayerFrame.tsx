@@ -1,12 +1,12 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { KeyTakeawaysSection } from '@/components/notes/KeyTakeawaysSection';
 import { usePlayerFavorite } from './usePlayerFavorite';
+import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import type { CollectionPlayback } from './useCollectionPlayback';
+import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 

@@ -1,9 +1,9 @@
 import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import Svg, { Path, Rect } from 'react-native-svg';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { BlurView } from '@/device/blur/BlurView';
 import { Picture } from '@/device/pictures/Picture';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';

@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
+import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
