@@ -54,6 +54,7 @@ export function ExpertEndCard({
         style={styles.veil}
       />
       <ScrollView
+        nestedScrollEnabled
         alwaysBounceVertical={false}
         showsVerticalScrollIndicator={false}
         style={styles.scroll}
