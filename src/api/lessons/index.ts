@@ -6,7 +6,6 @@ import type { MediaPathReceiver, SignedUrlReceiver, StreamPaths } from '@/api/si
 import { getDocument, queryDocuments } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { log } from '@/utils/log';
 import { parseLesson, parseLessons } from './parser';
 import type { LessonsPage, LessonsPagination } from './types';
 
@@ -85,6 +84,5 @@ export const getUpcomingLessons = reader('Error at getUpcomingLessons', [], asyn
 export async function removeLessonFromUpcomingList(lessonId?: string) {
   if (!lessonId) return undefined;
   const answer = await executeCloudFunction('removeUpcomingLesson', { lessonId });
-  log('result', answer);
   return isProjectError(answer) ? answer : undefined;
 }
