@@ -23,8 +23,8 @@ type Props = {
   mentorName: string;
   learners: string;
   onBack: () => void;
-  /** Left out, there is nothing to start. */
-  start?: { label: string; onPress: () => void };
+  /** Left out, there is nothing to start; without `onPress`, nothing yet. */
+  start?: { label: string; onPress?: () => void };
   save?: ReactNode;
   download?: ReactNode;
   /** Between the start and the tabs. */
@@ -93,8 +93,13 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
           {start && (
             <Pressable
               role="button"
+              disabled={!start.onPress}
               onPress={start.onPress}
-              style={({ pressed }) => [styles.start, pressed && styles.pressed]}
+              style={({ pressed }) => [
+                styles.start,
+                !start.onPress && styles.waiting,
+                pressed && styles.pressed,
+              ]}
             >
               <PlayIcon size={16} />
               <Text style={styles.startText}>{start.label}</Text>
@@ -163,6 +168,7 @@ const useStyles = themed(({ palette }) => ({
     borderRadius: 27,
     backgroundColor: '#1FA2F0',
   },
+  waiting: { opacity: 0.55 },
   pressed: { opacity: 0.85, transform: [{ scale: 0.99 }] },
   startText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 16.5, color: '#FFFFFF' },
 }));

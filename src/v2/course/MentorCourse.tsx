@@ -118,7 +118,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
           next
             ? { label: startLabel, onPress: () => play(next) }
             : isLoading
-              ? { label: 'Loading…', onPress: () => {} }
+              ? { label: 'Loading…' }
               : undefined
         }
         save={
