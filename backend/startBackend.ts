@@ -24,6 +24,7 @@ import { createRecorder } from './recorder';
 import { accessRules } from './rules';
 import { multiSearch } from './search';
 import { attachSocial } from './social/attachSocial';
+import { fileTypeOf } from './social/fileTypes';
 import { createStore } from './store';
 import { bareName, createSwitches } from './switches';
 import { createTokens } from './tokens';
@@ -117,7 +118,7 @@ export async function startBackend(options: BackendOptions = {}) {
     if (video) return sendFile(request, response, video, { type: 'video/mp4', cache });
     const bytes = await drawPicture(name);
     if (!bytes) throw new HttpError(404, 'There is no such picture');
-    return sendFile(request, response, { bytes }, { type: 'image/png', cache });
+    return sendFile(request, response, { bytes }, { type: fileTypeOf(bytes)?.mime ?? 'image/png', cache });
   }
 
   /** The services, as opposed to the application's own files and the demo part, which always answer. */

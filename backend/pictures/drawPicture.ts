@@ -70,7 +70,7 @@ const thumbSize = 240;
 
 /** Drawn by hand: the sign-in picture that the application also carries with it. */
 const given: Record<string, string> = {
-  'onboarding/signup-intro.png': 'assets/onboarding/onboarding-background.png',
+  'onboarding/signup-intro.png': 'assets/onboarding/onboarding-background.webp',
 };
 
 async function draw(path: string) {
