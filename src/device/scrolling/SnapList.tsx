@@ -59,9 +59,10 @@ export function SnapList<Item>({
       // Where the list rests for an item: the space before the first one stays in view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}
       initialScrollIndex={initialIndex || undefined}
-      initialNumToRender={isWhole ? data.length : isHeavy ? 1 : 4}
-      maxToRenderPerBatch={2}
-      windowSize={isWhole ? 2 * data.length + 1 : isHeavy ? 3 : 7}
+      // The others follow one by one before anybody scrolls, and stay: a card that is made meanwhile costs frames.
+      initialNumToRender={isWhole ? data.length : isHeavy ? 1 : 3}
+      maxToRenderPerBatch={isHeavy ? 2 : 1}
+      windowSize={isWhole ? 2 * data.length + 1 : isHeavy ? 3 : 21}
       onLayout={
         isCentred
           ? ({ nativeEvent: { layout } }) => setLength(vertical ? layout.height : layout.width)
