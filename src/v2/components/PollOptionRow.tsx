@@ -57,7 +57,8 @@ export function PollOptionRow({
         <ActivityIndicator size="small" color={color} />
       ) : (
         <Animated.Text style={[styles.share, { color }, showShare && styles.shareShown]}>
-          {`${sharePct}%`}
+          {/* Nobody hears it before they have voted. */}
+          {showShare ? `${sharePct}%` : ''}
         </Animated.Text>
       )}
     </Pressable>
@@ -98,6 +99,8 @@ const useStyles = themed(({ palette, bucket }) => ({
   share: {
     fontFamily: FONT_FAMILY_V2.bold,
     fontSize: 14.5,
+    minWidth: 38,
+    textAlign: 'right',
     opacity: 0,
     transform: [{ translateX: 8 }],
     transitionProperty: ['opacity', 'transform'],

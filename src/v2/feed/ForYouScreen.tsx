@@ -20,6 +20,7 @@ import { NoDailySessionCard } from './NoDailySessionCard';
 import { SessionFeedRow } from './SessionFeedRow';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import { TutorialBanner } from '@/v2/feed/tutorial/TutorialBanner';
+import { useBannerPlace } from '@/v2/feed/tutorial/useBannerPlace';
 import { useOnboardTutorial } from '@/v2/feed/tutorial/useOnboardTutorial';
 import { useArrival } from './useArrival';
 import { useFeedActions, type SessionItem } from './useFeedActions';
@@ -57,6 +58,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const reflections = useRealReflections(feed.reflectionsSource);
   const views = useHomeFeedViewTracking();
   const tutorial = useOnboardTutorial();
+  const bannerBottom = useBannerPlace();
   const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
     feed,
     reflections,
@@ -200,6 +202,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
             style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
           >
             {renderRow(item, index)}
+            {bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
           </Animated.View>
         )}
         ListHeaderComponentStyle={isSnapping && snapPages.page}
@@ -234,7 +237,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         style={[styles.list, snapStyle]}
         contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
       />
-      <TutorialBanner {...tutorial} />
+      {bannerBottom !== undefined && <TutorialBanner {...tutorial} bottom={bannerBottom} />}
     </View>
   );
 }

@@ -76,7 +76,8 @@ export function SessionCardFront({
   return (
     <Gradient
       {...cardGradient(card.color, scheme)}
-      style={[styles.front, layout.isFitted ? { height: layout.height } : styles.free]}
+      // With large texts a card of the feed grows; one that was given its height can't.
+      style={[styles.front, layout.isFitted ? { minHeight: layout.height, maxHeight: height } : styles.free]}
     >
       {layout.isFitted && (
         <View aria-hidden style={styles.counted}>
@@ -190,7 +191,7 @@ const useStyles = themed(({ palette, tokens }) => ({
   title: { fontFamily: FONT_FAMILY_V2.bold, textAlign: 'center', color: palette.cardTitle },
   titlePlace: { marginTop: tokens.cardTitleMarginTop },
   members: {
-    height: 20,
+    minHeight: 20,
     marginTop: tokens.cardMembersMarginTop,
     flexDirection: 'row',
     alignItems: 'center',
@@ -204,7 +205,7 @@ const useStyles = themed(({ palette, tokens }) => ({
     color: palette.cardMembers,
   },
   counters: {
-    height: 24,
+    minHeight: 24,
     marginTop: tokens.cardStatsMarginTop,
     flexDirection: 'row',
     alignItems: 'center',

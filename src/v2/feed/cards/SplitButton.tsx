@@ -27,7 +27,7 @@ export function SplitButton({ onPressRead, onPressPlay }: Props) {
 
 const useStyles = themed(({ tokens }) => ({
   pill: {
-    height: tokens.btnH,
+    minHeight: tokens.btnH,
     marginTop: tokens.cardSplitMarginTop,
     flexDirection: 'row',
     alignItems: 'center',
@@ -36,7 +36,8 @@ const useStyles = themed(({ tokens }) => ({
   },
   part: {
     flex: 1,
-    height: '100%',
+    alignSelf: 'stretch',
+    paddingVertical: 8,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

@@ -31,7 +31,7 @@ export function OnboardChecklistBanner({ doneMask }: { doneMask: number }) {
   return (
     <Gradient colors={['#4B8BF0', '#5F7BEF']} angle={90} style={styles.banner}>
       <TickBox isTicked={justDone >= 0 || isAllDone} />
-      <Text role="status" aria-live="polite" numberOfLines={1} style={styles.text}>
+      <Text role="status" aria-live="polite" numberOfLines={2} style={styles.text}>
         {ONBOARD_STEPS[step] ?? "You're all set — get to Level 2!"}
       </Text>
       <View aria-hidden style={styles.dots}>
