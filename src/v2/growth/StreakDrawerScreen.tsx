@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -14,6 +15,9 @@ import { useModeTrack } from './drawer/useModeTrack';
 import { KeloScorePanel } from './KeloScorePanel';
 import { StreakDrawerGradient } from './StreakDrawerGradient';
 import type { StreakDrawerScreenProps } from './types';
+
+/** On low screens the drawer scrolls, and so much of what lies beneath stays free to be pressed. */
+const LEAST_FREE = 56;
 
 /** Comes down from under the feed's header: the level, the streak, or the diagnostic's score. */
 export default function StreakDrawerScreen({
@@ -31,7 +35,9 @@ export default function StreakDrawerScreen({
   const { top: safeTop } = useSafeAreaInsets();
   const top = anchorTop ?? safeTop + 56;
   const width = Math.min(contentWidth, pageMaxWidth('drawer') ?? contentWidth);
-  const motion = useDrawerMotion(isOpen, onClose);
+  const room = useWindowDimensions().height - top - LEAST_FREE;
+  const [isTall, setTall] = useState(false);
+  const motion = useDrawerMotion(isOpen, onClose, !isTall);
   const track = useModeTrack({ isOpen, mode, width, onChangeMode });
 
   const growth = (
@@ -58,8 +64,14 @@ export default function StreakDrawerScreen({
             <StreakDrawerGradient isDark={scheme === 'dark'} width={width} />
           </View>
           <View style={styles.topLine} />
-          <GestureDetector gesture={motion.closeGesture} touchAction="none">
-            <View style={styles.content}>
+          <GestureDetector gesture={motion.closeGesture} touchAction={isTall ? 'pan-y' : 'none'}>
+            <ScrollView
+              scrollEnabled={isTall}
+              showsVerticalScrollIndicator={false}
+              onContentSizeChange={(_, height) => setTall(height > room)}
+              style={{ maxHeight: room }}
+              contentContainerStyle={styles.content}
+            >
               {isTablet ? (
                 <View style={styles.columns}>
                   <View style={styles.half}>{growth}</View>
@@ -79,7 +91,7 @@ export default function StreakDrawerScreen({
                   streak={streak}
                 />
               )}
-            </View>
+            </ScrollView>
           </GestureDetector>
         </Animated.View>
       </Inert>

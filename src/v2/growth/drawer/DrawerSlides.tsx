@@ -27,7 +27,7 @@ export function DrawerSlides({ mode, width, track, onChangeMode, ...panels }: Pr
     <>
       <View style={[styles.window, { width }]}>
         <GestureDetector gesture={track.swipe} touchAction="none">
-          <Animated.View style={[styles.track, track.track]}>
+          <Animated.View style={[styles.track, { width: SLIDES.length * width }, track.track]}>
             {SLIDES.map((slide) => (
               <Inert key={slide} when={slide !== shown} style={[styles.slide, { width }]}>
                 {panels[slide]}

@@ -35,18 +35,19 @@ export function WeekDays({ days }: { days?: readonly { hasSession: boolean }[] }
   );
 }
 
-const useStyles = themed(({ scheme }) => {
+const useStyles = themed(({ scheme, bucket }) => {
   const colors = drawerColors(scheme);
+  const size = bucket === 'compact' ? 31 : 38;
   return {
     row: { flexDirection: 'row', justifyContent: 'space-between' },
     day: { alignItems: 'center', gap: 6 },
     circle: {
-      width: 38,
-      height: 38,
+      width: size,
+      height: size,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1.5,
-      borderRadius: 19,
+      borderRadius: size / 2,
       borderColor: colors.line,
     },
     today: { borderWidth: 2, borderColor: GOLD },

@@ -19,7 +19,7 @@ const FLING = 500;
 const OVERSHOOT = 2;
 
 /** The drawer slides down from under the header, and follows the finger up again. */
-export function useDrawerMotion(isOpen: boolean, onClose: () => void) {
+export function useDrawerMotion(isOpen: boolean, onClose: () => void, followsFinger: boolean) {
   const scrimOpacity = useSharedValue(0);
   /** 0 hidden, 1 fully shown. */
   const drawerProgress = useSharedValue(0);
@@ -32,7 +32,7 @@ export function useDrawerMotion(isOpen: boolean, onClose: () => void) {
   }, [scrimOpacity, drawerProgress, isOpen]);
 
   const closeGesture = Gesture.Pan()
-    .enabled(isOpen)
+    .enabled(isOpen && followsFinger)
     .activeOffsetY([-10, 10])
     .failOffsetX([-15, 15])
     .onUpdate(({ translationY }) => {
