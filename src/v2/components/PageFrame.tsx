@@ -17,8 +17,8 @@ import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-/** Pages inside a tab end above the tab bar and the mini player. */
-export const TAB_PAGE_END = 118;
+/** Pages inside a tab end above the tab bar and, while something plays, the mini player on top of it. */
+export const TAB_PAGE_END = 178;
 
 /** From here on an appearing bar has a ground and a title. */
 const SCROLLED_FROM = 40;

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { initialsFor } from '@/v2/catalogue/mentorLookups';
+import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
 import { CourseHero } from './CourseHero';
 import { CourseTabs, type CourseTab } from './CourseTabs';
@@ -11,8 +12,8 @@ import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const OVERLAP = 28;
-/** The tabs themselves and the space at the end. */
-const BELOW_TABS = 120;
+/** The tabs with the space around them. */
+const TABS = 70;
 
 type Props = {
   picture?: string;
@@ -38,7 +39,7 @@ type Props = {
 /** A course from its picture down to its tabs, whoever teaches it. */
 export function CourseFrame({ picture, pillar, facts, title, mentorName, start, ...props }: Props) {
   const styles = useStyles();
-  const { scale, tokens, pageMaxWidth } = useV2Theme();
+  const { scale, pageMaxWidth } = useV2Theme();
   const { height } = useWindowDimensions();
   const inset = scale(20, 'cardMx');
   const initials = initialsFor(mentorName);
@@ -46,7 +47,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
     <ScrollView
       showsVerticalScrollIndicator={false}
       style={styles.screen}
-      contentContainerStyle={{ paddingBottom: 50 + tokens.tabbarH }}
+      contentContainerStyle={styles.page}
     >
       <CourseHero
         picture={picture}
@@ -108,7 +109,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
           {props.intro}
           <CourseTabs selected={props.tab} onSelect={props.onSelectTab} />
           {/* As high as the page beneath the tabs: a short one must not pull them down. */}
-          <View style={{ minHeight: height - BELOW_TABS - tokens.tabbarH }}>{props.children}</View>
+          <View style={{ minHeight: height - TABS - TAB_PAGE_END }}>{props.children}</View>
         </View>
       </View>
     </ScrollView>
@@ -117,6 +118,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
 
 const useStyles = themed(({ palette }) => ({
   screen: { flex: 1, backgroundColor: palette.courseSheetBg },
+  page: { paddingBottom: TAB_PAGE_END },
   sheet: {
     marginTop: -OVERLAP,
     paddingTop: 24,

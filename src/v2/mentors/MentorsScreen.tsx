@@ -28,6 +28,7 @@ export default function MentorsScreen({
   onPlayExpertVideo,
   onPlayRealLesson,
   onPressAvatar,
+  isCovered,
 }: MentorsScreenProps) {
   const styles = useStyles();
   const { currentProfile } = use(ProfileContext);
@@ -96,6 +97,7 @@ export default function MentorsScreen({
         onOpenCourse={handlers.selectMentor}
         onPlayRealLesson={handlers.playBoardLesson}
         onToast={onToast}
+        isCovered={isCovered}
       />
     );
   if (list === 'boards')

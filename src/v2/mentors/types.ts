@@ -14,4 +14,6 @@ export type MentorsScreenProps = {
   onPlayExpertVideo: (youtubeId: string) => void;
   onPlayRealLesson: PlayRealLesson;
   onPressAvatar: () => void;
+  /** The player lies over the tab. */
+  isCovered?: boolean;
 };

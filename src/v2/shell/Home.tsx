@@ -96,7 +96,7 @@ export function Home({ shell, homeSweepKey }: Props) {
           onPlayLesson: player.playSessionByTitle,
           isCovered: isPlayerOpen,
         }}
-        mentors={mentors}
+        mentors={{ ...mentors, isCovered: isPlayerOpen }}
         journal={journal}
         network={{
           identity: networkPost ? `post-${networkPost.postId}-${networkPost.openedAt}` : 'network-home',

@@ -23,6 +23,8 @@ type Props = {
   onOpenCourse: (mentor: MentorCardModel) => void;
   onPlayRealLesson?: (contentGroupId: string, lessonId: string) => void;
   onToast?: (message: string) => void;
+  /** The player lies over it: a celebration waits until it can be seen. */
+  isCovered?: boolean;
 };
 
 /** A board of advisers as a path through its mentors' courses. */
@@ -33,7 +35,7 @@ export function BoardDetailScreen({ group, onBack, onPlayMentor, onOpenCourse, .
   const board = boardProgress(group);
   const { members, lessonCounts, lessonTarget, courseTarget } = board;
 
-  useMastered('board', board.isComplete ? group.id : undefined, () => {
+  useMastered('board', board.isComplete && !props.isCovered ? group.id : undefined, () => {
     setPlayKey(playKey + 1);
     props.onToast?.('Board completed');
   });
@@ -45,13 +47,7 @@ export function BoardDetailScreen({ group, onBack, onPlayMentor, onOpenCourse, .
   }
 
   return (
-    <PageFrame
-      title={group.title}
-      titleStyle={styles.title}
-      bar="inside"
-      end={TAB_PAGE_END + 20}
-      onBack={onBack}
-    >
+    <PageFrame title={group.title} titleStyle={styles.title} bar="inside" end={TAB_PAGE_END} onBack={onBack}>
       <Text style={styles.description}>{group.desc}</Text>
       <View style={styles.progress}>
         <ProgressRing
