@@ -51,6 +51,7 @@ const kinds: Record<string, Kind> = {
   portrait: { size: [600, 600], paint: person },
   pillar: { size: [480, 480], paint: pillar },
   background: { size: [480, 860], paint: backdrop },
+  page: { size: [690, 920], paint: backdrop },
 };
 
 /** The folder tells the kind; the longest that fits wins, and everything else is a cover. */
@@ -59,6 +60,7 @@ const folders: [start: string, kind: keyof typeof kinds][] = [
   ['famous-people/', 'portrait'],
   ['onboarding/avatars/', 'portrait'],
   ['onboarding/video-previews/', 'tall'],
+  ['onboarding/breakscreen-', 'page'],
   ['onboarding/', 'background'],
   ['backgrounds/', 'background'],
   ['pillars/', 'pillar'],

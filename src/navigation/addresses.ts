@@ -22,10 +22,9 @@ function nestedName(route: Route, allowed: readonly string[] = []) {
 export function addressOf(state: State | undefined) {
   for (const route of state ? open(state) : []) {
     const address = rootRoutes.find(({ name }) => name === route.name)?.address;
+    const nested = [...(address?.nested ?? []), ...(address?.nestedForMembers ?? [])];
     if (address)
-      return ['', route.name, nestedName(route, address.nested)]
-        .filter((part) => part !== undefined)
-        .join('/');
+      return ['', route.name, nestedName(route, nested)].filter((part) => part !== undefined).join('/');
   }
   return '/';
 }
@@ -37,8 +36,9 @@ export function addressOf(state: State | undefined) {
 export function stateOf(path: string, who: 'member' | 'visitor'): PartialState<NavigationState> | undefined {
   const [root, nested, ...rest] = path.split(/[?#]/)[0].split('/').filter(Boolean);
   const route = rootRoutes.find(({ name }) => name === root);
-  if (route?.address?.for !== who || rest.length) return undefined;
-  const inside: readonly string[] = route.address.nested ?? [];
+  const isOwn = route?.address?.for === who;
+  if (!route || rest.length || (!isOwn && (who === 'visitor' || !nested))) return undefined;
+  const inside: readonly string[] = (isOwn ? route.address?.nested : route.address?.nestedForMembers) ?? [];
   if (nested && !inside.includes(nested)) return undefined;
   const names = [...new Set([inside[0], nested])].filter((name) => name !== undefined);
   const state = nested ? { index: names.length - 1, routes: names.map((name) => ({ name })) } : undefined;

@@ -23,7 +23,12 @@ export type RootRoute = {
    * Who may open the screen by its address in the browser. Without it the screen has none: it needs a record,
    * or a step taken before it. `nested` names the screens inside it that have one as well.
    */
-  address?: { for: 'member' | 'visitor'; nested?: readonly (keyof TabParams | keyof OnboardingParams)[] };
+  address?: {
+    for: 'member' | 'visitor';
+    nested?: readonly (keyof TabParams | keyof OnboardingParams)[];
+    /** Those inside a visitor's screen that members may open. */
+    nestedForMembers?: readonly (keyof OnboardingParams)[];
+  };
 };
 
 const member = { for: 'member' } as const;
@@ -46,6 +51,8 @@ export const rootRoutes: readonly RootRoute[] = [
     address: {
       for: 'visitor',
       nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
+      // No screen leads to the first onboarding. Where the application is tried out, this address does.
+      nestedForMembers: process.env.EXPO_PUBLIC_LOCAL_BACKEND ? ['OnboardingSteps'] : undefined,
     },
   },
   {

@@ -1,7 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
-import { comingSoon } from '@/navigation/comingSoon';
 import type { OnboardingParams } from '@/navigation/routes';
 import { crossFadeInOnboarding } from '@/navigation/transitions';
 import { Login } from '@/onboarding/signIn/Login';
@@ -55,13 +54,22 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
     lazy(() => import('@/onboarding/signIn/LoginSocial')),
   ),
 
-  step('OnboardingSteps', comingSoon('Onboarding')),
-  step('OnboardingCompleted', comingSoon('Onboarding completed')),
+  step(
+    'OnboardingSteps',
+    lazy(() => import('@/onboarding/first/OnboardingSteps')),
+  ),
+  step(
+    'OnboardingCompleted',
+    lazy(() => import('@/onboarding/first/OnboardingCompleted')),
+  ),
   step(
     'OnboardingNotifications',
     lazy(() => import('@/onboarding/notifications/OnboardingNotifications')),
   ),
-  step('OnboardingStartHere', comingSoon('Start here')),
+  step(
+    'OnboardingStartHere',
+    lazy(() => import('@/onboarding/first/OnboardingStartHere')),
+  ),
 
   step('NewOnboardingStep1', v30('Step1IdentityGate')),
   step('NewOnboardingStep2', v30('Step2Intent')),

@@ -1,15 +1,10 @@
-import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import Svg, { Path, Rect } from 'react-native-svg';
 
-import { pickDate } from '@/device/pickers';
+import { chooseDeadline } from './chooseDeadline';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { clock } from '@/utils/clock';
-import { format, formatDateStringWithFormat, parseEverythingToDate } from '@/utils/dateFormat';
-
-/** Today, as long as the application runs: what was offered once is offered until its end. */
-const EARLIEST = clock.date();
 
 type Props = {
   label: string;
@@ -22,10 +17,8 @@ type Props = {
 /** A day from today on. */
 export function DateField({ label, placeholder, value, onChange }: Props) {
   async function choose() {
-    Keyboard.dismiss();
-    const start = parseEverythingToDate<Date>(value, format.shortMonthDayYear) ?? EARLIEST;
-    const chosen = await pickDate({ value: start, earliest: EARLIEST });
-    if (chosen) onChange(formatDateStringWithFormat(chosen, format.shortMonthDayYear) ?? '');
+    const chosen = await chooseDeadline(value);
+    if (chosen) onChange(chosen);
   }
   return (
     <Pressable

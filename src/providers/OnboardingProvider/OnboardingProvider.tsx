@@ -22,7 +22,7 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
     refreshData: useStable(use(TabsDataContext).refreshData),
     showToast: useStable(use(ToastContext).showToast),
   };
-  const [{ store, operations, setMember }] = useState(() => createOnboarding(helpers));
+  const [{ store, operations, loadChoices }] = useState(() => createOnboarding(helpers));
   const { famousPeople, pillars, goals, pillar, selectedGoal } = useStore(store, (state) => state);
 
   const [version] = useState(getOnboardingVersionText);
@@ -32,8 +32,8 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
 
   const profileId = currentProfile?.id;
   useEffect(() => {
-    setMember(profileId);
-  }, [setMember, profileId]);
+    if (profileId) void loadChoices(profileId);
+  }, [loadChoices, profileId]);
 
   const value: OnboardingContextValue = {
     ...operations,

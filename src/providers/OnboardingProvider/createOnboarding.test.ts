@@ -5,6 +5,8 @@ import { fastStore } from '@/device/storage';
 import { captureLog } from '@/utils/log';
 import { createOnboarding } from './createOnboarding';
 
+let memberLeft: () => void;
+jest.mock('@/services/auth', () => ({ onMemberChange: (forget: () => void) => (memberLeft = forget) }));
 jest.mock('@/api/profile');
 jest.mock('@/api/surveys');
 
@@ -72,13 +74,13 @@ it('forgets the goal when a pillar is chosen, even the same one', () => {
 });
 
 it('offers the built-in goals where the backend has none', async () => {
-  const { store, setMember } = setUp({});
+  const { store, loadChoices } = setUp({});
   jest.mocked(surveys.getOnboardingSurveyData).mockResolvedValue({
     pillars: { responses: [{ value: 'physical', label: 'Body' }] },
     goals: { physical: { responses: [] } },
     famousPeople: { responses: [] },
   });
-  await setMember('lena');
+  await loadChoices('lena');
   const { pillars, goals, famousPeople } = store.get();
   expect(pillars.responses).toEqual([{ value: 'physical', label: 'Body' }]);
   expect([goals.physical.responses.length, famousPeople.responses.length]).toEqual([4, 9]);
@@ -96,4 +98,11 @@ it('keeps the answers until they are stored', async () => {
   jest.mocked(surveys.submitOnboardingPrefilledSurveyResults).mockResolvedValue(undefined);
   expect(await operations.onSubmitOnboardingData(onboarding)).toBe(true);
   expect(answers.keys()).toEqual([]);
+});
+
+it('leaves nothing of a member to the next one', () => {
+  const { operations, store } = setUp();
+  memberLeft();
+  expect(answers.keys()).toEqual([]);
+  expect([operations.getOnboardingData('people'), store.get().pillar]).toEqual([undefined, undefined]);
 });

@@ -7,6 +7,7 @@ import type { OnboardingAnswers, OnboardingContextValue } from '@/contexts/Onboa
 import type { TabsDataContextValue } from '@/contexts/TabsDataContext';
 import type { FastStore } from '@/device/storage/types';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { onMemberChange } from '@/services/auth';
 import { createStore } from '@/utils/createStore';
 import { log } from '@/utils/log';
 import {
@@ -173,15 +174,16 @@ export function createOnboarding(helpers: OnboardingHelpers) {
     return true;
   }
 
+  // Not when there is no profile: at a start it is still on its way, and the answers stay.
+  onMemberChange(() => {
+    answers.clear();
+    store.set({ pillar: undefined, selectedGoal: undefined });
+  });
+
   return {
     store,
-    /** To be called when a member's profile is there, or gone. */
-    async setMember(profileId?: string) {
-      if (!profileId) {
-        answers.clear();
-        store.set({ pillar: undefined, selectedGoal: undefined });
-        return;
-      }
+    /** To be called when a member's profile is there. */
+    async loadChoices(profileId: string) {
       const choices = completed(await getOnboardingSurveyData());
       if (helpers.profile()?.id === profileId) store.set(choices);
     },

@@ -6,7 +6,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 
 /** Opens a survey and reports from where. False when there is none that can be opened. */
-export function useOpenSurvey(context: 'account' | 'learningPath') {
+export function useOpenSurvey(context: 'account' | 'learningPath' | 'OnboardingStartHere') {
   const { sendEvent } = use(AnalyticsContext);
   const { navigate } = useNavigation();
   return (survey?: Survey | null) => {

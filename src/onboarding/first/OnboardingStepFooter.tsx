@@ -1,22 +1,37 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { ActivityIndicator, Pressable, StyleSheet, Text } from 'react-native';
 
 import { Foot } from '@/providers/ToastProvider/Foot';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 
-type Props = { onPress: () => void; buttonTitle: string; isDisabled?: boolean };
+type Props = { onPress: () => void; buttonTitle: string; isDisabled?: boolean; isLoading?: boolean };
 
 /** The button at the foot of a page. */
-export const OnboardingStepFooter = ({ onPress, buttonTitle, isDisabled = false }: Props) => (
+export const OnboardingStepFooter = ({
+  onPress,
+  buttonTitle,
+  isDisabled = false,
+  isLoading = false,
+}: Props) => (
   <Foot style={styles.foot}>
     <Pressable
       role="button"
-      disabled={isDisabled}
+      aria-label={buttonTitle}
+      aria-busy={isLoading}
+      disabled={isDisabled || isLoading}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, isDisabled && styles.disabled, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        (isDisabled || isLoading) && styles.disabled,
+        pressed && styles.pressed,
+      ]}
     >
-      <Text style={[styles.title, isDisabled && styles.disabledTitle]}>{buttonTitle}</Text>
+      {isLoading ? (
+        <ActivityIndicator size="small" color={COLORS.white} />
+      ) : (
+        <Text style={[styles.title, isDisabled && styles.disabledTitle]}>{buttonTitle}</Text>
+      )}
     </Pressable>
   </Foot>
 );

@@ -1,0 +1,137 @@
+import { type ComponentType, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
+
+import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { OnboardingContext } from '@/contexts/OnboardingContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { Inert } from '@/device/inert/Inert';
+import type { OnboardingScreenProps } from '@/navigation/routes';
+import { OnboardingBreakScreen } from './OnboardingBreakScreen';
+import { OnboardingStepCommit } from './OnboardingStepCommit';
+import { OnboardingStepGoal } from './OnboardingStepGoal';
+import { OnboardingStepMotivated } from './OnboardingStepMotivated';
+import { OnboardingStepPeople } from './OnboardingStepPeople';
+import { OnboardingStepPillar } from './OnboardingStepPillar';
+import { OnboardingStepsNavigationHeader } from './OnboardingStepsNavigationHeader';
+import type { StepProps } from './StepProps';
+import { useSubmission } from './useSubmission';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { SCREEN_WIDTH } from '@/theme/layout';
+
+/** By then the next page stands where the sealed one was. */
+const PAGED_MS = 600;
+
+const pages: Record<string, ComponentType<StepProps>> = {
+  welcome: OnboardingBreakScreen,
+  people: OnboardingStepPeople,
+  'pre-pillar': OnboardingBreakScreen,
+  'bg-pillar': OnboardingStepPillar,
+  'bg-goal': OnboardingStepGoal,
+  'post-goal': OnboardingBreakScreen,
+  motivated: OnboardingStepMotivated,
+};
+
+/** The first onboarding: eight pages side by side, and their answers handed in at the end. */
+export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'OnboardingSteps'>) {
+  const { onboardingStepsData, maxSteps, onTapContinue, saveOnboardingData } = use(OnboardingContext);
+  const { getOnboardingVersionText } = use(RemoteConfigContext);
+  const { sendEvent } = use(AnalyticsContext);
+  const { currentProfile } = use(ProfileContext);
+  const submit = useSubmission();
+  const [index, setIndex] = useState(0);
+  const [seen, setSeen] = useState(0);
+  const [isSealed, setSealed] = useState(false);
+  const commitAnimationScale = useSharedValue(1);
+  const row = useRef<ScrollView>(null);
+  const isSubmitting = useRef(false);
+
+  const opened = useEffectEvent(() => {
+    saveOnboardingData({ type: 'onboarding-version', data: getOnboardingVersionText() });
+    const signUpCampaign = currentProfile?.targetCampaign;
+    void sendEvent(EVENTS.onboarding_step({ screenName: 'welcome', signUpCampaign, completed: false }));
+  });
+  useEffect(() => opened(), []);
+
+  useEffect(() => {
+    const x = index * SCREEN_WIDTH;
+    row.current?.scrollTo({ x });
+    // A press on the way stops the movement.
+    const settling = setTimeout(() => row.current?.scrollTo({ x, animated: false }), PAGED_MS);
+    return () => clearTimeout(settling);
+  }, [index]);
+
+  async function finish(type: string) {
+    const answers = onTapContinue(type);
+    if (!answers || answers === true || isSubmitting.current) return;
+    isSubmitting.current = true;
+    if (await submit(answers)) navigation.navigate('OnboardingNotifications');
+    else if (navigation.canGoBack()) navigation.goBack();
+    isSubmitting.current = false;
+  }
+
+  function goOn({ type, index: from }: StepProps['item']) {
+    const next = from + 1;
+    if (next === onboardingStepsData.length) {
+      void finish(type);
+      return;
+    }
+    if (!onTapContinue(type)) return;
+    setIndex(next);
+    setSeen(Math.max(seen, next));
+  }
+
+  function goOnSealed(item: StepProps['item']) {
+    goOn(item);
+    setTimeout(() => {
+      setSealed(true);
+      commitAnimationScale.set(1);
+    }, PAGED_MS);
+  }
+
+  const current = onboardingStepsData[index];
+  return (
+    <ProjectScreenContainer type="justFlex">
+      <ScrollView
+        ref={row}
+        horizontal
+
+        scrollEnabled={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.row}
+      >
+        {onboardingStepsData.slice(0, seen + 1).map((item) => {
+          const Page = pages[item.type];
+          return (
+            <Inert key={`${item.type}-${item.index}`} when={item.index !== index} style={styles.page}>
+              {item.type === 'commit' && (
+                <OnboardingStepCommit
+                  item={item}
+                  onTapContinue={goOn}
+                  onTapContinueForCommit={goOnSealed}
+                  commitAnimationCompleted={isSealed}
+                  commitAnimationScale={commitAnimationScale}
+                />
+              )}
+              {Page && <Page item={item} onTapContinue={goOn} />}
+            </Inert>
+          );
+        })}
+        {/* Room to scroll into, before the page is there. */}
+        <View style={styles.page} />
+      </ScrollView>
+      {current && (
+        <OnboardingStepsNavigationHeader
+          currentItem={current}
+          maxSteps={maxSteps}
+          onPressBack={setIndex}
+          commitAnimationScale={commitAnimationScale}
+        />
+      )}
+    </ProjectScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({ row: { height: '100%' }, page: { width: SCREEN_WIDTH } });

@@ -1,0 +1,3 @@
+import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
+
+export type StepProps = { item: OnboardingStepItem; onTapContinue: (item: OnboardingStepItem) => void };
