@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
@@ -8,18 +8,17 @@ export function FaceBackButton({ onPress }: { onPress: () => void }) {
   const styles = useStyles();
   const { palette } = useV2Theme();
   return (
-    <Pressable role="button" aria-label="Back" hitSlop={8} onPress={onPress} style={styles.button}>
-      <BackIcon size={18} color={palette.faceBackBtnColor} />
-    </Pressable>
+    <View style={styles.place}>
+      <Pressable role="button" aria-label="Back" hitSlop={8} onPress={onPress} style={styles.button}>
+        <BackIcon size={18} color={palette.faceBackBtnColor} />
+      </Pressable>
+    </View>
   );
 }
 
 const useStyles = themed(({ palette }) => ({
+  place: { position: 'absolute', top: 20, left: 20, zIndex: 1 },
   button: {
-    position: 'absolute',
-    top: 20,
-    left: 20,
-    zIndex: 1,
     width: 34,
     height: 34,
     borderRadius: 11,

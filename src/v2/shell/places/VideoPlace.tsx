@@ -20,14 +20,14 @@ export function VideoPlace({ shell: { places } }: Props) {
   return (
     <Modal transparent visible={!!youtubeId} animationType="fade" onRequestClose={close}>
       <View style={styles.scrim}>
-        <Pressable role="button" aria-label="Close" hitSlop={10} onPress={close} style={styles.close}>
-          <CloseIcon color="#fff" />
-        </Pressable>
         {youtubeId && (
           <View style={styles.video}>
             <WebPage url={playerAddress(youtubeId)} title="Expert video" />
           </View>
         )}
+        <Pressable role="button" aria-label="Close" hitSlop={10} onPress={close} style={styles.close}>
+          <CloseIcon color="#fff" />
+        </Pressable>
       </View>
     </Modal>
   );
@@ -39,7 +39,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 16,
     right: 16,
-    zIndex: 1,
     width: 40,
     height: 40,
     borderRadius: 20,
