@@ -46,7 +46,11 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const [editor, setEditor] = useState<'open' | 'closed'>();
 
   return (
-    <View style={[styles.row, isReply && styles.reply]}>
+    <View
+      role="article"
+      aria-label={`${isReply ? 'Reply' : 'Comment'} by ${displayName}`}
+      style={[styles.row, isReply && styles.reply]}
+    >
       <AvatarElement
         avatarId={avatarFileId}
         targetType="user"

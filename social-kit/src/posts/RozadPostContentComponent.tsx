@@ -61,7 +61,12 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
   const isFeed = style === 'feed';
   const numberOfLines = isFeed ? FEED_LINES : undefined;
   return (
-    <View role="article" testID={accessibilityId} style={styles.card}>
+    <View
+      role="article"
+      aria-label={`Post by ${post.user.displayName}`}
+      testID={accessibilityId}
+      style={styles.card}
+    >
       <PostHeader
         post={post}
         community={community}

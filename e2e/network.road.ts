@@ -1,0 +1,154 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { road, signIn as signInOn } from './harness';
+
+const post = (page: Page, text: string) =>
+  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
+const comment = (page: Page, author: string) => page.getByRole('article', { name: `Comment by ${author}` });
+const box = (page: Page) => page.getByPlaceholder('Say something valuable...');
+
+async function openNetwork(page: Page) {
+  await page.getByRole('tab', { name: 'Network' }).click();
+  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
+}
+
+/** Turns the wheel until the post is there. */
+async function scrollTo(page: Page, text: string) {
+  await page
+    .getByRole('article', { name: /^Post by/ })
+    .first()
+    .waitFor();
+  await page.mouse.move(195, 400);
+  for (let turn = 0; turn < 80 && !(await post(page, text).isVisible()); turn += 1) {
+    await page.mouse.wheel(0, 500);
+    await page.waitForTimeout(60);
+  }
+  return post(page, text);
+}
+
+async function openPost(page: Page, text: string) {
+  const card = await scrollTo(page, text);
+  await card.getByRole('button', { name: /^Comments/ }).click();
+  await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
+}
+
+async function say(page: Page, text: string) {
+  await box(page).fill(text);
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+}
+
+road('a like counts at once, and no longer when it is refused', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  const like = (name: string) => post(page, 'Good morning from the slow train').getByRole('button', { name });
+  await like('Like, 12').click();
+  await like('Like, 13').click();
+  await like('Like, 12').waitFor();
+
+  backend.switches.set('social-next-write-fails', true);
+  await like('Like, 12').click();
+  await page.getByText("That didn't work. Please try again.").waitFor();
+  await like('Like, 12').waitFor();
+});
+
+road('own communities are listed with what they are about', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await page.getByRole('button', { name: 'Create' }).waitFor();
+  await page.getByRole('tab', { name: 'My Networks' }).click();
+  const row = page.getByRole('button', { name: /Morning Momentum/ });
+  await row.getByText('1.3k members').waitFor();
+  await row.getByText('+2').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Create' }).count(), 0);
+});
+
+road('nothing that was written under a post is lost', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await openPost(page, 'What did you stop doing this year?');
+  await say(page, 'Great reminder');
+  await comment(page, 'Nora Ellenby').filter({ hasText: 'Great reminder' }).waitFor();
+  assert.equal(await box(page).inputValue(), '');
+
+  await say(page, 'Such a zumblefrotz');
+  await page.getByText('Text contain blocked word').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByText('Your comment contains inappropriate word. Please review and delete it.').waitFor();
+  assert.equal(await box(page).inputValue(), 'Such a zumblefrotz');
+
+  backend.switches.set('social-next-write-fails', true);
+  await say(page, 'Window seats');
+  await page.getByText("Your comment wasn't posted. Please try again.").waitFor();
+  assert.equal(await box(page).inputValue(), 'Window seats');
+  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openNetwork(page);
+  await openPost(page, 'What did you stop doing this year?');
+  assert.equal(await box(page).inputValue(), 'Window seats');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).waitFor();
+  assert.equal(await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).count(), 1);
+});
+
+road('a reply stands under what it answers', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await openPost(page, 'What did you stop doing this year?');
+  const answered = comment(page, 'Jonas Wetterby');
+  await answered.getByRole('button', { name: 'Reply' }).click();
+  await page.getByText('Replying to Jonas Wetterby').waitFor();
+  await say(page, 'On buses, too');
+  await answered.getByRole('button', { name: 'View 1 replies' }).click();
+  await answered.getByRole('article', { name: 'Reply by Nora Ellenby' }).waitFor();
+  assert.equal(await page.getByText('Replying to').count(), 0);
+});
+
+road('what one member does stands on the other’s open page', {}, async ({ page, signIn, otherDevice }) => {
+  const other = await otherDevice();
+  await other.goto('/');
+  await signIn('Nora Ellenby');
+  await signInOn(other, 'Iris Tavenor');
+  for (const each of [page, other]) {
+    await openNetwork(each);
+    await openPost(each, 'When do you think best?');
+  }
+
+  await say(other, 'In the bath');
+  await comment(page, 'Iris Tavenor').filter({ hasText: 'In the bath' }).waitFor();
+
+  await page.getByRole('button', { name: 'Like', exact: true }).first().click();
+  await other.getByRole('button', { name: '20 likes' }).waitFor();
+
+  await other.getByRole('button', { name: '2 more options' }).click();
+  await other.getByRole('radio', { name: 'Late morning' }).click();
+  await other.getByRole('button', { name: 'Submit' }).click();
+  await post(page, 'When do you think best?').getByText('42 votes').waitFor();
+  await other.getByRole('button', { name: 'View full results' }).waitFor();
+});
+
+road('pictures open over the whole screen', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  const card = await scrollTo(page, 'Five corners of my desk');
+  await card.getByText('+ 2').waitFor();
+  await card.getByRole('button', { name: 'Open picture 4 of 5' }).click();
+  await page.getByRole('img', { name: 'Picture 4 of 5' }).waitFor();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('img', { name: 'Picture 4 of 5' }).waitFor({ state: 'detached' });
+});
+
+road('an own post goes only after a yes', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  const card = await scrollTo(page, 'Note to self');
+  const askToDelete = async () => {
+    await card.getByRole('button', { name: 'Post menu' }).click();
+    await page.getByRole('button', { name: 'Delete Post' }).click();
+    await page.getByText('Delete this post').waitFor();
+  };
+  await askToDelete();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await askToDelete();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await card.waitFor({ state: 'detached' });
+});
