@@ -3,6 +3,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 
 import { tabBarScreenOptions } from '@/components/tabBar/tabBarScreenOptions';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
 import { comingSoon } from '@/navigation/comingSoon';
 import type { RootScreenProps, TabParams } from '@/navigation/routes';
@@ -34,12 +35,11 @@ export default function TabNavigator({ navigation, route }: RootScreenProps<'App
     [navigation, hasHomeBeneath],
   );
 
-  const playerParams = useRef(route.params?.playerParams);
+  // Over the tabs, once they have slid in. Their own transition may be over before their code has come.
   const openPlayer = useEffectEvent(() => {
-    if (playerParams.current) navigation.navigate('Player', playerParams.current);
-    playerParams.current = undefined;
+    if (route.params?.playerParams) navigation.navigate('Player', route.params.playerParams);
   });
-  useEffect(() => navigation.addListener('transitionEnd', () => openPlayer()), [navigation]);
+  useEffect(() => afterIdle(() => openPlayer()), []);
 
   const isHomeReported = useRef(false);
   const report = (tab: keyof TabParams) => void sendEvent(EVENTS.tab_view({ tab }));
