@@ -10,10 +10,10 @@ import { isBlockedWord } from '../data/blockedWord';
 import { editComment } from '../data/comments';
 import { useDraft } from '../data/drafts';
 import { CloseIcon } from '../elements/icons';
+import { RozadMentionInput } from '../text/RozadMentionInput';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
-import { CommentInput } from './CommentInput';
 
 type Props = { visible: boolean; onClose: () => void; commentDetail: Comment };
 
@@ -61,7 +61,15 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
             <Text style={[styles.save, !canSave && styles.disabled]}>Save</Text>
           </Pressable>
         </View>
-        <CommentInput autoFocus value={draft} onChange={change} placeholder="What's going on..." />
+        <RozadMentionInput
+          autoFocus
+          multiline
+          isBottomMentionSuggestionsRender
+          value={draft}
+          onChange={change}
+          placeholder="What's going on..."
+          containerStyle={styles.frame}
+        />
       </KeyboardRoom>
     </Modal>
   );
@@ -74,4 +82,5 @@ const useStyles = themed((colors) => ({
   title: { flex: 1, fontFamily: FONTS.semibold, fontSize: 17, textAlign: 'center', color: colors.base },
   save: { fontFamily: FONTS.semibold, fontSize: 17, color: colors.primary },
   disabled: { color: colors.baseShade2 },
+  frame: { borderWidth: 0 },
 }));

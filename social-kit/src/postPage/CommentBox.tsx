@@ -1,10 +1,10 @@
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
-import { CommentInput } from '../comments/CommentInput';
 import { useUser } from '../data/users';
 import { AvatarElement } from '../elements/AvatarElement';
 import { CloseIcon } from '../elements/icons';
 import { useAuth } from '../session/AuthContextProvider';
+import { RozadMentionInput } from '../text/RozadMentionInput';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
@@ -46,11 +46,14 @@ export function CommentBox({ draft, change, leaveReply, isSending, send }: Retur
           style={styles.avatar}
         />
         <View style={styles.input}>
-          <CommentInput
+          <RozadMentionInput
+            multiline
+            maxHeight={144}
             value={draft}
             onChange={change}
             placeholder="Say something valuable..."
             editable={!isSending}
+            containerStyle={styles.frame}
           />
         </View>
         <Pressable
@@ -83,14 +86,8 @@ const useStyles = themed((colors) => ({
   replyName: { fontFamily: FONTS.semibold },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: 10, paddingVertical: 8, paddingHorizontal: 16 },
   avatar: { width: 36, marginBottom: 4 },
-  input: {
-    flex: 1,
-    borderWidth: 1,
-    borderRadius: 22,
-    borderColor: colors.line,
-    overflow: 'hidden',
-    backgroundColor: colors.baseShade4,
-  },
+  input: { flex: 1 },
+  frame: { borderRadius: 22, backgroundColor: colors.baseShade4 },
   post: { minHeight: 44, justifyContent: 'center' },
   postText: { fontFamily: FONTS.bold, fontSize: 16, color: colors.primary },
   disabled: { color: colors.baseShade3 },

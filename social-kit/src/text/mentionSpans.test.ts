@@ -1,4 +1,4 @@
-import { findMentions, insertMention, mentionKeyword, moveMentions } from './mentionSpans';
+import { caretAfter, findMentions, insertMention, mentionKeyword, moveMentions } from './mentionSpans';
 
 const maya = { userId: 'maya', displayName: 'Maya Lindenvik' };
 const ann = { userId: 'ann', displayName: 'Ann' };
@@ -27,6 +27,14 @@ it.each([
   ['none', 4, undefined],
 ])('in %j the letters typed up to %i look for %j', (text, caret, keyword) => {
   expect(mentionKeyword(value(text), caret)).toBe(keyword);
+});
+
+it.each([
+  ['@wil', '@will', 5],
+  ['Hi  there', 'Hi @ there', 4],
+  ['Hi @mx there', 'Hi @m there', 5],
+])('from %j to %j typing has ended at %i', (before, after, caret) => {
+  expect(caretAfter(before, after)).toBe(caret);
 });
 
 it('puts a person in the place of what was typed, beside others', () => {

@@ -34,6 +34,16 @@ export function moveMentions({ text: before, mentions }: Mentioned, after: strin
   return moved.filter(({ index }, at) => index !== moved[at - 1]?.index);
 }
 
+/** Where typing has ended, for fields that tell of their caret only later. */
+export function caretAfter(before: string, after: string) {
+  const shorter = Math.min(before.length, after.length);
+  let start = 0;
+  while (start < shorter && before[start] === after[start]) start += 1;
+  let rest = 0;
+  while (rest < shorter - start && before.at(-1 - rest) === after.at(-1 - rest)) rest += 1;
+  return after.length - rest;
+}
+
 /** The letters after an "@" that is being typed, up to the caret; undefined while no mention is begun. */
 export function mentionKeyword({ text, mentions }: Mentioned, caret: number): string | undefined {
   const at = text.lastIndexOf('@', caret - 1);

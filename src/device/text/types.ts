@@ -1,5 +1,5 @@
-import type { ComponentType } from 'react';
-import type { TextProps } from 'react-native';
+import type { ComponentType, Ref } from 'react';
+import type { StyleProp, TextInput, TextInputProps, TextProps, TextStyle } from 'react-native';
 
 export type BalancedTextComponent = ComponentType<TextProps>;
 
@@ -10,3 +10,16 @@ export type FittingTextProps = TextProps & {
 };
 
 export type FittingTextComponent = ComponentType<FittingTextProps>;
+
+export type MarkedInputProps = Omit<TextInputProps, 'value' | 'children' | 'style'> & {
+  ref?: Ref<TextInput>;
+  value: string;
+  /** Places in the text, in their order, that a phone draws in `markStyle`. */
+  marks: readonly { index: number; length: number }[];
+  markStyle: TextStyle;
+  style: StyleProp<TextStyle>;
+  /** With several lines the field grows up to here, then scrolls. */
+  maxHeight?: number;
+};
+
+export type MarkedInputComponent = ComponentType<MarkedInputProps>;

@@ -1,0 +1,98 @@
+import { useRef, useState } from 'react';
+import { View, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
+
+import { MarkedInput } from '@/device/text/MarkedInput';
+import type { MentionCandidate } from '../data/search';
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+import { useKitTheme } from '../theme/ThemeProvider';
+import { MentionSuggestions } from './MentionSuggestions';
+import { caretAfter, insertMention, mentionKeyword, moveMentions, type Mentioned } from './mentionSpans';
+
+type Props = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> & {
+  value: Mentioned;
+  onChange: (value: Mentioned) => void;
+  /** Only its members are suggested. */
+  privateCommunityId?: string;
+  /** Suggestions stand below the field, not above it. */
+  isBottomMentionSuggestionsRender?: boolean;
+  /** The field's frame. */
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of several lines; then the text scrolls. */
+  maxHeight?: number;
+};
+
+/** A field in which "@" and a few letters offer people to mention. */
+export function RozadMentionInput({
+  value,
+  onChange,
+  privateCommunityId,
+  isBottomMentionSuggestionsRender = false,
+  containerStyle,
+  maxHeight = 300,
+  ...input
+}: Props) {
+  const styles = useStyles();
+  const { primary, baseShade2 } = useKitTheme();
+  const field = useRef<TextInput>(null);
+  const [caret, setCaret] = useState(0);
+  /** Where a picked name has put the caret, until the field says that it stands there. */
+  const [placed, setPlaced] = useState<{ start: number; end: number }>();
+  const keyword = mentionKeyword(value, caret);
+
+  function type(text: string) {
+    setCaret(caretAfter(value.text, text));
+    onChange({ text, mentions: moveMentions(value, text) });
+  }
+  function pick(person: MentionCandidate) {
+    const { caret: end, text, mentions } = insertMention(value, caret, person);
+    if (text.length > (input.maxLength ?? Infinity)) return;
+    onChange({ text, mentions });
+    setCaret(end);
+    setPlaced({ start: end, end });
+    field.current?.focus();
+  }
+
+  const suggestions = keyword !== undefined && (
+    <MentionSuggestions keyword={keyword} privateCommunityId={privateCommunityId} onPick={pick} />
+  );
+  return (
+    <View style={styles.column}>
+      {!isBottomMentionSuggestionsRender && suggestions}
+      <View style={[styles.frame, containerStyle]}>
+        <MarkedInput
+          aria-label={input.placeholder}
+          placeholderTextColor={baseShade2}
+          {...input}
+          ref={field}
+          value={value.text}
+          marks={value.mentions}
+          markStyle={{ fontFamily: FONTS.semibold, color: primary }}
+          maxHeight={maxHeight}
+          selection={placed}
+          onChangeText={type}
+          onSelectionChange={({ nativeEvent }) => {
+            setCaret(nativeEvent.selection.end);
+            setPlaced(undefined);
+          }}
+          style={styles.text}
+        />
+      </View>
+      {isBottomMentionSuggestionsRender && suggestions}
+    </View>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  column: { gap: 8 },
+  frame: { borderWidth: 1, borderRadius: 12, borderColor: colors.line, overflow: 'hidden' },
+  text: {
+    paddingVertical: 10,
+    paddingHorizontal: 14,
+    fontFamily: FONTS.regular,
+    fontSize: 16,
+    lineHeight: 24,
+    textAlignVertical: 'top',
+    color: colors.base,
+  },
+}));

@@ -1,0 +1,25 @@
+import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native';
+
+import type { MarkedInputComponent, MarkedInputProps } from './types';
+
+/** A browser's field has one look for all of its text, and doesn't grow by itself. */
+export function MarkedInput({ marks: _, markStyle: __, maxHeight, style, ...input }: MarkedInputProps) {
+  if (!input.multiline) return <TextInput {...input} style={[style, styles.plain]} />;
+  return (
+    <View style={[styles.box, { maxHeight }]}>
+      {/* The letter without width gives an empty last line its height. */}
+      <Text aria-hidden style={[style, styles.measure]}>{`${input.value}\u200b`}</Text>
+      <TextInput {...input} style={[style, styles.field, styles.plain]} />
+    </View>
+  );
+}
+
+MarkedInput satisfies MarkedInputComponent;
+
+const styles = StyleSheet.create({
+  box: { overflow: 'hidden' },
+  measure: { color: 'transparent' },
+  field: StyleSheet.absoluteFill as TextStyle,
+  // Both: a browser's own ring has no width to take away.
+  plain: { outlineStyle: 'solid', outlineWidth: 0 },
+});
