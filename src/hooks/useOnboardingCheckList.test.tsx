@@ -55,7 +55,9 @@ it.each([
 });
 
 it('says nothing of an item that could not be ticked, and remembers it once it was', async () => {
-  const { updateChecklistItem, getOnboardingChecklistCompletedStep } = checklistOf(open);
+  const checklist = checklistOf(open);
+  const { updateChecklistItem, getOnboardingChecklistCompletedStep } = checklist;
+  await checklist.clearOnboardingChecklistCompletedStep();
   jest.mocked(completeChecklistItem).mockResolvedValueOnce(getProjectErrorForCode('generic'));
   await updateChecklistItem('jurnalEntry');
   expect([sent, await getOnboardingChecklistCompletedStep()]).toEqual([[], undefined]);
