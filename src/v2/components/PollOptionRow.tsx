@@ -56,9 +56,12 @@ export function PollOptionRow({
       {isPending ? (
         <ActivityIndicator size="small" color={color} />
       ) : (
-        <Animated.Text style={[styles.share, { color }, showShare && styles.shareShown]}>
-          {/* Nobody hears it before they have voted. */}
-          {showShare ? `${sharePct}%` : ''}
+        // It keeps its room; nobody hears it before they have voted.
+        <Animated.Text
+          aria-hidden={!showShare}
+          style={[styles.share, { color }, showShare && styles.shareShown]}
+        >
+          {`${sharePct}%`}
         </Animated.Text>
       )}
     </Pressable>
@@ -99,8 +102,6 @@ const useStyles = themed(({ palette, bucket }) => ({
   share: {
     fontFamily: FONT_FAMILY_V2.bold,
     fontSize: 14.5,
-    minWidth: 38,
-    textAlign: 'right',
     opacity: 0,
     transform: [{ translateX: 8 }],
     transitionProperty: ['opacity', 'transform'],

@@ -74,5 +74,5 @@ const useStyles = themed(({ palette, tokens }) => ({
     borderRadius: 26,
     borderColor: COLORS_V2.blue,
   },
-  buttonText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 15, color: COLORS_V2.blue },
+  buttonText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 15, color: palette.profileAllText },
 }));

@@ -36,5 +36,5 @@ const useStyles = themed(({ palette }) => ({
     color: palette.playerNotesLabel,
   },
   status: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 12.5, color: palette.playerNotesLabel },
-  retry: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12.5, color: '#1FA2F0' },
+  retry: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12.5, color: palette.profileAllText },
 }));

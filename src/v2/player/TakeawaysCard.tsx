@@ -50,7 +50,7 @@ const useStyles = themed(({ palette }) => ({
     justifyContent: 'center',
     backgroundColor: `${COLORS_V2.blue}29`,
   },
-  number: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12.5, color: COLORS_V2.blue },
+  number: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12.5, color: palette.profileAllText },
   text: {
     flex: 1,
     fontFamily: FONT_FAMILY_V2.regular,

@@ -1,7 +1,7 @@
 import { family } from './families';
 
 /** Gold is too pale to be read on white. */
-const goldText = ['#E0A85A', '#A9741A'] as const;
+const goldText = ['#E0A85A', '#875A10'] as const;
 
 export const catalogueColors = {
   // Paths
@@ -54,7 +54,7 @@ export const catalogueColors = {
   ocDivider: family.border,
   ocSegBg: family.fill,
   ocSegBorder: family.border,
-  ocSegBtnText: family.secondary,
+  ocSegBtnText: family.quiet,
   ocSegBtnOnBg: ['#1FA2F0', '#1FA2F0'],
   ocSegBtnOnText: family.onAccent,
   ocChipBg: family.fill,
@@ -69,7 +69,7 @@ export const catalogueColors = {
   mentorsTopBg: family.page,
   mentorsSearchBg: family.surface,
   mentorsSearchBorder: family.border,
-  mentorsSearchText: family.placeholder,
+  mentorsSearchText: family.faint,
   mentorsSearchInputText: family.title,
   mentorsAvatarBg: family.avatar,
   mentorsAvatarIcon: family.muted,
@@ -79,7 +79,7 @@ export const catalogueColors = {
   mentorsChipOnText: family.onAccent,
   mentorsRowHeadText: family.title,
   mentorsCwName: family.title,
-  mentorsCwMeta: family.secondary,
+  mentorsCwMeta: family.quiet,
   // Search results
   srHead: family.meta,
   srBestBadgeBg: family.accent,
@@ -97,7 +97,7 @@ export const catalogueColors = {
   seeAllAvatarBorder: family.page,
   seeAllMoreBg: family.avatar,
   seeAllMoreText: family.title,
-  seeAllSub: family.secondary,
+  seeAllSub: family.quiet,
   // Mentor directory
   allMentorsBg: family.page,
   allMentorsTopBarBg: family.topBar,
@@ -109,9 +109,9 @@ export const catalogueColors = {
   allMentorsCred: goldText,
   // Course
   courseSheetBg: ['#0A1420', '#FFFFFF'],
-  courseMeta: family.secondary,
+  courseMeta: family.quiet,
   courseTitle: family.title,
-  courseByKicker: family.kicker,
+  courseByKicker: family.faint,
   courseByName: family.title,
   courseCredTagBg: family.softGold,
   courseCredTagBorder: family.softGold,
@@ -130,7 +130,7 @@ export const catalogueColors = {
   courseLsIconColor: family.secondary,
   courseLsPlayIcon: family.accent,
   courseLsTitle: family.title,
-  courseLsMeta: family.secondary,
+  courseLsMeta: family.quiet,
   courseLsPath: family.track,
   courseLsTitleDone: family.secondary,
   courseLsTitleCurrent: family.link,
@@ -139,7 +139,7 @@ export const catalogueColors = {
   coQaAvBg: family.softAccent,
   coQaAvText: family.link,
   coQaWho: family.title,
-  coQaTime: family.secondary,
+  coQaTime: family.quiet,
   coQaQuestion: family.title,
   coQaABg: family.fill,
   coQaABorder: family.border,
@@ -160,7 +160,7 @@ export const catalogueColors = {
   boardCardBorder: family.border,
   boardTitle: family.title,
   boardHubText: family.title,
-  boardStatText: family.secondary,
+  boardStatText: family.quiet,
   boardStatNames: family.body,
   boardOrbitStroke: family.track,
   // Board detail
@@ -168,7 +168,7 @@ export const catalogueColors = {
   bdBackIcon: family.backIcon,
   bdTopT: family.secondary,
   bdTitle: family.title,
-  bdDesc: family.supporting,
+  bdDesc: family.quiet,
   bdProgT: family.secondary,
   bdMentorsBg: family.surface,
   bdMentorsBorder: family.border,
@@ -186,13 +186,13 @@ export const catalogueColors = {
   bdPathLine: family.track,
   bdStepNumBg: family.surface,
   bdStepNumBorder: family.track,
-  bdStepNumText: family.secondary,
+  bdStepNumText: family.quiet,
   bdStepCardBg: family.surface,
   bdStepCardBorder: family.line,
   bdStepCurrentBg: family.softAccent,
   bdStepCurrentBorder: family.accent,
   bdStepT: family.title,
-  bdStepMeta: family.secondary,
+  bdStepMeta: family.quiet,
   bdStepD: family.supporting,
   bdCurrentBg: family.accent,
   bdCurrentBorder: family.accent,
@@ -214,5 +214,5 @@ export const catalogueColors = {
   bdsCardBorder: family.line,
   bdsCardT: family.title,
   bdsCardD: family.supporting,
-  bdsCardM: family.secondary,
+  bdsCardM: family.quiet,
 } as const;

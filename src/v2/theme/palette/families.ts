@@ -14,6 +14,9 @@ export const family = {
   kicker: ['#7D94A6', '#7D94A6'],
   tertiary: ['#5F7488', '#5F7488'],
   caption: ['#647D92', '#647D92'],
+  /** Small text whose colour is free: readable on every page and surface. */
+  quiet: ['#8EA4B8', '#566A7E'],
+  faint: ['#7D94A6', '#566A7E'],
   body: ['#C8D6E4', '#33485C'],
   page: ['#0A1420', '#EEF2F8'],
   surface: ['#111F2F', '#FFFFFF'],
