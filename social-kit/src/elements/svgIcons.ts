@@ -84,7 +84,7 @@ export const svgIcons = {
   arrowOutlined: drawn(10, 17, 'M1.5 1.5l7 7-7 7', DARK, 1.8),
   arrowXml: svg(8, 7, lines('M1 1v2a1.5 1.5 0 0 0 1.5 1.5H7M5 2.5l2 2-2 2', MID_GREY, 1)),
   blockOrUnblock: (color = DARK) => tile('ban', color),
-  cameraIcon: fixed(24, 24, 'camera', DARK),
+  cameraIcon: lineIcon(24, 24, 'camera'),
   cancelFollowRequest: (color = DARK) =>
     svg(21, 20, placed('personLeft', 20, 20, color) + lines('M15.5 6l4 4M19.5 6l-4 4', color, 1.5)),
   categoryIcon: svg(
@@ -111,7 +111,7 @@ export const svgIcons = {
   fileSearch: lineIcon(41, 37, 'search', GREY, 1.3),
   flashOff: overPicture(32, 'ban'),
   flashOn: overPicture(32, 'flash'),
-  galleryIcon: fixed(25, 24, 'picture', DARK),
+  galleryIcon: lineIcon(25, 24, 'picture'),
   leftLongArrow: overPicture(32, 'longBackArrow'),
   likeCircle: like('white'),
   likeReaction: (ring = '#fff') => like(ring),
@@ -147,7 +147,7 @@ export const svgIcons = {
   ),
   playIcon: (color = '#FFFFFF') =>
     `<svg viewBox="0 0 1024 1024" fill="none" xmlns="http://www.w3.org/2000/svg">${solid('M300 180 820 512 300 844z', color)}</svg>`,
-  playVideoIcon: fixed(25, 24, 'film', DARK),
+  playVideoIcon: lineIcon(25, 24, 'film'),
   plusIcon: lineIcon(24, 24, 'plus'),
   pollIcon: lineIcon(22, 19, 'poll'),
   postIcon: lineIcon(29, 29, 'compose'),
@@ -155,7 +155,7 @@ export const svgIcons = {
   primaryDot: (color = BLUE) => svg(6, 6, disc(3, 3, 3, color)),
   privateIcon: lineIcon(16, 16, 'lock', DARK, 2),
   privateUserProfile: lineIcon(40, 40, 'lock', GREY, 1.3),
-  publicIcon: fixed(18, 18, 'globe', DARK),
+  publicIcon: lineIcon(18, 18, 'globe'),
   radioOff: (color = GREY) => svg(24, 24, disc(12, 12, 8.5, 'none', `stroke="${color}" stroke-width="1.5"`)),
   radioOn: (color = BLUE) =>
     svg(18, 18, disc(9, 9, 8, 'none', `stroke="${color}" stroke-width="1.5"`) + disc(9, 9, 4.5, color)),
