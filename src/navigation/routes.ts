@@ -133,7 +133,7 @@ export type RootParams = {
     onLessonDelete?: (lessonId: string) => void;
   };
   ManageDownloads: undefined;
-  ManageCollectionDownloads: { contentGroup: ContentGroup; onCollectionDelete?: () => void };
+  ManageCollectionDownloads: { contentGroup: ContentGroup };
   SeeAll: { section: TabSection };
   SeeAllLessons: { section: TabSection };
   CollectionDetails: {

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { FailedCell } from '@/components/states/FailedCell';
@@ -14,6 +14,7 @@ const STATUS = { idle: '', saving: 'Saving…', saved: 'Saved', failed: 'Not sav
 /** The field, and whether what stands in it is safe. */
 export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useNoteEditor>) {
   const input = useRef<TextInput>(null);
+  const [isFocused, setIsFocused] = useState(false);
   const isReady = note === 'ready';
   useEffect(() => (isReady ? afterIdle(() => input.current?.focus()) : undefined), [isReady]);
 
@@ -29,7 +30,9 @@ export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useN
         aria-label="Note"
         placeholder="Write down feelings, thoughts or ideas..."
         placeholderTextColor={COLORS.greys.medium}
-        style={styles.text}
+        onFocus={() => setIsFocused(true)}
+        onBlur={() => setIsFocused(false)}
+        style={[styles.text, isFocused && styles.focused]}
       />
       <Pressable
         role={save === 'failed' ? 'button' : undefined}
@@ -54,7 +57,11 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     color: COLORS.white,
     backgroundColor: COLORS.greys.veryDark,
+    borderWidth: 1,
+    borderColor: 'transparent',
+    outlineStyle: 'solid',
     outlineWidth: 0,
-  } as object,
+  },
+  focused: { borderColor: COLORS.blues.medium },
   status: { ...font.small, minHeight: 16, marginVertical: 6, letterSpacing: 0.2, color: COLORS.greys.medium },
 });
