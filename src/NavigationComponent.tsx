@@ -124,7 +124,7 @@ export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...star
           initialRouteName={isMember ? 'RedesignPreview' : 'Onboarding'}
           screenOptions={rootScreenOptions}
           screenLayout={({ children, route }) => (
-            <ScreenFrame>
+            <ScreenFrame role="main">
               <Column wide={route.name === 'RedesignPreview'}>{children}</Column>
             </ScreenFrame>
           )}

@@ -5,7 +5,12 @@ import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
 export const SmallActivityIndicator = (props: ActivityIndicatorProps) => (
-  <ActivityIndicator size="small" color={COLORS.utility.activityIndicatorColor} {...props} />
+  <ActivityIndicator
+    aria-label="Loading"
+    size="small"
+    color={COLORS.utility.activityIndicatorColor}
+    {...props}
+  />
 );
 
 export const LargeActivityIndicator = (props: ActivityIndicatorProps) => (

@@ -102,7 +102,7 @@ export function MessageField({
         ]}
       >
         {isSending ? (
-          <ActivityIndicator size="small" color="#FFFFFF" />
+          <ActivityIndicator aria-label="Sending" size="small" color="#FFFFFF" />
         ) : (
           <SendIcon size={Math.round(button * 0.46)} />
         )}

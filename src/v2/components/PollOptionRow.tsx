@@ -54,7 +54,7 @@ export function PollOptionRow({
         {label}
       </Text>
       {isPending ? (
-        <ActivityIndicator size="small" color={color} />
+        <ActivityIndicator aria-label="Sending" size="small" color={color} />
       ) : (
         // It keeps its room; nobody hears it before they have voted.
         <Animated.Text

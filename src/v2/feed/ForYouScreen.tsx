@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { FlatList, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
@@ -179,6 +179,9 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const bottom = (isTablet || sideRail ? 48 : 120) + keyboardPad;
   return (
     <View style={styles.screen}>
+      <Text role="heading" aria-level={1} style={styles.heard}>
+        For you
+      </Text>
       <AppHeader
         level={currentLevel}
         streak={currentProfile?.stats?.dailyStreak ?? 0}
@@ -244,6 +247,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
+  /** Who listens learns where they are; the eye sees it in the tab bar. */
+  heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.
   list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,
   content: { width: '100%', alignSelf: 'center' },

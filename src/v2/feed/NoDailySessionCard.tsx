@@ -16,7 +16,7 @@ export function NoDailySessionCard({ catchUp }: Props) {
   return (
     <View style={styles.card}>
       <CrownLogo size={40} color={COLORS_V2.blue} variant="brand" />
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {"No Today's Kelo Session"}
       </Text>
       <Text style={styles.line}>

@@ -22,7 +22,7 @@ export function DiscussionFrame({ count, children, action, foot }: Props) {
   return (
     <PlayerCard>
       <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Community discussion
         </Text>
         {count !== undefined && <Text style={styles.count}>{counted(count, 'comment', 'comments')}</Text>}

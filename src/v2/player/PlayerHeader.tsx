@@ -31,6 +31,7 @@ export function PlayerHeader({ title, color, isSaved, isOverVideo, onPressSave, 
       </RoundButton>
       <Text
         role="heading"
+        aria-level={1}
         numberOfLines={2}
         style={[styles.title, { color: isOverVideo || scheme === 'dark' ? '#EEF4FB' : cd }]}
       >

@@ -31,7 +31,7 @@ export function PollView({ poll, chosen, isSubmitting = false, onChoose }: Props
   return (
     <PlayerCard>
       <Text style={styles.eyebrow}>COMMUNITY POLL</Text>
-      <BalancedText role="heading" style={styles.question}>
+      <BalancedText role="heading" aria-level={2} style={styles.question}>
         {poll.q}
       </BalancedText>
       <View style={styles.options}>

@@ -18,7 +18,7 @@ export function TakeawaysCard({
   return (
     <PlayerCard>
       <View style={styles.head}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Key Takeaways
         </Text>
         <Text style={styles.count}>{`${takeaways.length} items`}</Text>

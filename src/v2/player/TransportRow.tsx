@@ -84,7 +84,7 @@ function PlayButton({ playback, isVideo }: Pick<Props, 'playback' | 'isVideo'>) 
       onPress={() => playback.get().controls.toggle()}
     >
       {isLoading ? (
-        <ActivityIndicator color={icon} />
+        <ActivityIndicator aria-label="Loading" color={icon} />
       ) : isPlaying ? (
         <PauseGlyphIcon size={30} color={icon} />
       ) : (

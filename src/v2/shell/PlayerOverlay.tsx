@@ -1,6 +1,7 @@
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSystemBack } from '@/device/back';
+import { WaitingMark } from '@/device/waiting/WaitingMark';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
 import { PlayerScreen } from './shellScreens';
@@ -16,7 +17,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
   return (
     <View style={[styles.overlay, { bottom: -navBarInset }]}>
       <AppErrorBoundary area="player" onError={() => player.close()}>
-        <Suspense fallback={null}>
+        <Suspense fallback={<WaitingMark />}>
           <PlayerScreen
             {...session}
             card={card}

@@ -1,5 +1,6 @@
 import { memo, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { WaitingMark } from '@/device/waiting/WaitingMark';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import type { ForYouScreenProps } from '@/v2/feed/types';
 import type { JournalScreenProps } from '@/v2/journal/types';
@@ -49,7 +50,7 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
         <Frozen when={isFeedFrozen}>
           <AppErrorBoundary area="tab-0">
             <TabPage kind="feed">
-              <Suspense fallback={null}>
+              <Suspense fallback={<WaitingMark />}>
                 <ForYouTab key={feedIdentity} {...forYou} />
               </Suspense>
             </TabPage>
@@ -59,7 +60,7 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
       {selected && (
         <AppErrorBoundary key={activeIndex} area={`tab-${activeIndex}`}>
           <TabPage kind={SHELL_TABS[activeIndex].page}>
-            <Suspense fallback={null}>{selected()}</Suspense>
+            <Suspense fallback={<WaitingMark />}>{selected()}</Suspense>
           </TabPage>
         </AppErrorBoundary>
       )}

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';
+import { WaitingMark } from '@/device/waiting/WaitingMark';
 import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
@@ -49,7 +50,7 @@ export function V2AppShellInner() {
           {isTablet && (!page || page.at === 'profile') && <ShellSidebar shell={shell} />}
           <View style={styles.fill}>
             <Inert when={!!course || isPlayerOpen} style={styles.fill}>
-              <Suspense key={page?.at} fallback={null}>
+              <Suspense key={page?.at} fallback={<WaitingMark />}>
                 {page ? (
                   <>
                     <WayBack places={places} />

@@ -42,7 +42,7 @@ export function CommentsFace({
     <CardFace visible={visible} style={[styles.face, { backgroundColor: faceBackground(color, scheme) }]}>
       <FaceBackButton onPress={onBack} />
       <View style={styles.heading}>
-        <Text role="heading" numberOfLines={2} style={styles.title}>
+        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
           {title.replace('<br>', ' ')}
         </Text>
         <Text style={[styles.count, { color: kickerColor(color, scheme) }]}>

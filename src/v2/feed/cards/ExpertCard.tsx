@@ -93,7 +93,8 @@ export const ExpertCard = memo(function ExpertCard({
           <Pressable
             role="button"
             aria-label="Save"
-            aria-selected={isSaved}
+            aria-pressed={isSaved}
+            accessibilityState={{ selected: isSaved }}
             hitSlop={10}
             onPress={() => setSaved(!isSaved)}
           >

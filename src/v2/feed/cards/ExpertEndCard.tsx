@@ -63,7 +63,7 @@ export function ExpertEndCard({
         <View style={styles.untouched}>
           <Picture source={[parseImageUrlFromImagePath(imagePath), thumbnail]} style={styles.picture} />
           <Text style={styles.kicker}>{`${name.toUpperCase()}'S PATH`}</Text>
-          <Text role="heading" numberOfLines={3} style={styles.title}>
+          <Text role="heading" aria-level={2} numberOfLines={3} style={styles.title}>
             {course?.contentGroup.title || `${name}'s path`}
           </Text>
           {points.map((point) => (

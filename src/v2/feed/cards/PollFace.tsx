@@ -92,7 +92,7 @@ export function PollFace({
           <Text style={[styles.eyebrow, { color: kickerColor(color, scheme) }]}>
             {onVoteOption && isToday ? "TODAY'S POLL" : 'COMMUNITY POLL'}
           </Text>
-          <BalancedText role="heading" style={styles.question}>
+          <BalancedText role="heading" aria-level={2} style={styles.question}>
             {question}
           </BalancedText>
           <View style={styles.options}>

@@ -9,7 +9,14 @@ type Props = { isSaved: boolean; color: string; onPress: () => void };
 export function SaveButton({ isSaved, color, onPress }: Props) {
   const Icon = isSaved ? BookmarkFilledIcon : BookmarkIcon;
   return (
-    <Pressable role="button" aria-label="Save" aria-selected={isSaved} hitSlop={10} onPress={onPress}>
+    <Pressable
+      role="button"
+      aria-label="Save"
+      aria-pressed={isSaved}
+      accessibilityState={{ selected: isSaved }}
+      hitSlop={10}
+      onPress={onPress}
+    >
       <Icon size={SIZE} color={color} />
     </Pressable>
   );

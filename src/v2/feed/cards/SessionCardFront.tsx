@@ -113,6 +113,7 @@ export function SessionCardFront({
       <View style={styles.spacer} />
       <BalancedText
         role="heading"
+        aria-level={2}
         numberOfLines={3}
         allowFontScaling={!layout.isFitted}
         style={[styles.title, styles.titlePlace, layout.title]}

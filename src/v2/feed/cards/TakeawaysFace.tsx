@@ -50,7 +50,7 @@ export function TakeawaysFace({ visible, title, takes, color, onBack, onPressPla
     <CardFace visible={visible} style={[styles.face, { backgroundColor: faceBackground(color, scheme) }]}>
       <FaceBackButton onPress={onBack} />
       <View style={styles.heading}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Key Takeaways
         </Text>
         <Text numberOfLines={1} style={[styles.from, { color: kickerColor(color, scheme) }]}>

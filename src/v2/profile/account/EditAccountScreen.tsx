@@ -83,7 +83,7 @@ function AccountForm({ account, onBack, onToast }: Props & { account: AccountMod
               style={styles.outside}
             />
           )}
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
             YOUR DETAILS
           </Text>
           <View style={styles.row}>
@@ -96,7 +96,7 @@ function AccountForm({ account, onBack, onToast }: Props & { account: AccountMod
             <Select {...select('gender', account.genderOptions)} label="Gender" style={styles.half} />
           </View>
           <Field {...text('country')} label="Country" autoComplete="country" />
-          <Text role="heading" style={[styles.heading, styles.second]}>
+          <Text role="heading" aria-level={2} style={[styles.heading, styles.second]}>
             FROM YOUR ONBOARDING
           </Text>
           <FocusChips value={form.valueOf('focus')} onChoose={(code) => void form.choose('focus', code)} />

@@ -11,7 +11,7 @@ export function GrowthCard({ progress }: { progress?: ProfileProgress }) {
   const cards = useCardStyles();
   return (
     <View style={styles.section}>
-      <Text role="heading" style={cards.heading}>
+      <Text role="heading" aria-level={2} style={cards.heading}>
         Growth
       </Text>
       <View style={cards.card}>

@@ -34,7 +34,7 @@ export function IdentityRow({ fullName, email, joined, longestStreak = 0, diagSc
           overall={diagScores && diagOverall(diagScores)}
         />
         <View style={styles.texts}>
-          <Text numberOfLines={1} role="heading" style={styles.name}>
+          <Text numberOfLines={1} role="heading" aria-level={2} style={styles.name}>
             {fullName || 'Your account'}
           </Text>
           {!!email && (

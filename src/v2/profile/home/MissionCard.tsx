@@ -18,7 +18,7 @@ export function MissionCard({ progress, hasLoaded, onRetry }: Props) {
   return (
     <View style={styles.block}>
       <View style={styles.head}>
-        <Text role="heading" style={cards.heading}>
+        <Text role="heading" aria-level={2} style={cards.heading}>
           Daily mission
         </Text>
         <View style={styles.chip}>

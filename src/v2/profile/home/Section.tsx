@@ -41,7 +41,7 @@ function SectionHead({ title, onPressAll }: Pick<Props, 'title' | 'onPressAll'>)
   const styles = useStyles();
   return (
     <View style={styles.head}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       <Pressable role="button" aria-label={`All: ${title}`} hitSlop={12} onPress={onPressAll}>

@@ -1,6 +1,7 @@
 import { Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 import { Inert } from '@/device/inert/Inert';
+import { WaitingMark } from '@/device/waiting/WaitingMark';
 import type { MentorCardModel } from '@/v2/models';
 import { CourseDetailScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
@@ -19,7 +20,7 @@ export function CoursePlace({ shell, place: { mentor, initialMediaId }, isCovere
   return (
     <Inert when={isCovered} style={StyleSheet.absoluteFill}>
       <WayBack places={places} />
-      <Suspense fallback={null}>
+      <Suspense fallback={<WaitingMark />}>
         <CourseDetailScreen
           mentor={mentor}
           initialMediaId={initialMediaId}
