@@ -13,6 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
 import { themed } from '../theme/themed';
+import { useSheetDrag } from './useSheetDrag';
 
 type Props = PropsWithChildren<{
   isOpen: boolean;
@@ -31,15 +32,17 @@ export function Sheet({ isOpen, onClose, label, hasGrabber = true, style, childr
   const styles = useStyles();
   const { bottom } = useSafeAreaInsets();
   const [rise] = useState(() => new Animated.Value(0));
+  const { drag, panHandlers } = useSheetDrag(onClose);
   useSystemBack(onClose, isOpen);
 
   useEffect(() => {
+    if (isOpen) drag.setValue(0);
     const toValue = isOpen ? 1 : 0;
     const easing = Easing.out(Easing.cubic);
     Animated.timing(rise, { toValue, duration: RISE_MS, easing, useNativeDriver: true }).start();
-  }, [isOpen, rise]);
+  }, [isOpen, rise, drag]);
 
-  const translateY = rise.interpolate({ inputRange: [0, 1], outputRange: [120, 0] });
+  const translateY = Animated.add(rise.interpolate({ inputRange: [0, 1], outputRange: [120, 0] }), drag);
   return (
     <Modal
       transparent
@@ -54,7 +57,11 @@ export function Sheet({ isOpen, onClose, label, hasGrabber = true, style, childr
         <Animated.View
           style={[styles.panel, { paddingBottom: bottom + 16, transform: [{ translateY }] }, style]}
         >
-          {hasGrabber && <View style={styles.grabber} />}
+          {hasGrabber && (
+            <View {...panHandlers} style={styles.handle}>
+              <View style={styles.grabber} />
+            </View>
+          )}
           {children}
         </Animated.View>
       </View>
@@ -75,10 +82,10 @@ const useStyles = themed((colors) => ({
     borderTopRightRadius: 20,
     backgroundColor: colors.background,
   },
+  handle: { marginTop: -12, paddingVertical: 12 },
   grabber: {
     width: 36,
     height: 5,
-    marginBottom: 12,
     alignSelf: 'center',
     borderRadius: 3,
     backgroundColor: colors.baseShade3,

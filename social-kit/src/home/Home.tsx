@@ -34,7 +34,7 @@ export default function Home() {
   const { communityIds } = useCommunityConfig();
   useAutoJoinCommunities(userId, communityIds, () => {
     log('[Home] Auto-join completed, refreshing communities...');
-    void newsfeed.refresh();
+    void newsfeed.loadAnew();
   });
 
   const { state, communities, retry } = useCommunities();

@@ -52,6 +52,9 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
       keyExtractor={({ postId }) => postId}
       renderItem={renderPost}
       initialNumToRender={10}
+      // Cards hold pictures and polls: a few at a time, so that no frame is missed.
+      maxToRenderPerBatch={2}
+      windowSize={11}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       refreshControl={pullToRefresh({ ...refresh, color: 'lightblue' })}

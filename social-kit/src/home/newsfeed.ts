@@ -34,11 +34,12 @@ MEMBER_CHANGED.listen(() => {
 });
 
 /** Whether the page brought anything new. */
-async function readPage(queryToken?: string) {
+async function readPage(queryToken?: string, replaces = false) {
   const asked = round;
   const { data, paging } = await FeedRepository.getCustomRankingGlobalFeed({ limit: LIMIT, queryToken });
   const isShown = await Promise.all(data.map(isForFeed));
   if (asked !== round) return true;
+  if (replaces) store.globalFeed.clearFeed();
   const before = store.globalFeed.get().postList;
   store.globalFeed.updateGlobalFeed(rozadPostsFormatter(data.filter((_, index) => isShown[index])));
   nextPage = paging.next;
@@ -53,6 +54,12 @@ export const newsfeed = {
 
   /** On every way to the feed: posts that it doesn't hold yet join at its end. */
   loadFirst: () => readPage().catch(fail),
+
+  /** The member belongs to more communities than before. */
+  loadAnew: () => {
+    round = {};
+    return readPage(undefined, true).catch(fail);
+  },
 
   loadMore: async () => {
     if (state.get().isLoadingMore) return;

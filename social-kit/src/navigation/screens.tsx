@@ -27,7 +27,7 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   CommunityList: lazy(() => import('../explore/CommunityList')),
   RozadSocialGlobalSearchPage: later('RozadSocialGlobalSearchPage'),
   MyCommunity: lazy(() => import('../home/MyCommunityScreen')),
-  CreatePost: later('CreatePost'),
+  CreatePost: lazy(() => import('../composer/CreatePost')),
   CreatePoll: later('CreatePoll'),
   UserProfile: later('UserProfile'),
   MyUserProfile: later('MyUserProfile'),
@@ -35,7 +35,7 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   EditProfile: later('EditProfile'),
   EditCommunity: later('EditCommunity'),
   UserProfileSetting: later('UserProfileSetting'),
-  EditPost: later('EditPost'),
+  EditPost: lazy(() => import('../composer/EditPost')),
   FollowerList: later('FollowerList'),
   UserPendingRequest: later('UserPendingRequest'),
 };

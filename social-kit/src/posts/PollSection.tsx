@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 
+import { Shimmer } from '@/device/shimmer/Shimmer';
 import { LoadState } from '../elements/LoadState';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -11,7 +12,7 @@ import { usePoll } from './usePoll';
 export const PollSection = memo(function PollSection({ pollId }: { pollId: string }) {
   const styles = useStyles();
   const { data, state, retry, endDays, vote, ...poll } = usePoll(pollId);
-  if (!data) return <LoadState state={state} retry={retry} what="the poll" />;
+  if (!data) return <LoadState state={state} retry={retry} what="the poll" waiting={<Waiting />} />;
   return (
     <View style={styles.section}>
       <View style={styles.head}>
@@ -23,9 +24,28 @@ export const PollSection = memo(function PollSection({ pollId }: { pollId: strin
   );
 });
 
+/** As high as a poll with more than two answers is at first. */
+function Waiting() {
+  const styles = useStyles();
+  return (
+    <View role="status" aria-label="Loading the poll" style={styles.section}>
+      <Shimmer style={styles.waitingHead} />
+      <View style={styles.waitingRows}>
+        <Shimmer style={styles.waitingOption} />
+        <Shimmer style={styles.waitingOption} />
+        <Shimmer style={styles.waitingMore} />
+      </View>
+    </View>
+  );
+}
+
 const useStyles = themed((colors) => ({
   section: { gap: 12, marginTop: 12, marginBottom: 4 },
   head: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
   end: { fontFamily: FONTS.bold, fontSize: 15, color: colors.base },
+  waitingHead: { width: 130, height: 18, borderRadius: 9 },
+  waitingRows: { gap: 8 },
+  waitingOption: { height: 48, borderRadius: 8 },
+  waitingMore: { height: 44, borderRadius: 8 },
   total: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade2 },
 }));

@@ -69,7 +69,14 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
               <Text style={styles.dot}>·</Text>
             </>
           )}
-          <TimeStampElement componentID={componentID} createdAt={createdAt} style={styles.time} />
+          {/* For the keyboard and screen readers: to them the rest of the card is no button. */}
+          <TimeStampElement
+            role="link"
+            componentID={componentID}
+            createdAt={createdAt}
+            onPress={press.onPress}
+            style={styles.time}
+          />
           {editedAt !== createdAt && (
             <>
               <Text style={styles.dot}>·</Text>

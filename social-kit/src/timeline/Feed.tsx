@@ -37,6 +37,9 @@ export function Feed({ targetType, targetId, head, empty, ...list }: Props) {
       head={head}
       waiting={<NewsFeedLoadingComponent />}
       empty={empty}
+      // Cards hold pictures and polls: a few at a time, so that no frame is missed.
+      maxToRenderPerBatch={2}
+      windowSize={11}
       ItemSeparatorComponent={PostGap}
     />
   );

@@ -1,0 +1,47 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { useKeyboardStatus } from '../elements/useKeyboardStatus';
+import { askForKind, attachMedia } from './attachMedia';
+import { RozadDetailedMediaAttachmentComponent } from './RozadDetailedMediaAttachmentComponent';
+import { RozadMediaAttachmentComponent } from './RozadMediaAttachmentComponent';
+import { upload, type ComposerMediaItem } from './uploads';
+import type { PostForm } from './usePostForm';
+
+type Kind = ComposerMediaItem['kind'];
+
+/** Adds pictures or videos to a post. A swipe downwards or the keyboard make it small, one upwards large again. */
+export function AttachmentBar({ form: { media, add } }: { form: PostForm }) {
+  const { isKeyboardShowing } = useKeyboardStatus();
+  const [isExpanded, setExpanded] = useState(true);
+  const swipeStart = useRef(0);
+  if (isKeyboardShowing && isExpanded) setExpanded(false);
+
+  const chosen = media[0]?.kind;
+  async function attach(kind: Kind, from: 'camera' | 'library') {
+    const items = await attachMedia({ kind, from }, media);
+    if (!items.length) return;
+    add(items);
+    items.forEach((item) => void upload(item));
+  }
+  const takeOne = (kind: Kind) => void attach(kind, 'camera');
+
+  const Bar =
+    isExpanded && !isKeyboardShowing ? RozadDetailedMediaAttachmentComponent : RozadMediaAttachmentComponent;
+  return (
+    <View
+      onTouchStart={({ nativeEvent }) => (swipeStart.current = nativeEvent.pageY)}
+      onTouchMove={({ nativeEvent }) => {
+        const way = nativeEvent.pageY - swipeStart.current;
+        if (way) setExpanded(way < 0 && !isKeyboardShowing);
+      }}
+    >
+      <Bar
+        chosenMediaType={chosen}
+        onPressCamera={() => (chosen ? takeOne(chosen) : askForKind(takeOne))}
+        onPressImage={() => void attach('image', 'library')}
+        onPressVideo={() => void attach('video', 'library')}
+      />
+    </View>
+  );
+}

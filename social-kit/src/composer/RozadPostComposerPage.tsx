@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { showAlert } from '@/device/dialogs';
+import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
+import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { PageID } from '../configuration/ids';
+import { useRozadPage } from '../configuration/useRozadElement';
+import { FormHeader } from '../elements/FormHeader';
+import { useKitNavigation } from '../navigation/routes';
+import { RozadMentionInput } from '../text/RozadMentionInput';
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+import { MediaTiles } from './MediaTiles';
+import { LONGEST_TITLE, type PostForm } from './usePostForm';
+
+type Props = {
+  form: PostForm;
+  heading: string;
+  action: { label: string; onPress: () => void; disabled?: boolean };
+  privateCommunityId?: string;
+  /** Stands at the foot of the page. */
+  children?: ReactNode;
+};
+
+/** Where a post is written, and where it is changed. */
+export function RozadPostComposerPage({ form, heading, action, privateCommunityId, children }: Props) {
+  const { isExcluded, accessibilityId, themeStyles } = useRozadPage({ pageId: PageID.post_composer_page });
+  const styles = useStyles(themeStyles.colors);
+  const { top } = useSafeAreaInsets();
+  const navigation = useKitNavigation();
+  const { title, body, media, isSending } = form;
+
+  const askToLeave = () =>
+    showAlert('Discard this post', 'The post will be permanently deleted. It cannot be undone', [
+      { text: 'Keep Editing', style: 'cancel' },
+      {
+        text: 'Discard',
+        style: 'destructive',
+        onPress: () => {
+          form.discard();
+          navigation.goBack();
+        },
+      },
+    ]);
+
+  if (isExcluded) return null;
+  const input = { privateCommunityId, editable: !isSending, containerStyle: styles.field };
+  return (
+    <KeyboardRoom testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
+      <FormHeader title={heading} onClose={askToLeave} action={{ ...action, isBusy: isSending }} />
+      <KeyboardScroll
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.form}
+      >
+        <Text style={styles.label}>Post Title</Text>
+        <RozadMentionInput
+          {...input}
+          value={{ text: title, mentions: [] }}
+          onChange={form.setTitle}
+          placeholder="Add a title..."
+          maxLength={LONGEST_TITLE}
+        />
+        <View style={styles.divider} />
+        <Text style={styles.label}>Post Content</Text>
+        <RozadMentionInput
+          {...input}
+          multiline
+          isBottomMentionSuggestionsRender
+          value={body}
+          onChange={form.setBody}
+          placeholder="What's going on..."
+        />
+        <MediaTiles items={media} canRemove={!isSending} onRemove={form.remove} />
+      </KeyboardScroll>
+      {children}
+    </KeyboardRoom>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  page: { flex: 1, backgroundColor: colors.background },
+  form: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingBottom: 32 },
+  label: { marginBottom: 2, fontFamily: FONTS.semibold, fontSize: 15, color: colors.baseShade1 },
+  field: { marginHorizontal: -14, borderWidth: 0 },
+  divider: { height: 1, marginTop: 6, marginBottom: 16, backgroundColor: colors.line },
+}));

@@ -1,0 +1,68 @@
+import { createStore, useStore } from '@/utils/createStore';
+import { uploadImageFile, uploadVideoFile } from '../data/files';
+import { MEMBER_CHANGED } from '../store/memberChange';
+import { store } from '../store/store';
+
+/** A picture or a video of a post that is being written. */
+export type ComposerMediaItem = {
+  kind: 'image' | 'video';
+  /** Where it can be shown from; tells items apart. */
+  url: string;
+  fileName: string;
+  /** Of one that the cloud had before. */
+  fileId?: string;
+  /** Of a video. */
+  thumbNail?: string | number;
+};
+
+type Upload = { percent: number; fileId?: string; hasFailed?: boolean };
+
+/** By the files' addresses. They go on while the member looks at another page. */
+const uploads = createStore<Record<string, Upload | undefined>>({});
+
+MEMBER_CHANGED.listen(() =>
+  uploads.set((all) => Object.fromEntries(Object.keys(all).map((url) => [url, undefined]))),
+);
+
+const tell = (url: string, change: Partial<Upload>) =>
+  uploads.set((all) => ({ [url]: { percent: 0, ...all[url], ...change } }));
+
+/** Sends a picked file to the cloud, and once more after it has failed. */
+export async function upload({ kind, url, fileName }: ComposerMediaItem) {
+  const known = uploads.get()[url];
+  if (known && !known.hasFailed) return;
+  tell(url, { percent: 0, hasFailed: false });
+  const send = kind === 'image' ? uploadImageFile : uploadVideoFile;
+  try {
+    const [file] = await send({ uri: url, name: fileName }, (percent) => tell(url, { percent }));
+    tell(url, { fileId: file.fileId });
+  } catch {
+    tell(url, { hasFailed: true });
+    store.ui.showToastMessage({ toastMessage: 'Failed to upload file' });
+  }
+}
+
+export const forgetUpload = (url: string) => uploads.set({ [url]: undefined });
+
+const fileIdIn = (all: Record<string, Upload | undefined>, { url, fileId }: ComposerMediaItem) =>
+  fileId ?? all[url]?.fileId;
+
+/** In the items' order. Nothing while one of them isn't in the cloud. */
+export function fileIdsOf(items: readonly ComposerMediaItem[]) {
+  const ids = items.map((item) => fileIdIn(uploads.get(), item));
+  return ids.every((id) => id !== undefined) ? ids : undefined;
+}
+
+export const useAreUploaded = (items: readonly ComposerMediaItem[]) =>
+  useStore(uploads, (all) => items.every((item) => fileIdIn(all, item)));
+
+export function useUpload(item: ComposerMediaItem) {
+  const upload = useStore(uploads, (all) => all[item.url]);
+  const fileId = item.fileId ?? upload?.fileId;
+  return {
+    fileId,
+    percent: upload?.percent ?? 0,
+    hasFailed: !!upload?.hasFailed,
+    isLoading: !fileId && !upload?.hasFailed,
+  };
+}

@@ -1,0 +1,80 @@
+import type { Post } from 'social-client/types';
+import { UserRepository } from 'social-client/UserRepository';
+
+import { useChildPosts } from '../data/childPosts';
+import { getImage, videoAddress } from '../data/files';
+import { formatPost } from '../data/formatPost';
+import { editPost } from '../data/posts';
+import { readOnce } from '../data/readOnce';
+import { useOne } from '../data/useOne';
+import type { FormattedPost } from '../store/formattedPost';
+import { store } from '../store/store';
+import { findMentions } from '../text/mentionSpans';
+import { fileIdsOf, type ComposerMediaItem } from './uploads';
+import { usePostForm } from './usePostForm';
+
+const readPeople = readOnce(async (ids: string[]) => (await UserRepository.getUserByIds(ids)).data);
+
+function mediaOf({ dataType, data }: Post): ComposerMediaItem[] {
+  const fileId = dataType === 'video' ? data.videoFileId?.original : data.fileId;
+  if (!fileId || (dataType !== 'image' && dataType !== 'video')) return [];
+  const still = getImage({
+    fileId: dataType === 'video' ? data.thumbnailFileId : fileId,
+    imageSize: 'medium',
+  });
+  return [
+    { kind: dataType, url: videoAddress(fileId) ?? fileId, fileName: fileId, fileId, thumbNail: still },
+  ];
+}
+
+/** Who is mentioned stands in the post, except in old ones, which only name the people. */
+function useMentions({ data, mentionPosition, mentionees = [] }: FormattedPost) {
+  const isOld = !mentionPosition && mentionees.length > 0;
+  const people = useOne(readPeople, isOld ? mentionees : undefined);
+  return {
+    mentions: mentionPosition ?? findMentions(data.text ?? '', people.data ?? []),
+    areKnown: !isOld || people.state === 'ready',
+  };
+}
+
+/**
+ * Changes a post. `place` tells two editors apart, so that each keeps its own unfinished words. What a post carries
+ * can be taken away, and only once it could be read.
+ */
+export function useEditedPost(post: FormattedPost, place: 'page' | 'modal') {
+  const { postId, data, childrenPosts } = post;
+  const { mentions, areKnown } = useMentions(post);
+  const children = useChildPosts(childrenPosts);
+  const isLoading = !areKnown || (childrenPosts.length > 0 && children.state === 'loading');
+  const form = usePostForm({
+    target: `editPost/${place}/${postId}`,
+    stored: { title: data.title ?? '', text: data.text ?? '', mentions },
+    storedMedia: children.data?.flatMap(mediaOf),
+  });
+
+  /** True once the post is as written. */
+  async function save() {
+    const { title, body, media, hasRemoved } = form;
+    const fileIds = fileIdsOf(media);
+    if (!fileIds) return false;
+    const edited = await form.send(
+      () =>
+        editPost(postId, {
+          title,
+          text: body.text,
+          mentioned: body.mentions,
+          // One step: were the pictures deleted first, a refused edit would have lost them.
+          ...(hasRemoved && { media: { type: media[0]?.kind ?? 'image', fileIds } }),
+        }),
+      'Failed to edit post',
+    );
+    if (!edited) return false;
+    const postDetail = { ...post, ...formatPost(edited) };
+    store.feed.updateByPostId({ postId, postDetail });
+    store.globalFeed.updateByPostId({ postId, postDetail });
+    store.postDetail.updatePostDetail(postDetail);
+    return true;
+  }
+
+  return { form, isLoading, save };
+}

@@ -1,0 +1,67 @@
+import { showAlert } from '@/device/dialogs';
+import { useTerms } from '../configuration/terms';
+import { useCommunity } from '../data/communities';
+import { formatPost } from '../data/formatPost';
+import { useIsCommunityModerator } from '../data/moderators';
+import { createPostToFeed } from '../data/posts';
+import { useKitNavigation, type KitRoutes } from '../navigation/routes';
+import { useAuth } from '../session/AuthContextProvider';
+import { store } from '../store/store';
+import { fileIdsOf } from './uploads';
+import { usePostForm } from './usePostForm';
+
+/** Writes a post to a community or to the member's own timeline. */
+export function useNewPost({ targetId, targetType, tags, ...given }: KitRoutes['CreatePost']) {
+  const navigation = useKitNavigation();
+  const { lower } = useTerms();
+  const { userId } = useAuth().client;
+  const isForCommunity = targetType === 'community';
+  const read = useCommunity(isForCommunity && !given.community ? targetId : undefined);
+  const community = given.community ?? read.community;
+  const { isCommunityModerator } = useIsCommunityModerator({ userId, communityId: community?.communityId });
+  const form = usePostForm({ target: `post/${targetId}` });
+  const isReviewed =
+    !isCommunityModerator &&
+    (community?.postSetting === 'ADMIN_REVIEW_POST_REQUIRED' || !!community?.needApprovalOnPostCreation);
+
+  // Who has left the page meanwhile isn't taken back another step.
+  const close = () => navigation.isFocused() && navigation.goBack();
+
+  async function submit() {
+    const { title, body, media, sentId } = form;
+    const fileIds = fileIdsOf(media);
+    if (!fileIds) return;
+    const post = await form.send(
+      () =>
+        createPostToFeed({
+          targetType,
+          targetId,
+          title,
+          text: body.text,
+          mentioned: body.mentions,
+          ...(media.length && { media: { type: media[0].kind, fileIds } }),
+          tags,
+          sentId,
+        }),
+      'Failed to create post',
+    );
+    if (!post) return;
+    if (isReviewed) {
+      showAlert(
+        'Post submitted',
+        `Your post has been submitted to the pending list. It will be reviewed by ${lower.community} moderator`,
+        [{ text: 'OK', onPress: close }],
+      );
+      return;
+    }
+    store.globalFeed.addPostToGlobalFeed(formatPost(post));
+    close();
+  }
+
+  return {
+    form,
+    heading: isForCommunity ? (community?.displayName ?? '') : 'My Timeline',
+    privateCommunityId: community?.isPublic === false ? community.communityId : undefined,
+    submit: () => void submit(),
+  };
+}
