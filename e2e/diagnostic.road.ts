@@ -1,0 +1,119 @@
+/** The five-pillar diagnostic with its report, and the drawer with level and reminder. */
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { eventually, nothingOpen, road, type Road } from './harness';
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
+
+/** Gives the same answer until so many statements have theirs. */
+async function answer(page: Page, value: number, from: number, to: number) {
+  for (let answered = from + 1; answered <= to; answered += 1) {
+    await button(page, `${value}`).press('Enter');
+    if (answered < 50) await page.getByText(`${answered} / 50`).waitFor();
+  }
+}
+
+/** How many of Iris's results the backend has. */
+const submitted = (backend: Road['backend']) =>
+  backend.store.list<{ userId: string }>('diagnostics').filter(({ data }) => data.userId === 'member-new')
+    .length;
+
+async function openSurvey({ page, signIn }: Road) {
+  await signIn('Iris Tavenor');
+  await button(page, 'Account').click();
+  await button(page, /Start the diagnostic/).click();
+  await page.getByText('0 / 50').waitFor();
+}
+
+road('a survey goes on where it was left, also after a reload', {}, async (walk) => {
+  const { page } = walk;
+  await openSurvey(walk);
+  await button(page, '7').click();
+  await page.getByText(`You can't use 7! We want the real you, not a "safe" answer.`).waitFor();
+  await page.getByText('0 / 50').waitFor();
+  await answer(page, 8, 0, 10);
+  await page.getByText('That’s the first pillar down. Keep the honesty coming.').waitFor();
+
+  await button(page, 'Back').click();
+  await page.getByText('KELO · IN PROGRESS').waitFor();
+  await page.getByText('You’re 10 of 50 questions in. Pick up right where you left off.').waitFor();
+  await button(page, 'Back').click();
+  await nothingOpen(page);
+  await page.reload();
+  await button(page, 'Account').click();
+  await button(page, /Resume survey/).click();
+  await page.getByText('10 / 50').waitFor();
+});
+
+road('fifty answers make a report, also for who looks away meanwhile', {}, async (walk) => {
+  const { page, backend } = walk;
+  await openSurvey(walk);
+  await answer(page, 8, 0, 50);
+  await page.getByText('Analysing your answers…').waitFor();
+  await button(page, 'Back').click();
+  await button(page, /Resume survey/).click();
+  await page.getByText('Analysing your answers…').waitFor();
+
+  await page.getByText('CONFIDENTIAL').waitFor();
+  await page.getByText('80/100').waitFor();
+  await page.getByText("You're Thriving, your baseline snapshot.").waitFor();
+  await page
+    .getByText('This is your first snapshot. Come back next quarter to watch how far you have moved.')
+    .waitFor();
+  await eventually(() => assert.equal(submitted(backend), 1));
+});
+
+road('a result that could not be sent is sent later', {}, async (walk) => {
+  const { page, backend } = walk;
+  backend.switches.set('fail:submitPillarDiagnostic', true);
+  await openSurvey(walk);
+  await answer(page, 8, 0, 50);
+  await page.getByText('Your result is kept on this device and will be sent later.').waitFor();
+  await page.getByText('CONFIDENTIAL').waitFor();
+  backend.switches.set('fail:submitPillarDiagnostic', false);
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+  await nothingOpen(page);
+  await page.reload();
+  await eventually(() => assert.equal(submitted(backend), 1));
+});
+
+road('the report turns its pages by quarter', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await button(page, 'Account').click();
+  await button(page, 'View my report').click();
+  await page.getByRole('heading', { name: 'Q1 2027' }).waitFor();
+  await page.getByText("You're Developing, and climbing.").waitFor();
+  await page.getByRole('tab', { name: 'Q4 2026' }).click();
+  await page.getByText('5th snapshot').waitFor();
+  await page.getByRole('tab', { name: 'Q4 2026', selected: true }).waitFor();
+});
+
+road('the drawer leads to what a level asks for', {}, async ({ page, context, signIn }) => {
+  await context.grantPermissions(['notifications']);
+  await signIn('Nora Ellenby');
+  await button(page, 'Level 3').click();
+  for (const text of ["NORA'S GROWTH", 'You are here', 'NEXT MILESTONE'])
+    await page.getByText(text).waitFor();
+
+  await button(page, 'Set reminder').click();
+  await button(page, 'Done').click();
+  await page.getByText('Daily reminder set').waitFor();
+  await button(page, 'Reminder set').waitFor();
+
+  await button(page, /Bookmark 1 mentor/).click();
+  await page.getByRole('tab', { name: 'Mentors', selected: true }).waitFor();
+});
+
+road('whoever refuses notifications is told where to allow them', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await button(page, 'Level 3').click();
+  await button(page, 'Set reminder').click();
+  await button(page, 'Done').click();
+  await page.getByText('Enable notifications in Settings to get reminders').waitFor();
+  await page.getByText('Notifications are off').waitFor();
+  await button(page, 'Not now').click();
+  await button(page, 'Set reminder').waitFor();
+});
