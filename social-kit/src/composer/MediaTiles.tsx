@@ -7,10 +7,10 @@ import type { ComposerMediaItem } from './uploads';
 
 type Props = Omit<TileProps, 'item'> & { items: readonly ComposerMediaItem[] };
 
-/** Up to two share the row, each as high as the row is wide; more stand three in a row. */
+/** Up to two large ones share the row; more stand three in a row. */
 export function MediaTiles({ items, ...tile }: Props) {
   const inRow = Math.min(items.length, 3);
-  const size = { width: `${100 / inRow}%`, aspectRatio: inRow === 2 ? 0.5 : 1 } as const;
+  const size = { width: `${100 / inRow}%`, aspectRatio: inRow === 2 ? 0.75 : 1 } as const;
   return (
     <View style={styles.grid}>
       {items.map((item) => {

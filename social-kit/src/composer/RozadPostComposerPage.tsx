@@ -68,6 +68,7 @@ export function RozadPostComposerPage({ form, heading, action, privateCommunityI
         <RozadMentionInput
           {...input}
           multiline
+          minHeight={120}
           isBottomMentionSuggestionsRender
           value={body}
           onChange={form.setBody}

@@ -1,6 +1,7 @@
 import type { Post } from 'social-client/types';
 import { UserRepository } from 'social-client/UserRepository';
 
+import { showAlert } from '@/device/dialogs';
 import { useChildPosts } from '../data/childPosts';
 import { getImage, videoAddress } from '../data/files';
 import { formatPost } from '../data/formatPost';
@@ -12,6 +13,8 @@ import { store } from '../store/store';
 import { findMentions } from '../text/mentionSpans';
 import { fileIdsOf, type ComposerMediaItem } from './uploads';
 import { usePostForm } from './usePostForm';
+
+const failure = 'Failed to edit post';
 
 const readPeople = readOnce(async (ids: string[]) => (await UserRepository.getUserByIds(ids)).data);
 
@@ -66,7 +69,11 @@ export function useEditedPost(post: FormattedPost, place: 'page' | 'modal') {
           // One step: were the pictures deleted first, a refused edit would have lost them.
           ...(hasRemoved && { media: { type: media[0]?.kind ?? 'image', fileIds } }),
         }),
-      'Failed to edit post',
+      () => {
+        // A toast would lie below the modal.
+        if (place === 'modal') showAlert('', failure);
+        else store.ui.showToastMessage({ toastMessage: failure });
+      },
     );
     if (!edited) return false;
     const postDetail = { ...post, ...formatPost(edited) };

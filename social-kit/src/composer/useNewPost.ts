@@ -43,7 +43,7 @@ export function useNewPost({ targetId, targetType, tags, ...given }: KitRoutes['
           tags,
           sentId,
         }),
-      'Failed to create post',
+      () => store.ui.showToastMessage({ toastMessage: 'Failed to create post' }),
     );
     if (!post) return;
     if (isReviewed) {

@@ -51,7 +51,7 @@ export function usePostForm({ target, stored: edited, storedMedia = [] }: Start)
   const areUploaded = useAreUploaded(media);
 
   /** Gives the post, or nothing when the cloud didn't take it. */
-  async function send(write: () => Promise<Post>, failure: string) {
+  async function send(write: () => Promise<Post>, onFailure: () => void) {
     Keyboard.dismiss();
     setSent(draft);
     store.ui.showToastMessage({ toastMessage: 'Posting...', isLoadingToast: true });
@@ -62,8 +62,8 @@ export function usePostForm({ target, stored: edited, storedMedia = [] }: Start)
       return post;
     } catch (error) {
       setSent(undefined);
-      if (isBlockedWord(error)) store.ui.hideToastMessage();
-      else store.ui.showToastMessage({ toastMessage: failure });
+      store.ui.hideToastMessage();
+      if (!isBlockedWord(error)) onFailure();
       return undefined;
     }
   }

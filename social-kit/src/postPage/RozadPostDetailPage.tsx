@@ -12,11 +12,11 @@ import { useCommunity } from '../data/communities';
 import { formatPost } from '../data/formatPost';
 import { useOne } from '../data/useOne';
 import { LoadState } from '../elements/LoadState';
-import { useKitNavigation } from '../navigation/routes';
 import { PostMenu } from '../posts/PostMenu';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
 import { themed } from '../theme/themed';
 import { CommentBox } from './CommentBox';
+import { EditPostModal } from './EditPostModal';
 import { PostPageHeader } from './PostPageHeader';
 import { useCommentBox } from './useCommentBox';
 
@@ -29,12 +29,12 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const { isExcluded, accessibilityId, themeStyles } = useRozadPage({ pageId });
   const styles = useStyles(themeStyles.colors);
   const { top } = useSafeAreaInsets();
-  const navigation = useKitNavigation();
   const { state, data, retry } = useOne(PostRepository.getPost, postId);
   const post = data && formatPost(data);
   const { community } = useCommunity(post?.targetType === 'community' ? post.targetId : undefined);
   const box = useCommentBox(postId);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isEditing, setEditing] = useState(false);
   const list = useRef<FlatList<Comment>>(null);
   const [headHeight, setHeadHeight] = useState(0);
 
@@ -75,7 +75,15 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           post={post}
           isOpen={isMenuOpen}
           onClose={() => setMenuOpen(false)}
-          onEdit={() => navigation.navigate('EditPost', { post, community })}
+          onEdit={() => setEditing(true)}
+        />
+      )}
+      {post && isEditing && (
+        <EditPostModal
+          visible
+          postDetail={post}
+          privateCommunityId={community?.isPublic === false ? community.communityId : undefined}
+          onClose={() => setEditing(false)}
         />
       )}
     </KeyboardRoom>

@@ -18,7 +18,8 @@ type Props = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style
   isBottomMentionSuggestionsRender?: boolean;
   /** The field's frame. */
   containerStyle?: StyleProp<ViewStyle>;
-  /** Of several lines; then the text scrolls. */
+  /** A field of several lines grows between the two, then scrolls. */
+  minHeight?: number;
   maxHeight?: number;
 };
 
@@ -29,6 +30,7 @@ export function RozadMentionInput({
   privateCommunityId,
   isBottomMentionSuggestionsRender = false,
   containerStyle,
+  minHeight,
   maxHeight = 300,
   ...input
 }: Props) {
@@ -75,7 +77,7 @@ export function RozadMentionInput({
             setCaret(nativeEvent.selection.end);
             setPlaced(undefined);
           }}
-          style={styles.text}
+          style={[styles.text, { minHeight }]}
         />
       </View>
       {isBottomMentionSuggestionsRender && suggestions}
