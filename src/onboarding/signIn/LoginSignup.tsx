@@ -17,6 +17,7 @@ import { openSignInScreen } from './openSignInScreen';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { socialMethods } from './socialMethods';
+import { useFirstStepCode } from './useFirstStepCode';
 import { useOpened } from './useOpened';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { useWhileLoading } from './useWhileLoading';
@@ -41,6 +42,7 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
   const whileLoading = useWhileLoading();
   const socialLogin = useSocialLoginHandler();
   const isOpened = useOpened();
+  useFirstStepCode();
   const [typed, setTyped] = useState(EMPTY);
   const firstName = useRef<TextInput>(null);
   const lastName = useRef<TextInput>(null);

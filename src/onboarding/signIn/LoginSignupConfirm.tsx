@@ -10,6 +10,7 @@ import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
+import { useFirstStepCode } from './useFirstStepCode';
 import { useWhileLoading } from './useWhileLoading';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 
@@ -19,6 +20,7 @@ export default function LoginSignupConfirm({ route }: OnboardingScreenProps<'Log
   const { finishSocialSignup } = use(AuthContext);
   const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
+  useFirstStepCode();
   const [firstName, setFirstName] = useState(payload.firstName ?? '');
   const [lastName, setLastName] = useState(payload.lastName ?? '');
   const firstInput = useRef<TextInput>(null);

@@ -1,9 +1,9 @@
-import { useRef } from 'react';
 import { Pressable, ScrollView, Text } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { useChipRow } from './useChipRow';
 
 type Chip<Key extends string> = { key: Key; label: string };
 
@@ -32,11 +32,7 @@ export function FilterChips<Key extends string>({
   radius = 19,
 }: Props<Key>) {
   const styles = useStyles();
-  const row = useRef<ScrollView>(null);
-  const places = useRef(new Map<Key, number>());
-  /** The chip before it stays in sight, so that one sees where the row goes on. */
-  const reveal = (key: Key, animated: boolean) =>
-    row.current?.scrollTo({ x: Math.max(0, (places.current.get(key) ?? 0) - inset - 72), animated });
+  const { row, reveal, place } = useChipRow<Key>(inset);
 
   return (
     <ScrollView
@@ -57,13 +53,10 @@ export function FilterChips<Key extends string>({
             role="radio"
             aria-checked={isOn}
             hitSlop={4}
-            onLayout={({ nativeEvent: { layout } }) => {
-              places.current.set(key, layout.x);
-              if (isOn) reveal(key, false);
-            }}
+            onLayout={place(key, isOn)}
             onPress={() => {
               onSelect(key);
-              reveal(key, true);
+              reveal(key);
             }}
             style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
           >

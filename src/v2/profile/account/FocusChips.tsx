@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import { useChipRow } from '@/v2/components/useChipRow';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -11,14 +12,19 @@ const options = [
   ['physical', 'Physical'],
 ] as const;
 
+/** The page's margin, which the row runs past. */
+const INSET = 20;
+
 type Props = { value?: string; onChoose: (code: string) => void };
 
 export function FocusChips({ value, onChoose }: Props) {
   const styles = useStyles();
+  const { row, place } = useChipRow<string>(INSET);
   return (
     <View style={styles.block}>
       <Text style={styles.label}>Primary focus</Text>
       <ScrollView
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.rail}
@@ -31,7 +37,8 @@ export function FocusChips({ value, onChoose }: Props) {
               key={code}
               role="button"
               aria-pressed={isOn}
-              aria-selected={isOn}
+              accessibilityState={{ selected: isOn }}
+              onLayout={place(code, isOn)}
               onPress={() => onChoose(code)}
               style={[styles.chip, isOn && styles.chipOn]}
             >
@@ -47,9 +54,8 @@ export function FocusChips({ value, onChoose }: Props) {
 const useStyles = themed(({ palette }) => ({
   block: { gap: 10 },
   label: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 13.5, color: palette.eaLabelText },
-  // To the page's edges, past its margin.
-  rail: { marginHorizontal: -20, flexGrow: 0 },
-  chips: { gap: 8, paddingHorizontal: 20 },
+  rail: { marginHorizontal: -INSET, flexGrow: 0 },
+  chips: { gap: 8, paddingHorizontal: INSET },
   chip: {
     height: 42,
     justifyContent: 'center',

@@ -33,6 +33,10 @@ const filterWords: Record<ActivityFilter, string> = {
   session: 'sessions',
 };
 
+/** Journal entries are found in the months that were opened; those of others may match, too. */
+const ONLY_OPENED = ' Of your journal, only the months you opened here were searched.';
+const hasJournal: Partial<Record<ActivityFilter, true>> = { all: true, journal: true };
+
 const keyOf = (row: DayEntry | ActivitySearchHit) => ('key' in row ? row.key : String(row.day));
 
 /** What the member heard and wrote, by month, with a search over all of it. */
@@ -46,7 +50,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   // The field keeps up with the typing, the list follows when there is time.
   const query = useDeferredValue(typed);
   const isSearching = !!query.trim();
-  const { place, marks, lessons, days, search, ...moves } = useActivityContent(filter, query);
+  const { place, marks, lessons, noteLessons, days, search, ...moves } = useActivityContent(filter, query);
 
   const playLesson = (lesson: Lesson) =>
     onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
@@ -68,7 +72,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   const { isLoading, hasError, retry } = isSearching ? search : days;
   const rows = isSearching ? search.hits : hasError && !isLoading ? [] : days.entries;
   const emptyText = isSearching
-    ? `No ${filterWords[filter]} match “${query}”.`
+    ? `No ${filterWords[filter]} match “${query}”.${hasJournal[filter] ? ONLY_OPENED : ''}`
     : `Nothing logged ${place.day ? 'on this day' : 'this month yet'}.`;
 
   const status = (
@@ -123,11 +127,12 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
               <HitRow
                 hit={item}
                 lesson={item.date && lessons.get(dayKeyOf(item.date.year, item.date.month, item.date.day))}
+                noteLessons={noteLessons}
                 onOpenDay={openDay}
                 {...rowHandlers}
               />
             ) : (
-              <DayRow entry={item} {...rowHandlers} />
+              <DayRow entry={item} noteLessons={noteLessons} {...rowHandlers} />
             )
           }
         />

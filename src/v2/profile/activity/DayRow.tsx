@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Text, View } from 'react-native';
 
+import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import type { DayEntry } from './activityEntries';
 import { AnsweredReflectionCard } from './AnsweredReflectionCard';
@@ -8,11 +9,12 @@ import { useCardStyles } from './cardStyles';
 import { DailySessionCard } from './DailySessionCard';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import type { Playing } from './playing';
+import { coverOf } from './coverOf';
+import type { NoteLessons, Playing } from './playing';
 import { useRowStyles } from './rowStyles';
 import { SessionButton } from '@/v2/components/SessionButton';
 
-function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] }) {
+function NoteSource({ note, lesson, onPlay }: { note: Note; lesson?: Lesson; onPlay: Playing['playById'] }) {
   const card = useCardStyles();
   const { linkedContentId, linkedContentTitle, linkedContentType } = note;
   if (linkedContentType !== 'lesson' || !linkedContentTitle) return null;
@@ -20,6 +22,7 @@ function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] 
     <SessionButton
       label={`Play ${linkedContentTitle}`}
       thumbSize={38}
+      {...coverOf(lesson)}
       disabled={!linkedContentId}
       onPress={() => onPlay(linkedContentId)}
       style={card.divided}
@@ -32,7 +35,12 @@ function NoteSource({ note, onPlay }: { note: Note; onPlay: Playing['playById'] 
 }
 
 /** A day with its session and all that was written on it. */
-export const DayRow = memo(function DayRow({ entry, playLesson, playById }: { entry: DayEntry } & Playing) {
+export const DayRow = memo(function DayRow({
+  entry,
+  noteLessons,
+  playLesson,
+  playById,
+}: { entry: DayEntry; noteLessons: NoteLessons } & Playing) {
   const styles = useRowStyles();
   const { label, lesson, journal, reflections, notes } = entry;
   return (
@@ -47,7 +55,7 @@ export const DayRow = memo(function DayRow({ entry, playLesson, playById }: { en
       ))}
       {notes.map((note) => (
         <NoteCard key={note.id} text={note.text}>
-          <NoteSource note={note} onPlay={playById} />
+          <NoteSource note={note} lesson={noteLessons.get(note.linkedContentId)} onPlay={playById} />
         </NoteCard>
       ))}
     </View>

@@ -2,18 +2,17 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
-import { presentUrls } from '@/v2/lib/presentUrls';
 import { AnsweredReflectionCard } from './AnsweredReflectionCard';
 import { DailySessionCard } from './DailySessionCard';
 import { formatDayLabel, noonOf, type CalendarDay } from './days';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import type { Playing } from './playing';
+import { coverOf } from './coverOf';
+import type { NoteLessons, Playing } from './playing';
 import { Relisten } from './Relisten';
 import { useRowStyles } from './rowStyles';
 import type { ActivitySearchHit } from './searchHits';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const kindWords = { session: 'Session', journal: 'Journal', reflection: 'Reflection', note: 'Note' };
@@ -37,30 +36,31 @@ function Written({ hit }: { hit: ActivitySearchHit }) {
 function Playable({
   hit,
   lesson,
+  noteLessons,
   playLesson,
   playById,
-}: { hit: ActivitySearchHit; lesson?: Lesson } & Playing) {
+}: { hit: ActivitySearchHit; lesson?: Lesson; noteLessons: NoteLessons } & Playing) {
   if (hit.kind === 'session') return <DailySessionCard lesson={hit.lesson} onPlay={playLesson} />;
   if (hit.kind === 'note') {
     const { linkedContentId, linkedContentTitle } = hit.note;
     if (!linkedContentId || !linkedContentTitle) return null;
-    return <Relisten title={linkedContentTitle} onPress={() => playById(linkedContentId)} />;
+    return (
+      <Relisten
+        title={linkedContentTitle}
+        {...coverOf(noteLessons.get(linkedContentId))}
+        onPress={() => playById(linkedContentId)}
+      />
+    );
   }
   if (!lesson) return null;
-  return (
-    <Relisten
-      title={lesson.title}
-      color={colorForPillarType(lesson.pillarType)}
-      imageUrls={presentUrls(lesson.thumbImageUrl, lesson.imageUrl)}
-      onPress={() => playLesson(lesson)}
-    />
-  );
+  return <Relisten title={lesson.title} {...coverOf(lesson)} onPress={() => playLesson(lesson)} />;
 }
 
 type Props = Playing & {
   hit: ActivitySearchHit;
   /** The session of that day. */
   lesson?: Lesson;
+  noteLessons: NoteLessons;
   onOpenDay: (date: CalendarDay) => void;
 };
 

@@ -6,3 +6,6 @@ export type Playing = {
   /** Notes know only the id of their lesson. */
   playById: (lessonId?: string) => void;
 };
+
+/** Of notes, by id, for their covers. */
+export type NoteLessons = ReadonlyMap<string, Lesson>;

@@ -10,6 +10,7 @@ import { useDailyLessonHistory } from './useDailyLessonHistory';
 import { useRealActivityDays } from './useRealActivityDays';
 import { useRealActivityMonth } from './useRealActivityMonth';
 import { useRealActivitySearch } from './useRealActivitySearch';
+import { useNoteLessons } from './useNoteLessons';
 import type { ActivityFilter } from '@/v2/profile/tables';
 
 type Place = { year: number; month: number; day?: number };
@@ -51,9 +52,22 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
   const shown = { year, month, kinds, lessons: history.byDay };
   const entries = dayEntries({ ...shown, filter, selectedDay, loaded: details.days });
   const sources = [overview, details, history];
+  const hits = searchHits({
+    query,
+    filter,
+    history: history.list,
+    loaded: details.allLoaded,
+    result: search.result,
+  });
+  const notes = isSearching
+    ? hits.flatMap((hit) => (hit.kind === 'note' ? hit.note : []))
+    : entries.flatMap((entry) => entry.notes);
+  const noteLessons = useNoteLessons(notes, history.list);
+
   return {
     ...moves,
     place,
+    noteLessons,
     lessons: history.byDay,
     marks: marksByDay(shown, (id) => isFinishedLesson(id, playbackStates, currentProfile?.finishedLessons)),
     days: {
@@ -63,15 +77,6 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
       hasError: overview.hasError || details.hasError || (history.hasError && !entries.length),
       retry: () => sources.filter(({ hasError }) => hasError).forEach(({ retry }) => retry()),
     },
-    search: {
-      ...search,
-      hits: searchHits({
-        query,
-        filter,
-        history: history.list,
-        loaded: details.allLoaded,
-        result: search.result,
-      }),
-    },
+    search: { ...search, hits },
   };
 }

@@ -1,0 +1,22 @@
+import { useRef } from 'react';
+import type { LayoutChangeEvent, ScrollView } from 'react-native';
+
+/** Of the chip before the chosen one so much stays in sight: one sees that the row goes on. */
+const BEFORE = 72;
+
+/** Keeps the chosen chip of a row that scrolls in view. */
+export function useChipRow<Key extends string>(inset: number) {
+  const row = useRef<ScrollView>(null);
+  const places = useRef(new Map<Key, number>());
+  const reveal = (key: Key, animated = true) =>
+    row.current?.scrollTo({ x: Math.max(0, (places.current.get(key) ?? 0) - inset - BEFORE), animated });
+  return {
+    row,
+    reveal,
+    /** For each chip's `onLayout`. */
+    place: (key: Key, isChosen: boolean) => (event: LayoutChangeEvent) => {
+      places.current.set(key, event.nativeEvent.layout.x);
+      if (isChosen) reveal(key, false);
+    },
+  };
+}
