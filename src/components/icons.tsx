@@ -5,7 +5,7 @@ import { Circle, Path } from 'react-native-svg';
 import type { PillarType } from '@/defines';
 import { COLORS } from '@/theme/colors';
 import { Drawing, lineIcon, round, type IconProps } from '@/v2/theme/icons/Drawing';
-import { HeartIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { BookmarkFilledIcon, BookmarkIcon, HeartIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
 
 export const AllIcon = lineIcon('M9.5 6l6 6-6 6', 16, 2.2);
 export const QueuedIcon = lineIcon('M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0ZM12 7v5.2l3.5 2', 20, 1.8);
@@ -70,3 +70,7 @@ export const WifiIcon = lineIcon(
   1.8,
 );
 export const ResetIcon = lineIcon('M4.5 12a7.5 7.5 0 1 0 2.6-5.7M4.5 4v4h4', 24, 1.8);
+
+/* A header's button for the member's list. */
+export const AddToMyListIcon = () => <BookmarkIcon size={26} color={COLORS.white} />;
+export const AddedToMyListIcon = () => <BookmarkFilledIcon size={28} color={COLORS.white} />;

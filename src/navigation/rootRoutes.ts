@@ -51,8 +51,10 @@ export const rootRoutes: readonly RootRoute[] = [
     address: {
       for: 'visitor',
       nested: ['Login', 'LoginSignup', 'LoginExistingAccount', 'LoginForgotPassword'],
-      // No screen leads to the first onboarding. Where the application is tried out, this address does.
-      nestedForMembers: process.env.EXPO_PUBLIC_LOCAL_BACKEND ? ['OnboardingSteps'] : undefined,
+      // No screen leads to the first onboarding. Where the application is tried out, addresses do.
+      nestedForMembers: process.env.EXPO_PUBLIC_LOCAL_BACKEND
+        ? ['OnboardingSteps', 'OnboardingStartHere']
+        : undefined,
     },
   },
   {
@@ -136,7 +138,11 @@ export const rootRoutes: readonly RootRoute[] = [
   },
   { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: comingSoon('All') },
   { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: comingSoon('All sessions') },
-  { name: 'CollectionDetails', options: pushAnimationsAndEnableGesture, screen: comingSoon('Collection') },
+  {
+    name: 'CollectionDetails',
+    options: pushAnimationsAndEnableGesture,
+    screen: lazy(() => import('@/screens/ContentGroup/CollectionDetails')),
+  },
   { name: 'BundleDetails', options: pushAnimationsAndEnableGesture, screen: comingSoon('Bundle') },
   {
     name: 'SavedSeeAll',

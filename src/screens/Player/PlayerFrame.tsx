@@ -4,15 +4,12 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
+import { AddedToMyListIcon, AddToMyListIcon } from '@/components/icons';
 import { KeyTakeawaysSection } from '@/components/notes/KeyTakeawaysSection';
 import { usePlayerFavorite } from './usePlayerFavorite';
 import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
-import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
-
-const Add = () => <BookmarkIcon size={26} color={COLORS.white} />;
-const Added = () => <BookmarkFilledIcon size={28} color={COLORS.white} />;
 
 type Props = PropsWithChildren<{
   content: Lesson;
@@ -41,7 +38,7 @@ export function PlayerFrame({
       hasBackAsDismiss={isDismissable}
       onBack={onBack}
       onCustom={toggle}
-      CustomIcon={isFavorite ? Added : Add}
+      CustomIcon={isFavorite ? AddedToMyListIcon : AddToMyListIcon}
       customLabel={isFavorite ? 'Remove from my list' : 'Add to my list'}
       backgroundColor={COLORS.blues.veryDark}
     >
