@@ -71,7 +71,13 @@ export const StatementRow = memo(function StatementRow({
           <Blurred tint={scheme}>{line}</Blurred>
         </View>
       ) : (
-        <Pressable role="button" onPress={() => onJump(index)} style={styles.closed}>
+        <Pressable
+          role="button"
+          aria-label={statement.t}
+          aria-valuetext={`${answer}`}
+          onPress={() => onJump(index)}
+          style={styles.closed}
+        >
           {line}
         </Pressable>
       )}

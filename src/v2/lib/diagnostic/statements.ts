@@ -11,7 +11,7 @@ export const DIAG_Q: readonly DiagStatement[] = [
     'I know what I earn, spend and save in a month.',
     'I could pay for three months of my life without any income.',
     'I spend less than I earn, also in expensive months.',
-    'I have a plan for paying back what I owe.',
+    'I have a plan for repaying what I owe.',
     'I put money aside before I spend the rest.',
     'I understand where my savings are and what they do there.',
     'I can talk about money without feeling ashamed or tense.',
