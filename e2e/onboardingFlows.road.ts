@@ -119,4 +119,48 @@ road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' 
   await shows(page, "You're in!");
   await press(page, 'Go to my homepage');
   await page.getByRole('tab', { name: 'For you' }).waitFor();
+
+  // What was saved on the way plays from the list.
+  await press(page, 'Account');
+  await page.getByRole('button', { name: 'All: My list' }).press('Enter');
+  await press(page, /Play The CEO Growth System/);
+  await page.locator('video').last().waitFor();
+});
+
+road('the first flow seals a big goal and hands it in', { scenario: 'new-member' }, async (walk) => {
+  const { page, signIn, backend } = walk;
+  await signIn('Iris Tavenor');
+  await page.goto('/Onboarding/OnboardingSteps');
+  await shows(page, 'Hey there Iris,');
+  await press(page, 'Continue');
+  await page.getByRole('checkbox', { name: 'Ivo Castelmoor' }).click();
+  await press(page, 'Continue');
+  await shows(page, 'Did you know that..');
+  await press(page, 'Continue');
+  await choose(page, 'Physical');
+  await press(page, 'Continue');
+  await choose(page, 'Better Nutrition');
+  await press(page, 'Continue');
+  await shows(page, 'You’re in good company!');
+  await press(page, 'Continue');
+  await page.getByPlaceholder('Write it here..').fill('Cook at home');
+  await press(page, /I plan to achieve it by/);
+  await page.locator('input[type=date]').fill('2027-10-09');
+  await press(page, 'Done');
+  const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
+  await seal.hover();
+  await page.mouse.down();
+  await shows(page, 'How motivated');
+  await page.mouse.up();
+  await choose(page, '4 of 5');
+  await press(page, 'Continue');
+  await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
+  const profile = backend.store
+    .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')
+    .find(({ data }) => data.firstName === 'Iris')?.data;
+  const { bgPillar, bgDescription, bgDeadline, motivated } = profile?.onboarding ?? {};
+  assert.deepEqual(
+    { bgPillar, bgDescription, bgDeadline, motivated },
+    { bgPillar: 'physical', bgDescription: 'Cook at home', bgDeadline: 'Oct 9, 2027', motivated: '4/5' },
+  );
 });

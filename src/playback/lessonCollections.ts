@@ -1,8 +1,29 @@
 import { getAllCollectionsForLessonId, getDailyKeloCollectionForLessonIds } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import { clock } from '@/utils/clock';
 
 type Found = ContentGroup | undefined;
+
+/** A lesson that belongs to no collection is shown as one of its own. */
+export function collectionOf(lesson: Lesson): ContentGroup {
+  const now = clock.date();
+  return {
+    id: lesson.id,
+    title: lesson.title ?? '',
+    type: 'lesson',
+    itemIds: [lesson.id],
+    imageUrl: lesson.imageUrl,
+    data: [],
+    createdAt: now.getTime(),
+    updatedAt: now.getTime(),
+    publishedAt: now.getTime(),
+    createdAtDate: now,
+    updatedAtDate: now,
+    publishedAtDate: now,
+    releaseAtDate: now,
+  };
+}
 
 const hints = new Map<string, Promise<Found>>();
 

@@ -6,7 +6,7 @@ import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { getPermAudioFilePath, getPermVideoFilePath } from './permFiles';
-import { findLessonCollection } from './lessonCollections';
+import { collectionOf, findLessonCollection } from './lessonCollections';
 
 const prefetches = new Map<string, Promise<void>>();
 
@@ -15,6 +15,10 @@ const pathsOf = ({ id, audioStreamPath, videoStreamPath }: Lesson) => ({
   audioStreamPath,
   videoStreamPath,
 });
+
+/** Has an address and nothing else: no collection, no files to ask the backend for. */
+const standsAlone = ({ contentUrl, audioStreamPath, videoStreamPath }: Lesson) =>
+  !!contentUrl && !audioStreamPath && !videoStreamPath;
 
 /** Answers, before a lesson plays: within which collection, and from what address. */
 export function useLessonPlaybackResolver() {
@@ -28,14 +32,16 @@ export function useLessonPlaybackResolver() {
     return groupId ? getContentGroupById(groupId) : undefined;
   }
 
-  const resolveCollection = (lesson: Lesson, given?: ContentGroup) =>
-    findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[], () =>
-      readDownloadedCollection(lesson),
-    );
+  const resolveCollection = async (lesson: Lesson, given?: ContentGroup) =>
+    standsAlone(lesson)
+      ? collectionOf(lesson)
+      : findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[], () =>
+          readDownloadedCollection(lesson),
+        );
 
   /** Starts a fetch of the lesson's addresses, so that it runs beside whatever comes first. */
   function prefetchSignedUrl(lesson: Lesson) {
-    if (getSignedUrlsObjectForId(lesson.id) || prefetches.has(lesson.id)) return;
+    if (standsAlone(lesson) || getSignedUrlsObjectForId(lesson.id) || prefetches.has(lesson.id)) return;
     const fetching = fetchAndUpdateSignedUrls([pathsOf(lesson)])
       .catch(() => {})
       .finally(() => prefetches.delete(lesson.id));
@@ -43,6 +49,7 @@ export function useLessonPlaybackResolver() {
   }
 
   async function resolveContentUrl(lesson: Lesson, collection: ContentGroup | undefined, kind: MediaType) {
+    if (standsAlone(lesson)) return { contentUrl: lesson.contentUrl, isDownloaded: false };
     if (collection && isLessonDownloaded(collection.id, lesson.id)) {
       const getPath = kind === 'video' ? getPermVideoFilePath : getPermAudioFilePath;
       return { contentUrl: getPath(collection.id, lesson.id) as string | undefined, isDownloaded: true };

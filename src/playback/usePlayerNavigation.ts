@@ -13,7 +13,7 @@ import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams, RootParams } from '@/navigation/routes';
-import { clock } from '@/utils/clock';
+import { collectionOf } from './lessonCollections';
 import { markOpened } from './openLesson';
 import { playEvent } from './playEvent';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
@@ -25,26 +25,6 @@ const FROM_ONBOARDING = ['onboarding', 'onboarding-checklist', ...LIMITED_HOME];
 type Target = {
   [Screen in keyof PlayerParams]: { screen: Screen; params: PlayerParams[Screen] };
 }[keyof PlayerParams];
-
-/** A lesson that belongs to no collection is shown as one of its own. */
-export function collectionOf(lesson: Lesson): ContentGroup {
-  const now = clock.date();
-  return {
-    id: lesson.id,
-    title: lesson.title ?? '',
-    type: 'lesson',
-    itemIds: [lesson.id],
-    imageUrl: lesson.imageUrl,
-    data: [],
-    createdAt: now.getTime(),
-    updatedAt: now.getTime(),
-    publishedAt: now.getTime(),
-    createdAtDate: now,
-    updatedAtDate: now,
-    publishedAtDate: now,
-    releaseAtDate: now,
-  };
-}
 
 /** Opens a lesson in the older full-screen players, from wherever it is called. */
 export function usePlayerNavigation() {

@@ -48,3 +48,6 @@ export function readExpertFavorite(id: string): SavedExpertVideo | undefined {
 }
 
 export const isExpertFavorite = (id: string) => id.startsWith(PREFIX);
+
+/** Short, and safe in a path. */
+export const expertFavoriteKey = (key: string) => `${PREFIX}${key.replace(/\W/g, '')}`;

@@ -15,7 +15,7 @@ import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { navigationRef } from '@/navigation/navigationRef';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
 import { isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
-import { collectionOf } from '@/playback/usePlayerNavigation';
+import { collectionOf } from '@/playback/lessonCollections';
 import type { AudioPlayerProps } from './AudioPlayer';
 import { DailySessionPollSheet } from './DailySessionPollSheet';
 import { LessonCover } from './LessonCover';

@@ -15,7 +15,7 @@ import { BUFFER_CONFIGS, NetworkQualityTier } from '@/playback/buffering';
 import { playerRateValues } from '@/playback/rates';
 import { isAtEnd, isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
 import { useAdaptiveBuffer } from '@/playback/useAdaptiveBuffer';
-import { collectionOf } from '@/playback/usePlayerNavigation';
+import { collectionOf } from '@/playback/lessonCollections';
 import { useVideoSessions, videoSourceOf } from '@/playback/useVideoSessions';
 import { PlayerControls } from './PlayerControls';
 import { PlayerFrame } from './PlayerFrame';

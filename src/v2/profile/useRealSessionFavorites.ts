@@ -2,10 +2,12 @@ import { use } from 'react';
 import { getPollResults } from '@/api/lessonPolls';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import { isExpertFavorite } from '@/api/profile/expertFavorites';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
+import { expertLesson } from './expertLesson';
 import { sessionItem } from './myList';
 
 async function readLesson(lessonId: string) {
@@ -16,7 +18,9 @@ async function readLesson(lessonId: string) {
 /** The member's favourite lessons, newest first, with their polls as they stand. */
 export function useRealSessionFavorites() {
   const { id: profileId, lessonFavorites = [] } = use(ProfileContext).currentProfile ?? {};
-  const lessonIds = lessonFavorites.map(({ linkedContentId }) => linkedContentId);
+  const lessonIds = lessonFavorites
+    .map(({ linkedContentId }) => linkedContentId)
+    .filter((id) => !isExpertFavorite(id));
   const key = lessonIds.length ? [profileId, ...lessonIds].join(',') : undefined;
   const { data, state, retry } = useLoad(key, async () => {
     const answers = await Promise.all(lessonIds.map(readLesson));
@@ -27,7 +31,7 @@ export function useRealSessionFavorites() {
   const held = useLastData(data, profileId);
   const lessons = new Map(held?.map((lesson) => [lesson.id, lesson]));
   const items = lessonFavorites.flatMap((favorite, order) => {
-    const lesson = lessons.get(favorite.linkedContentId);
+    const lesson = lessons.get(favorite.linkedContentId) ?? expertLesson(favorite.linkedContentId);
     return lesson ? [sessionItem(favorite, lesson, order)] : [];
   });
   const isMissing = key !== undefined && !held;
