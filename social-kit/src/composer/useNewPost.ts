@@ -1,6 +1,3 @@
-import { showAlert } from '@/device/dialogs';
-import { useTerms } from '../configuration/terms';
-import { useCommunity } from '../data/communities';
 import { formatPost } from '../data/formatPost';
 import { useIsCommunityModerator } from '../data/moderators';
 import { createPostToFeed } from '../data/posts';
@@ -9,15 +6,16 @@ import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
 import { fileIdsOf } from './uploads';
 import { usePostForm } from './usePostForm';
+import { useReviewNotice } from './useReviewNotice';
+import { useTarget } from './useTarget';
 
 /** Writes a post to a community or to the member's own timeline. */
-export function useNewPost({ targetId, targetType, tags, ...given }: KitRoutes['CreatePost']) {
+export function useNewPost(params: KitRoutes['CreatePost']) {
+  const { targetId, targetType, tags } = params;
   const navigation = useKitNavigation();
-  const { lower } = useTerms();
   const { userId } = useAuth().client;
-  const isForCommunity = targetType === 'community';
-  const read = useCommunity(isForCommunity && !given.community ? targetId : undefined);
-  const community = given.community ?? read.community;
+  const { community, heading, privateCommunityId } = useTarget(params);
+  const tellOfReview = useReviewNotice();
   const { isCommunityModerator } = useIsCommunityModerator({ userId, communityId: community?.communityId });
   const form = usePostForm({ target: `post/${targetId}` });
   const isReviewed =
@@ -47,21 +45,12 @@ export function useNewPost({ targetId, targetType, tags, ...given }: KitRoutes['
     );
     if (!post) return;
     if (isReviewed) {
-      showAlert(
-        'Post submitted',
-        `Your post has been submitted to the pending list. It will be reviewed by ${lower.community} moderator`,
-        [{ text: 'OK', onPress: close }],
-      );
+      tellOfReview(close);
       return;
     }
     store.globalFeed.addPostToGlobalFeed(formatPost(post));
     close();
   }
 
-  return {
-    form,
-    heading: isForCommunity ? (community?.displayName ?? '') : 'My Timeline',
-    privateCommunityId: community?.isPublic === false ? community.communityId : undefined,
-    submit: () => void submit(),
-  };
+  return { form, heading, privateCommunityId, submit: () => void submit() };
 }

@@ -28,7 +28,7 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   RozadSocialGlobalSearchPage: later('RozadSocialGlobalSearchPage'),
   MyCommunity: lazy(() => import('../home/MyCommunityScreen')),
   CreatePost: lazy(() => import('../composer/CreatePost')),
-  CreatePoll: later('CreatePoll'),
+  CreatePoll: lazy(() => import('../composer/CreatePoll')),
   UserProfile: later('UserProfile'),
   MyUserProfile: later('MyUserProfile'),
   Newsfeed: lazy(() => import('../home/NewsfeedScreen')),
@@ -41,4 +41,4 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
 };
 
 /** The sheet that asks what kind of post to write; it stands above all screens. */
-export const PostTypeChoiceModal: ComponentType = () => null;
+export { PostTypeChoiceModal } from '../composer/PostTypeChoiceModal';
