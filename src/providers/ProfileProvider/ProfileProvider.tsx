@@ -1,5 +1,6 @@
 import { use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import { CALL_TAKEN_EVENT } from '@/api/unsentCalls';
+import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
@@ -20,7 +21,10 @@ function getUserDetails() {
   return user ? { email: user.email ?? '', id: user.uid } : null;
 }
 
-export function ProfileProvider({ children }: PropsWithChildren) {
+/** `initialUser`: the profile that start-up read. */
+type Props = PropsWithChildren<{ initialUser?: Profile | null }>;
+
+export function ProfileProvider({ initialUser, children }: Props) {
   const analytics = use(AnalyticsContext);
   const tabsData = use(TabsDataContext);
   const { showToast } = use(ToastContext);
@@ -40,7 +44,9 @@ export function ProfileProvider({ children }: PropsWithChildren) {
     playbackStates: () => playback.playbackStatesRef.current,
     userId: () => currentUser()?.uid,
   };
-  const [profile] = useState(() => createProfile(helpers));
+  const [profile] = useState(() =>
+    createProfile(helpers, initialUser && initialUser.id === currentUser()?.uid ? initialUser : undefined),
+  );
   const currentProfile = useStore(profile.store, (state) => state.currentProfile);
   const previousProfile = useStore(profile.store, (state) => state.previousProfile);
   const weeklyReps = useStore(profile.store, (state) => state.weeklyReps);

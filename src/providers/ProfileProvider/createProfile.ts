@@ -44,10 +44,14 @@ export type ProfileHelpers = Pick<
 
 type State = { currentProfile?: Profile; previousProfile?: Profile; weeklyReps: WeeklyRepsState | null };
 
-/** The signed-in member: what everybody reads, and the changes that show at once and are written behind. */
-export function createProfile(helpers: ProfileHelpers) {
-  const store = createStore<State>({ weeklyReps: null });
-  const ref: { current?: Profile } = {};
+/**
+ * The signed-in member: what everybody reads, and the changes that show at once and are written behind. `initial` is
+ * shown from the first drawing on; all that follows from a member waits until somebody sets the profile.
+ */
+export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
+  const store = createStore<State>({ currentProfile: initial, weeklyReps: null });
+  const ref: { current?: Profile } = { current: initial };
+  let startedId: string | undefined;
   const likedLessons = new Set<string>();
   let areFinishedLessonsChecked = false;
   let weekTimer: ReturnType<typeof setTimeout> | undefined;
@@ -57,13 +61,12 @@ export function createProfile(helpers: ProfileHelpers) {
   let lastChange = 0;
 
   function apply(profile: Profile | undefined, context: string) {
-    const before = ref.current;
     ref.current = profile;
     store.set((state) => ({ currentProfile: profile, previousProfile: state.currentProfile }));
     helpers.setPlaybackStates(profile);
     syncWeeklyReps();
     syncAutoplayFromProfile(profile);
-    if (before?.id !== profile?.id) startMember(profile);
+    if (startedId !== profile?.id) startMember(profile);
     if (!profile) return;
     log('[PROFILE]', `Profile ${profile.id} set by ${context}`);
     userTraits(profile).forEach(helpers.setUserProperty);
@@ -71,6 +74,7 @@ export function createProfile(helpers: ProfileHelpers) {
   }
 
   function startMember(profile?: Profile) {
+    startedId = profile?.id;
     changes.clear();
     likedLessons.clear();
     areFinishedLessonsChecked = false;
