@@ -63,6 +63,10 @@ function setUp(setting: Setting, list = lessons, group: ContentGroup | undefined
     isLessonInDownloadingQueue: (_, id) => queue.includes(id),
     downloadLesson: record('download'),
     cancelDownloadingLesson: record('cancel'),
+    deleteLesson: async (_, id) => {
+      calls.push(`delete ${id}`);
+      return setting.isDeleted ?? true;
+    },
     deleteCollection: async () => {
       calls.push('delete');
       return setting.isDeleted ?? true;
@@ -155,6 +159,18 @@ test.each([
 ])('removing everything tells whether it worked: %p', async (isDeleted, message) => {
   await setUp({ done: ['a', 'b', 'c', 'd'], isDeleted }).toggle();
   expect([calls, toasts]).toEqual([['delete'], [message]]);
+});
+
+test.each<[string, Status, object, string]>([
+  ['missing', { done: ['b'] }, { state: 'download', progress: 0 }, 'download a'],
+  ['on its way', { now: 'a', progress: [5, 10] }, { state: 'downloading', progress: 0.5 }, 'cancel a'],
+  ['waiting', { queue: ['a'] }, { state: 'downloading', progress: 0 }, 'cancel a'],
+  ['there', { done: ['a'] }, { state: 'downloaded', progress: 1 }, 'delete a'],
+])('a single lesson that is %s has a button of its own', async (_, status, shown, call) => {
+  const { hook } = setUp(status);
+  expect(hook.current.ofLesson(lessons[0])).toEqual(shown);
+  await act(() => hook.current.toggleLesson(lessons[0]));
+  expect(calls).toEqual([call]);
 });
 
 test('a group without an id has no folder of its own', async () => {
