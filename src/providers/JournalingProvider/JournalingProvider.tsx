@@ -24,11 +24,12 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   const homeData = tabsData.journalTab?.data;
   const isComing = isFetching && !homeData;
 
-  useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
+  // First: a member's day is read on its own only where the home data won't bring it.
   useEffect(
     () => journaling.setHomeData(homeData, fetchedAt, isComing),
     [journaling, homeData, fetchedAt, isComing],
   );
+  useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
   useEffect(
     () => onReconnect(() => journaling.store.get().hasFailed && journaling.operations.retry()),
     [journaling],
