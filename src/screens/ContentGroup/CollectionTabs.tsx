@@ -23,6 +23,8 @@ export function CollectionTabs({ collection, fromOnboardingChecklist }: Props) {
   const { currentProfile } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const [tabShown, setTabShown] = useState<CollectionTab>('lessons');
+  // As high as the highest tab: a lower one would move the page under the finger.
+  const [height, setHeight] = useState(0);
   const lessons = useLoad(id, getLessonsByIds, itemIds, fetchAndUpdateSignedUrls);
   const notes = useLoad(
     currentProfile?.id,
@@ -50,7 +52,10 @@ export function CollectionTabs({ collection, fromOnboardingChecklist }: Props) {
   }
 
   return (
-    <View style={styles.part}>
+    <View
+      style={[styles.part, { minHeight: height }]}
+      onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
+    >
       <View role="tablist" style={styles.tabs}>
         <ContentButton label="Lessons" tab="lessons" {...button} />
         {answers.length > 0 && <ContentButton label="Q&A" tab="qa" {...button} />}

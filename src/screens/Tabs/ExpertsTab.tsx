@@ -1,11 +1,3 @@
-import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
-import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
-import { TabSections } from './TabSections';
-import { STATUS_BAR_HEIGHT } from '@/theme/layout';
+import { SearchableTab } from './SearchableTab';
 
-export const ExpertsTab = () => (
-  <ProjectScreenContainer type="justFlex">
-    <TabSections contextScreen="experts" paddingTop={STATUS_BAR_HEIGHT + 16} />
-    <MiniPlayer />
-  </ProjectScreenContainer>
-);
+export const ExpertsTab = () => <SearchableTab contextScreen="experts" />;

@@ -1,0 +1,106 @@
+import { useRef } from 'react';
+import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+
+import { AccountNavigationButton } from '@/components/frame/AccountNavigationButton';
+import { SmallActivityIndicator } from '@/components/states/indicators';
+import { useSystemBack } from '@/device/back';
+import type { LibrarySearch } from './useLibrarySearch';
+import { COLORS } from '@/theme/colors';
+import { IS_LARGER_SCREEN, RADIUS, STATUS_BAR_HEIGHT } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { BackIcon, SearchIcon } from '@/v2/theme/icons/LineIcons';
+import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
+
+type Props = Omit<LibrarySearch, 'results'>;
+
+/** The top of the library and of the mentors: whoever writes in it searches them. */
+export function SearchBar({
+  searchQuery,
+  onChangeText,
+  isSearchScreenOpen,
+  setIsSearchScreenOpen,
+  isLoadingData,
+}: Props) {
+  const field = useRef<TextInput>(null);
+
+  function close() {
+    onChangeText('');
+    field.current?.blur();
+    setIsSearchScreenOpen(false);
+  }
+  useSystemBack(close, isSearchScreenOpen);
+
+  function clear() {
+    onChangeText('');
+    field.current?.focus();
+  }
+
+  return (
+    <View style={styles.bar}>
+      <View style={styles.box}>
+        {isSearchScreenOpen ? (
+          <Pressable role="button" aria-label="Back" hitSlop={12} onPress={close}>
+            <BackIcon size={22} color={COLORS.white} />
+          </Pressable>
+        ) : (
+          <SearchIcon size={22} color={COLORS.greys.medium} />
+        )}
+        <TextInput
+          ref={field}
+          value={searchQuery}
+          onChangeText={onChangeText}
+          onFocus={() => setIsSearchScreenOpen(true)}
+          onSubmitEditing={Keyboard.dismiss}
+          placeholder={
+            isSearchScreenOpen ? 'Enter at least 3 letters to search' : 'What do you want to learn today?'
+          }
+          placeholderTextColor={COLORS.greys.medium}
+          enterKeyHint="search"
+          autoCorrect={false}
+          style={[styles.field, !searchQuery && !IS_LARGER_SCREEN && styles.narrow]}
+        />
+        {isLoadingData && <SmallActivityIndicator />}
+        {!isLoadingData && isSearchScreenOpen && !!searchQuery && (
+          <Pressable role="button" aria-label="Clear search" hitSlop={12} onPress={clear}>
+            <ClearIcon color={COLORS.greys.medium} />
+          </Pressable>
+        )}
+      </View>
+      <AccountNavigationButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: STATUS_BAR_HEIGHT + 16,
+    marginHorizontal: 16,
+    marginBottom: 8,
+  },
+  box: {
+    flex: 1,
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: RADIUS.default,
+    borderColor: COLORS.greys.prettyDark,
+  },
+  field: {
+    ...font.paragraph,
+    lineHeight: undefined,
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    padding: 0,
+    color: COLORS.white,
+    // The box shows what is edited. Browsers draw their own ring at any width.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  narrow: { fontSize: 12 },
+});

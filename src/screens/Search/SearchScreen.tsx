@@ -1,0 +1,77 @@
+import { FlatList, StyleSheet, Text, View } from 'react-native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { getLessonById } from '@/api/lessons';
+import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
+import { NextPage } from '@/components/lists/NextPage';
+import { useOpenGroup } from '@/hooks/useOpenGroup';
+import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { EmptyState } from './EmptyState';
+import type { LibrarySearch } from './useLibrarySearch';
+import { COLORS } from '@/theme/colors';
+import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { clock } from '@/utils/clock';
+
+type Props = Pick<LibrarySearch, 'searchQuery' | 'isLoadingData' | 'results'> & {
+  context: 'library' | 'experts';
+};
+
+const Gap = () => <View style={{ height: 16 }} />;
+
+/** What was found, in the place of the tab's sections. */
+export function SearchScreen({ searchQuery, isLoadingData, results, context }: Props) {
+  const { pressGroup } = useOpenGroup(context);
+  const { initializePlayer } = usePlayerNavigation();
+  const { list, isEmpty, hasMore, hasFailed, onFetchMore } = results;
+
+  async function open(group: ContentGroup) {
+    if (!(group.releaseAtDate.getTime() > clock.now())) return pressGroup(group);
+    // Of what is still to come there may be one lesson to hear.
+    const [freeId] = group.freeItemIds ?? [];
+    const lesson = freeId ? await getLessonById(freeId) : undefined;
+    if (lesson) await initializePlayer(lesson, context, group);
+  }
+
+  if (!list.length)
+    return (
+      <EmptyState
+        searchQuery={searchQuery}
+        isLoadingData={isLoadingData}
+        resultsNotFound={isEmpty}
+        onRetry={hasFailed ? onFetchMore : undefined}
+        context={context}
+      />
+    );
+  return (
+    <FlatList
+      style={styles.list}
+      contentContainerStyle={styles.content}
+      data={list}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => (
+        <WideCarouselCard item={item} onPress={(group) => void open(group)} imageFirst />
+      )}
+      ItemSeparatorComponent={Gap}
+      ListHeaderComponent={
+        <Text role="status" style={styles.count}>
+          {`${list.length} ${list.length === 1 ? 'result' : 'results'} found`}
+        </Text>
+      }
+      ListFooterComponent={hasMore ? <NextPage hasFailed={hasFailed} onRetry={onFetchMore} /> : undefined}
+      initialNumToRender={IS_ON_WIDE_SCREEN ? 12 : 6}
+      windowSize={7}
+      showsVerticalScrollIndicator={false}
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="handled"
+      onEndReached={onFetchMore}
+      onEndReachedThreshold={0.33}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { flex: 1 },
+  content: { paddingBottom: (CHIN_HEIGHT ?? 0) + 24 },
+  count: { ...font.paragraphMedium, marginTop: 12, marginHorizontal: 16, color: COLORS.greys.medium },
+});
