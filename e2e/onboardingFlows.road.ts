@@ -147,11 +147,12 @@ road('the first flow seals a big goal and hands it in', { scenario: 'new-member'
   await press(page, /I plan to achieve it by/);
   await page.locator('input[type=date]').fill('2027-10-09');
   await press(page, 'Done');
+  await shows(page, 'Oct 9, 2027');
   const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
-  await seal.hover();
-  await page.mouse.down();
+  await seal.focus();
+  await page.keyboard.down('Space');
   await shows(page, 'How motivated');
-  await page.mouse.up();
+  await page.keyboard.up('Space');
   await choose(page, '4 of 5');
   await press(page, 'Continue');
   await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
