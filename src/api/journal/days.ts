@@ -59,7 +59,12 @@ function withStored(question: JournalQuestion, stored: DayAnswers): JournalQuest
   return isSame ? question : { ...question, answers };
 }
 
-export type StoredAnswers = { journal: DayAnswers; reflection: DayAnswers };
+export type StoredAnswers = {
+  journal: DayAnswers;
+  reflection: DayAnswers;
+  /** Whether the day's lines could be read. When they could not, none here doesn't mean that there are none. */
+  isKnown: boolean;
+};
 
 /** The member's own documents know answers that still wait on the device, and open without a connection. */
 export async function readStoredAnswers(profileId: string, dayId: string): Promise<StoredAnswers> {
@@ -67,7 +72,8 @@ export async function readStoredAnswers(profileId: string, dayId: string): Promi
     storedAnswers(JOURNALING_FIRESTORE_COLLECTION, profileId, dayId),
     storedAnswers(REFLECTION_FIRESTORE_COLLECTION, profileId, dayId),
   ]);
-  return { journal, reflection };
+  // The answers that came with the questions stand.
+  return { journal: journal ?? {}, reflection: reflection ?? {}, isKnown: !!journal };
 }
 
 /** Gives the same record when it says nothing else. */

@@ -5,6 +5,7 @@ import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { clock } from '@/utils/clock';
 import { addDaysToDate } from '@/utils/dateFormat';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { createJournaling } from './createJournaling';
 
 jest.mock('@/api/journal', () => {
@@ -46,7 +47,7 @@ beforeEach(() => {
   clock.set(noon);
   askDay.mockImplementation(async (date) => dayWith(`fetched ${date.slice(0, 10)}`));
   askOverview.mockResolvedValue([]);
-  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {} });
+  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {}, isKnown: true });
   journaling = createJournaling({
     sendEvent: jest.fn(),
     refreshData: jest.fn(),
@@ -137,4 +138,15 @@ it('holds a note on the day on which it was begun', async () => {
   save('a', 'lesson', 'On a lesson, longer');
   expect(state().journalTabData?.notes.map(({ text }) => text)).toEqual(['On a lesson, longer']);
   expect(state().journalTabData?.dailyLessonNote?.text).toBe('On the session');
+});
+
+it('shows no empty lines for a past day whose answers nobody knows', async () => {
+  journaling.setHomeData(dayWith('from home'), noon);
+  journaling.setMember('nora');
+  await settle();
+  askDay.mockResolvedValue(getProjectErrorForCode());
+  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {}, isKnown: false });
+  journaling.operations.setCurrentJournalingDate(yesterday);
+  await settle();
+  expect(state()).toMatchObject({ hasFailed: true, journalTabData: undefined });
 });

@@ -128,7 +128,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       const stored = await readAnswers(profileId, dayId);
       if (isLate()) return;
       const hasFailed = !!isProjectError(answer);
-      if (hasFailed) {
+      if (hasFailed && !stored.isKnown && !isToday(date)) {
+        // Empty lines would be written over those that are there.
+        store.set({ journalTabData: undefined, journalTabDataDate: undefined });
+      } else if (hasFailed) {
         const kept = keptQuestions(profileId, dayId);
         const known = { journalQuestions: [], reflectionQuestions: [], notes: [], ...kept };
         show(profileId, withStoredAnswers(known, stored), date);

@@ -15,14 +15,31 @@ type Props = {
   emptyText?: string | false;
   /** Stands in for the spinner. */
   skeleton?: ReactNode;
+  /** In a card of its own, not in the middle of a page. */
+  isInCard?: boolean;
 };
 
 /** What a page, or a part of one, shows in the place of its content: loading, failed with a new try, or nothing there. */
-export function LoadState({ isLoading, hasFailed, retry, what, emptyText, skeleton }: Props) {
+export function LoadState({
+  isLoading,
+  hasFailed,
+  retry,
+  what,
+  emptyText,
+  skeleton,
+  isInCard = false,
+}: Props) {
   const styles = useStyles();
+  const place = isInCard ? styles.inCard : styles.block;
   if (isLoading)
     return (
-      skeleton ?? <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
+      skeleton ?? (
+        <ActivityIndicator
+          aria-label="Loading"
+          color={COLORS_V2.blue}
+          style={isInCard ? styles.inCard : styles.spinner}
+        />
+      )
     );
   if (hasFailed)
     return (
@@ -31,17 +48,18 @@ export function LoadState({ isLoading, hasFailed, retry, what, emptyText, skelet
         aria-live="polite"
         hitSlop={8}
         onPress={retry}
-        style={({ pressed }) => [styles.block, pressed && styles.pressed]}
+        style={({ pressed }) => [place, pressed && styles.pressed]}
       >
         <Text style={styles.text}>{`Couldn't load ${what}. Tap to try again.`}</Text>
       </Pressable>
     );
-  return emptyText ? <Text style={[styles.block, styles.text]}>{emptyText}</Text> : null;
+  return emptyText ? <Text style={[place, styles.text]}>{emptyText}</Text> : null;
 }
 
 const useStyles = themed(({ palette }) => ({
   spinner: { marginTop: 36 },
   block: { marginTop: 40, marginHorizontal: 32 },
+  inCard: { marginVertical: 12 },
   pressed: { opacity: 0.6 },
   text: {
     fontFamily: FONT_FAMILY_V2.medium,

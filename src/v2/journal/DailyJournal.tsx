@@ -57,10 +57,12 @@ export function DailyJournal({ date, isToday, record, questions, isLoading, retr
       ) : (
         <View style={card}>
           <LoadState
+            isInCard
             isLoading={isLoading}
-            hasFailed
+            hasFailed={!record}
             retry={retry}
             what="your journal"
+            emptyText="There are no questions for this day."
             skeleton={<JournalSkeleton />}
           />
         </View>

@@ -52,7 +52,7 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
         ))}
         {!written.length &&
           (load.isLoading || load.hasFailed ? (
-            <LoadState {...load} what="your notes" />
+            <LoadState {...load} isInCard what="your notes" />
           ) : (
             <Text style={styles.none}>No notes</Text>
           ))}
