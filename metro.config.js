@@ -8,11 +8,16 @@ config.resolver.assetExts.push('woff2');
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// gesture-handler drags Reanimated into the browser's first load, and works without it there.
+/** What libraries drag into the browser's first load, and work without there: by name, and by who asks. */
+const leftOut = [
+  // Animations.
+  [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
+  // The whole toolkit, for something that it no longer has.
+  [/\/InteractionManager$/, /@react-navigation.stack/],
+];
 config.resolver.resolveRequest = (context, name, platform) =>
   platform === 'web' &&
-  name === 'react-native-reanimated' &&
-  /gesture-handler.*reanimatedWrapper/.test(context.originModulePath)
+  leftOut.some(([wanted, origin]) => wanted.test(name) && origin.test(context.originModulePath))
     ? { type: 'empty' }
     : context.resolveRequest(context, name, platform);
 

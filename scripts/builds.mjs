@@ -1,6 +1,7 @@
 // Finished builds of the application.
 import { createHash } from 'node:crypto';
 import {
+  cpSync,
   existsSync,
   mkdirSync,
   readdirSync,
@@ -13,6 +14,7 @@ import {
 } from 'node:fs';
 import { dirname, join, relative, sep } from 'node:path';
 
+import { gatherLicences } from './licences.mjs';
 import { spreadSharedScripts } from './sharedScripts.mjs';
 import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
 
@@ -29,6 +31,7 @@ const sources = [
   'package-lock.json',
   'tsconfig.json',
   'scripts/builds.mjs',
+  'scripts/licences.mjs',
   'scripts/sharedScripts.mjs',
 ];
 
@@ -52,20 +55,37 @@ function listForServiceWorker(folder) {
   writeFileSync(worker, filled);
 }
 
+/** Leaves out what no screen uses of a package. It takes a minute, and counts only where the code is sent each time. */
+const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
+
 /** Exports the application with these settings. The folder is there only once the build has succeeded. */
 export async function exportTo(folder, { platforms, settings = {}, more = [], stdio = 'inherit' }) {
   mkdirSync(dirname(folder), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
-  rmSync(unfinished, { recursive: true, force: true });
-  const chosen = platforms.flatMap((platform) => ['--platform', platform]);
-  const code = await run(bin('expo'), ['export', ...chosen, '--output-dir', unfinished, ...more], {
-    env: { ...process.env, ...settings, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
-    stdio,
-  });
-  if (code !== 0) giveUp('The build failed, see above.');
+  const web = `${unfinished}.web`;
+
+  async function make(chosen, target, own) {
+    rmSync(target, { recursive: true, force: true });
+    if (!chosen.length) return;
+    const named = chosen.flatMap((platform) => ['--platform', platform]);
+    const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...more], {
+      env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
+      stdio,
+    });
+    if (code !== 0) giveUp('The build failed, see above.');
+  }
+  await make(
+    platforms.filter((platform) => platform !== 'web'),
+    unfinished,
+  );
   if (platforms.includes('web')) {
-    spreadSharedScripts(unfinished);
-    listForServiceWorker(unfinished);
+    await make(['web'], web, SHAKEN);
+    gatherLicences(web);
+    spreadSharedScripts(web);
+    listForServiceWorker(web);
+    // The list of the phones' files stays theirs.
+    cpSync(web, unfinished, { recursive: true, force: false });
+    rmSync(web, { recursive: true });
   }
   rmSync(folder, { recursive: true, force: true });
   renameSync(unfinished, folder);

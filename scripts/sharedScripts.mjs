@@ -4,8 +4,15 @@ import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Smaller pieces are not worth a request of their own: they come together, with any screen. */
+/** Smaller pieces are not worth a request of their own: they come together. */
 const SMALLEST_PIECE = 16_000;
+
+/** What people open first: visitors, then members. What these screens need doesn't wait for what only later ones do. */
+const FIRST_SCREENS = [/^OnboardingNavigator-/, /^(V2AppShell|ForYouScreen)-/];
+const stageOf = (users) => {
+  const stage = FIRST_SCREENS.findIndex((name) => users.some((user) => name.test(user)));
+  return stage < 0 ? FIRST_SCREENS.length : stage;
+};
 
 /** The modules of an exported script, with those that each one needs at once. */
 function modulesOf(script) {
@@ -84,20 +91,22 @@ export function spreadSharedScripts(folder) {
   }
   const pieces = Object.fromEntries(users.map((name) => [place + name, []]));
   let withPage = '';
-  let small = '';
+  const small = [...FIRST_SCREENS, 'later'].map(() => ({ text: '', users: [] }));
+  const give = (text, givenTo) => {
+    const name = write('shared', text);
+    for (const user of new Set(givenTo)) pieces[place + user]?.push(place + name);
+  };
   for (const [key, ids] of groups) {
     const text = ids.map((id) => shared.get(id).text).join('');
+    const names = key.split(',');
     if (loaded.some(([, first]) => first === key)) withPage += text;
-    else if (text.length < SMALLEST_PIECE) small += text;
-    else {
-      const name = write('shared', text);
-      for (const user of key.split(',')) pieces[place + user]?.push(place + name);
-    }
+    else if (text.length < SMALLEST_PIECE) {
+      const together = small[stageOf(names)];
+      together.text += text;
+      together.users.push(...names);
+    } else give(text, names);
   }
-  if (small) {
-    const name = write('shared', small);
-    for (const list of Object.values(pieces)) list.push(place + name);
-  }
+  for (const { text, users: needing } of small) if (text) give(text, needing);
 
   const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces) + withPage);
   writeFileSync(join(folder, 'index.html'), page.replace(common[0], '').replace(runtime[1], changed));

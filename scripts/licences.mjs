@@ -1,0 +1,21 @@
+// The licences that libraries carry inside their code, once and in a file of their own: every page load would bring them.
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+import { filesUnder } from './tools.mjs';
+
+/** A comment that names a licence or its owner; texts of the application never begin so. */
+const LICENCE = /\/\*[*!]((?:(?!\*\/)[^])*?(?:@licen[sc]e|@preserve|copyright)(?:(?!\*\/)[^])*)\*\//gi;
+
+export function gatherLicences(folder) {
+  const texts = new Set();
+  for (const file of filesUnder(join(folder, '_expo')).filter((name) => name.endsWith('.js'))) {
+    const script = readFileSync(file, 'utf8');
+    const bare = script.replace(LICENCE, (_, text) => {
+      texts.add(text.replace(/^[ \t]*\*? ?/gm, '').trim());
+      return '';
+    });
+    if (bare !== script) writeFileSync(file, bare);
+  }
+  writeFileSync(join(folder, 'licences.txt'), `${[...texts].sort().join('\n\n---\n\n')}\n`);
+}
