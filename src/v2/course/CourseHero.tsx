@@ -28,7 +28,13 @@ export function CourseHero({ picture, initials, label, onPress, onBack, save }: 
   const { top } = useSafeAreaInsets();
   return (
     <View style={styles.hero}>
-      <MentorPicture uri={picture} initials={initials} initialsSize={88} style={StyleSheet.absoluteFill} />
+      <MentorPicture
+        uri={picture}
+        // The way to play stands in the same place.
+        initials={onPress ? undefined : initials}
+        initialsSize={88}
+        style={StyleSheet.absoluteFill}
+      />
       <Gradient {...SHADE} style={StyleSheet.absoluteFill} />
       {onPress && (
         <Pressable role="button" aria-label={label} onPress={onPress} style={styles.target}>
