@@ -28,6 +28,8 @@ export type SessionCardModel = {
   /** Only cards of real lessons have it. */
   realLesson?: Lesson;
   realContentGroupId?: string;
+  /** The group itself, where the card's source held it. */
+  realContentGroup?: ContentGroup;
   /** Artwork in order of preference. */
   imageUrls?: string[];
   isDailyBacklog?: boolean;

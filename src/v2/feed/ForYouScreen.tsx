@@ -226,6 +226,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           onRefresh: refresh,
           color: COLORS_V2.blue,
         })}
+        onLayout={scroll.onLayout}
+        onContentSizeChange={scroll.onContentSizeChange}
         onScroll={scroll.onScroll}
         onScrollEndDrag={scroll.onScroll}
         onMomentumScrollEnd={scroll.onScroll}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import {
   useWindowDimensions,
   type FlatList,
+  type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
@@ -9,6 +10,7 @@ import {
 import { snapPages } from '@/device/scrolling/snapPages';
 import { useStable } from '@/hooks/useStable';
 import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from './rowGeometry';
+import type { ListSize } from './useScrollMilestones';
 import type { FeedItem } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -22,7 +24,7 @@ type Needs = {
   list: RefObject<FlatList<FeedItem> | null>;
   items: readonly FeedItem[];
   keys: readonly string[];
-  onScrolled: (scroll: NativeScrollEvent, rows: RowGeometry['rows']) => void;
+  onScrolled: (y: number, size: ListSize, rows: RowGeometry['rows']) => void;
 };
 
 /** Where the feed's rows stand: for snapping, and for the one expert video that plays. */
@@ -30,6 +32,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
   const { height: windowHeight } = useWindowDimensions();
   const { contentWidth } = useV2Theme();
   const offset = useRef(0);
+  const size = useRef<ListSize>({ content: 0, viewport: 0 });
   const heights = useRef(new Map<string, number>());
   const headerHeight = useRef(0);
   const geometry = useRef<RowGeometry>({ rows: [], offsets: [] });
@@ -94,9 +97,16 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
       headerHeight.current = height;
       measureSoon();
     }),
+    // The event would measure the whole list each time: its sizes are known from their changes.
+    onLayout: useStable(({ nativeEvent }: LayoutChangeEvent) => {
+      size.current.viewport = nativeEvent.layout.height;
+    }),
+    onContentSizeChange: useStable((_: number, height: number) => {
+      size.current.content = height;
+    }),
     onScroll: useStable(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
-      onScrolled(nativeEvent, geometry.current.rows);
+      onScrolled(offset.current, size.current, geometry.current.rows);
       followVideos();
     }),
   };

@@ -1,5 +1,4 @@
 import { useRef } from 'react';
-import type { NativeScrollEvent } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { isPast, type Row } from './rowGeometry';
@@ -14,6 +13,9 @@ const END_SLACK = 24;
 const TAKEAWAYS_INDEX = 2;
 const READ = 0.9;
 
+/** Heights. */
+export type ListSize = { content: number; viewport: number };
+
 type Needs = {
   items: readonly FeedItem[];
   tutorial: OnboardTutorialState;
@@ -27,12 +29,11 @@ export function useScrollMilestones({ items, tutorial, onPass }: Needs) {
   const hasEnded = useRef(false);
   const passed = useRef(new Set<string>());
 
-  return ({ contentOffset, contentSize, layoutMeasurement }: NativeScrollEvent, rows: readonly Row[]) => {
-    const { y } = contentOffset;
+  return (y: number, { content, viewport }: ListSize, rows: readonly Row[]) => {
     if (y > SCROLLED) tutorial.complete(STEP.scroll);
 
-    const isLong = contentSize.height > 1.5 * layoutMeasurement.height;
-    const isAtEnd = y + layoutMeasurement.height >= contentSize.height - END_SLACK;
+    const isLong = content > 1.5 * viewport;
+    const isAtEnd = y + viewport >= content - END_SLACK;
     if (isLong && isAtEnd && !hasEnded.current) {
       hasEnded.current = true;
       report('scrollend');

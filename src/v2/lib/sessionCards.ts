@@ -35,6 +35,7 @@ export function realLessonToSessionCard(lesson: Lesson, contentGroup?: ContentGr
     cmts: [],
     realLesson: lesson,
     realContentGroupId: contentGroup?.id,
+    realContentGroup: contentGroup,
     imageUrls: [lesson.imageUrl, contentGroup?.imageUrl].filter((url): url is string => !!url),
   };
 }

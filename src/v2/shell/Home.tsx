@@ -13,6 +13,7 @@ import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
 import type { ExpertVideo, SessionCardModel } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
+import { usePlayerCode } from './usePlayerCode';
 import { DrawerPlace } from './places/DrawerPlace';
 import { ShellTabs } from './ShellTabs';
 import { TabBar } from './TabBar';
@@ -29,6 +30,7 @@ export function Home({ shell, homeSweepKey }: Props) {
   const { currentlyPlaying } = use(TrackPlayerContext);
   const { refreshSoon } = useLevel();
   const { isTablet } = useV2Theme();
+  usePlayerCode();
   const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
   const drawerMode = usePlace(places, 'drawer')?.mode;
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);

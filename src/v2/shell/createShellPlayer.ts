@@ -72,10 +72,11 @@ export function createShellPlayer(onToast: (text: string) => void) {
     const lesson = card.realLesson;
     store.set({ card, realLesson: lesson, playContext: undefined, fromFeed });
     if (!lesson || !card.realContentGroupId) return;
-    // One read serves the playback and the context.
-    const group = getContentGroupById(card.realContentGroupId);
+    // One read serves the playback and the context. Where the feed held the whole group, the sound waits for none.
+    const { realContentGroup: held, realContentGroupId: id } = card;
+    const group = held?.itemIds?.length ? Promise.resolve(held) : getContentGroupById(id);
     hintLessonCollection(lesson.id, group);
-    attachPlayContext(lesson, card.realContentGroupId, group);
+    attachPlayContext(lesson, id, group);
   }
 
   function playSessionByTitle(title: string, _color?: string, lesson?: Lesson, context?: PlayContext) {

@@ -16,7 +16,7 @@ export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/fee
 // The shell opens with it. A failure shows when it is drawn.
 ForYouScreen.fetch().catch(() => {});
 
-export const PlayerScreen: ComponentType<PlayerScreenProps> = lazy(() => import('@/v2/player/PlayerScreen'));
+export const PlayerScreen = lazyScreen<PlayerScreenProps>(() => import('@/v2/player/PlayerScreen'));
 export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
 export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@/v2/paths/PathsScreen'));
 export const MentorsScreen: ComponentType<MentorsScreenProps> = lazy(
