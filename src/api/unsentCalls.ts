@@ -47,23 +47,20 @@ async function send(key: string, text: string) {
 
 async function sendAll() {
   const tried = new Set<string>();
-  try {
-    for (;;) {
-      const memberId = currentUser()?.uid;
-      const waiting = store.keys().filter((key) => key.startsWith(`${memberId}/`));
-      const next = waiting
-        .map((key) => [key, store.getString(key) ?? ''])
-        .find(([, text]) => !tried.has(text));
-      if (!next) return;
-      tried.add(next[1]);
-      if (!(await send(next[0], next[1]))) return;
-    }
-  } finally {
-    sending = undefined;
+  for (;;) {
+    const memberId = currentUser()?.uid;
+    const waiting = store.keys().filter((key) => key.startsWith(`${memberId}/`));
+    const next = waiting.map((key) => [key, store.getString(key) ?? '']).find(([, text]) => !tried.has(text));
+    if (!next) return;
+    tried.add(next[1]);
+    if (!(await send(next[0], next[1]))) return;
   }
 }
 
-const sendUnsentCalls = () => (sending ??= alone(sendAll));
+const sendUnsentCalls = () =>
+  (sending ??= alone(sendAll).finally(() => {
+    sending = undefined;
+  }));
 
 /** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */
 export function startSendingCalls() {
