@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
+import { upload, type ComposerMediaItem } from '../data/uploads';
 import { useKeyboardStatus } from '../elements/useKeyboardStatus';
 import { askForKind, attachMedia } from './attachMedia';
 import { RozadDetailedMediaAttachmentComponent } from './RozadDetailedMediaAttachmentComponent';
 import { RozadMediaAttachmentComponent } from './RozadMediaAttachmentComponent';
-import { upload, type ComposerMediaItem } from './uploads';
 import type { PostForm } from './usePostForm';
 
 type Kind = ComposerMediaItem['kind'];

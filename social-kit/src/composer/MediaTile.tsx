@@ -3,11 +3,11 @@ import { ActivityIndicator, Pressable, View } from 'react-native';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { deleteRozadFile } from '../data/files';
+import { forgetUpload, upload, useUpload, type ComposerMediaItem } from '../data/uploads';
 import { CloseIcon } from '../elements/icons';
 import { KitIcon } from '../elements/KitIcon';
 import { store } from '../store/store';
 import { themed } from '../theme/themed';
-import { forgetUpload, upload, useUpload, type ComposerMediaItem } from './uploads';
 
 export type TileProps = {
   item: ComposerMediaItem;

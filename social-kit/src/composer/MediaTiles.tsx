@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
+import type { ComposerMediaItem } from '../data/uploads';
 import { LoadingImage } from './LoadingImage';
 import { LoadingVideo } from './LoadingVideo';
 import type { TileProps } from './MediaTile';
-import type { ComposerMediaItem } from './uploads';
 
 type Props = Omit<TileProps, 'item'> & { items: readonly ComposerMediaItem[] };
 

@@ -1,15 +1,23 @@
 import { showAlert } from '@/device/dialogs';
 import { pickMedia } from '@/device/pickers';
 import { log } from '@/utils/log';
-import type { ComposerMediaItem } from './uploads';
+import type { ComposerMediaItem } from '../data/uploads';
 
 const MOST = 10;
 const words = { image: 'images', video: 'videos' } as const;
 
-type Source = { kind: ComposerMediaItem['kind']; from: 'camera' | 'library' };
+type Source = {
+  kind: ComposerMediaItem['kind'];
+  from: 'camera' | 'library';
+  /** The most that can be chosen at once. */
+  limit?: number;
+};
 
 /** Lets the member take or choose what joins `held`, up to ten in all. Gives the new ones. */
-export async function attachMedia({ kind, from }: Source, held: readonly ComposerMediaItem[]) {
+export async function attachMedia(
+  { kind, from, limit = from === 'camera' ? 1 : MOST }: Source,
+  held: readonly ComposerMediaItem[] = [],
+) {
   const many = words[kind];
   if (held.length >= MOST) {
     showAlert(
@@ -18,12 +26,10 @@ export async function attachMedia({ kind, from }: Source, held: readonly Compose
     );
     return [];
   }
-  const picked = await pickMedia({ kinds: [kind], from, limit: from === 'camera' ? 1 : MOST }).catch(
-    (error) => {
-      log('[COMPOSER]', 'Nothing could be picked', error);
-      return [];
-    },
-  );
+  const picked = await pickMedia({ kinds: [kind], from, limit }).catch((error) => {
+    log('[COMPOSER]', 'Nothing could be picked', error);
+    return [];
+  });
   if (picked === 'denied') return [];
   // A browser also offers files of other kinds, and a phone what is attached already.
   const added = picked

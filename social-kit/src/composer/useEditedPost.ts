@@ -7,11 +7,11 @@ import { getImage, videoAddress } from '../data/files';
 import { formatPost } from '../data/formatPost';
 import { editPost } from '../data/posts';
 import { readOnce } from '../data/readOnce';
+import { fileIdsOf, type ComposerMediaItem } from '../data/uploads';
 import { useOne } from '../data/useOne';
 import type { FormattedPost } from '../store/formattedPost';
 import { store } from '../store/store';
 import { findMentions } from '../text/mentionSpans';
-import { fileIdsOf, type ComposerMediaItem } from './uploads';
 import { usePostForm } from './usePostForm';
 
 const failure = 'Failed to edit post';

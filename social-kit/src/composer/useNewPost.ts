@@ -1,10 +1,10 @@
 import { formatPost } from '../data/formatPost';
 import { useIsCommunityModerator } from '../data/moderators';
 import { createPostToFeed } from '../data/posts';
+import { fileIdsOf } from '../data/uploads';
 import { useKitNavigation, type KitRoutes } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
-import { fileIdsOf } from './uploads';
 import { usePostForm } from './usePostForm';
 import { useReviewNotice } from './useReviewNotice';
 import { useTarget } from './useTarget';

@@ -4,9 +4,9 @@ import type { Post } from 'social-client/types';
 
 import { isBlockedWord } from '../data/blockedWord';
 import { useDraft } from '../data/drafts';
+import { useAreUploaded, type ComposerMediaItem } from '../data/uploads';
 import { store } from '../store/store';
 import type { Mentioned } from '../text/mentionSpans';
-import { useAreUploaded, type ComposerMediaItem } from './uploads';
 
 export const LONGEST_TITLE = 200;
 const LONGEST_TEXT = 50_000;

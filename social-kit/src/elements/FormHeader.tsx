@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import { FONTS } from '../theme/fonts';
@@ -7,21 +8,27 @@ import { CloseIcon } from './icons';
 
 type Props = {
   title: string;
-  onClose: () => void;
+  onClose?: () => void;
+  /** In the place of the cross. */
+  left?: ReactNode;
   /** What the page is for: "Post", "Save", "Done". */
   action?: { label: string; onPress: () => void; disabled?: boolean; isBusy?: boolean };
 };
 
 /** The top of a page on which something is written or chosen. */
-export function FormHeader({ title, onClose, action }: Props) {
+export function FormHeader({ title, onClose, left, action }: Props) {
   const styles = useStyles();
   const { base, primary } = useKitTheme();
   const isOff = !action || !!action.disabled || !!action.isBusy;
   return (
     <View style={styles.row}>
-      <Pressable role="button" aria-label="Close" hitSlop={8} onPress={onClose} style={styles.side}>
-        <CloseIcon color={base} width={17} height={17} />
-      </Pressable>
+      {left ? (
+        <View style={styles.left}>{left}</View>
+      ) : (
+        <Pressable role="button" aria-label="Close" hitSlop={8} onPress={onClose} style={styles.side}>
+          <CloseIcon color={base} width={17} height={17} />
+        </Pressable>
+      )}
       <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
         {title}
       </Text>
@@ -53,6 +60,7 @@ const useStyles = themed((colors) => ({
     borderBottomColor: colors.line,
   },
   side: { minWidth: 56, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  left: { minWidth: 56, alignItems: 'flex-start' },
   pressed: { opacity: 0.6 },
   title: { flex: 1, fontFamily: FONTS.semibold, fontSize: 17, textAlign: 'center', color: colors.base },
   action: { fontFamily: FONTS.semibold, fontSize: 17, color: colors.primary },

@@ -3,7 +3,6 @@ import { DefaultTheme, type Theme } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { BackButton } from '../elements/BackButton';
-import { CloseButton } from '../elements/CloseButton';
 import { HeaderMenuButton } from '../elements/HeaderMenuButton';
 import type { KitTheme } from '../theme/createTheme';
 import { FONTS } from '../theme/fonts';
@@ -67,7 +66,9 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
   }),
   MyUserProfile: hidden,
   Newsfeed: hidden,
-  EditCommunity: { ...centred, title: 'Edit Profile', headerLeft: () => <CloseButton /> },
+  CreateCommunity: hidden,
+  EditCommunity: hidden,
+  EditProfile: hidden,
   EditPost: hidden,
   FollowerList: ({ route }) => ({ ...back, title: route.params.displayName }),
   UserPendingRequest: { ...back, title: 'Follow Requests' },

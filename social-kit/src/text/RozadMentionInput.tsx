@@ -6,8 +6,8 @@ import type { MentionCandidate } from '../data/search';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
-import { MentionSuggestions } from './MentionSuggestions';
 import { caretAfter, insertMention, mentionKeyword, moveMentions, type Mentioned } from './mentionSpans';
+import { MentionSuggestions } from './MentionSuggestions';
 
 type Props = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> & {
   value: Mentioned;

@@ -1,7 +1,7 @@
 import { createStore, useStore } from '@/utils/createStore';
-import { uploadImageFile, uploadVideoFile } from '../data/files';
 import { MEMBER_CHANGED } from '../store/memberChange';
 import { store } from '../store/store';
+import { uploadImageFile, uploadVideoFile } from './files';
 
 /** A picture or a video of a post that is being written. */
 export type ComposerMediaItem = {
@@ -56,13 +56,10 @@ export function fileIdsOf(items: readonly ComposerMediaItem[]) {
 export const useAreUploaded = (items: readonly ComposerMediaItem[]) =>
   useStore(uploads, (all) => items.every((item) => fileIdIn(all, item)));
 
-export function useUpload(item: ComposerMediaItem) {
-  const upload = useStore(uploads, (all) => all[item.url]);
-  const fileId = item.fileId ?? upload?.fileId;
-  return {
-    fileId,
-    percent: upload?.percent ?? 0,
-    hasFailed: !!upload?.hasFailed,
-    isLoading: !fileId && !upload?.hasFailed,
-  };
+/** How far it is. Nothing is under way without an item. */
+export function useUpload(item?: ComposerMediaItem) {
+  const upload = useStore(uploads, (all) => (item ? all[item.url] : undefined));
+  const fileId = item?.fileId ?? upload?.fileId;
+  const hasFailed = !!upload?.hasFailed;
+  return { fileId, percent: upload?.percent ?? 0, hasFailed, isLoading: !!item && !fileId && !hasFailed };
 }

@@ -1,0 +1,71 @@
+import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { AvatarElement } from '../elements/AvatarElement';
+import { CloseIcon } from '../elements/icons';
+import type { UserSummary } from '../elements/UserItem';
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+
+const LONGEST = 10;
+
+export const shortName = (name: string) =>
+  name.length > LONGEST ? `${name.slice(0, LONGEST)}..` : name || 'Display name';
+
+type Props = { users: readonly UserSummary[]; onDeleteUserPressed: (user: UserSummary) => void };
+
+/** Who is chosen so far. Each can be taken out again. */
+export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
+  const styles = useStyles();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      style={styles.row}
+      contentContainerStyle={styles.content}
+    >
+      {users.map((user) => (
+        <Pressable
+          key={user.userId}
+          role="button"
+          aria-label={`Remove ${user.displayName}`}
+          onPress={() => onDeleteUserPressed(user)}
+          style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+        >
+          <AvatarElement
+            avatarId={user.avatarFileId}
+            targetType="user"
+            userId={user.userId}
+            displayName={user.displayName}
+          />
+          <View style={styles.cross}>
+            <CloseIcon color="#FFFFFF" width={8} height={8} />
+          </View>
+          <Text numberOfLines={1} style={styles.name}>
+            {shortName(user.displayName)}
+          </Text>
+        </Pressable>
+      ))}
+    </ScrollView>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  row: { flexGrow: 0 },
+  content: { gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
+  item: { minWidth: 64, alignItems: 'center', gap: 4 },
+  pressed: { opacity: 0.6 },
+  cross: {
+    position: 'absolute',
+    top: -2,
+    left: '50%',
+    width: 20,
+    height: 20,
+    marginLeft: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: 'rgba(0, 0, 0, 0.6)',
+  },
+  name: { fontFamily: FONTS.regular, fontSize: 13, color: colors.base },
+}));
