@@ -25,7 +25,14 @@ const tabs: Record<string, Section[]> = {
     { type: 'weeklyStrategicReps' },
     { type: 'userMissedSessions', title: 'Sessions you missed', limit: 7 },
     { type: 'userPaths' },
-    { type: 'recentlyPlayed', title: 'Recently played', cellType: 'playProgressCard', limit: 4 },
+    {
+      type: 'recentlyPlayed',
+      title: 'Recently played',
+      cellType: 'playProgressCard',
+      limit: 4,
+      sectionVisibleItems: 4,
+      seeAllConfig: { cellType: 'playProgressCard' },
+    },
     { type: 'journal', title: 'Journal' },
     collections('Do not miss', 'largeCarousel', ['momentum-01'], { lessonIds: ['lesson-river'] }),
     {
@@ -80,7 +87,13 @@ const tabs: Record<string, Section[]> = {
       title: 'For your goal',
       groupIds: ['path-money', 'course-prices', 'path-enough'],
     },
-    { type: 'userNewLessons', title: 'New lessons', groupIds: ['fresh-starts'], sectionVisibleItems: 3 },
+    {
+      type: 'userNewLessons',
+      title: 'New lessons',
+      groupIds: ['fresh-starts'],
+      sectionVisibleItems: 3,
+      seeAllConfig: { cellType: 'listCard' },
+    },
     { type: 'dailyKeloSessions', title: 'Daily sessions', groupIds: ['daily-sessions'] },
     { type: 'savedContentGroups', title: 'Saved', placeholderText: 'What you save will wait for you here' },
     {
@@ -88,7 +101,11 @@ const tabs: Record<string, Section[]> = {
       title: 'Favourites',
       placeholderText: 'Your favourite lessons will wait for you here',
     },
-    { type: 'collectionListMore', title: 'Everything by our mentors' },
+    {
+      type: 'collectionListMore',
+      title: 'Everything by our mentors',
+      seeAllConfig: { cellType: 'listCard' },
+    },
     collections('Live evenings', 'defaultCarousel', [], {
       forceSeeAll: true,
       placeholderText: 'The next live evening will be announced here',
@@ -122,7 +139,7 @@ const tabs: Record<string, Section[]> = {
   journal: [{ type: 'journalTab' }],
   account: [
     { type: 'stats' },
-    { type: 'notes', title: 'Notes', cellType: 'note', limit: 3 },
+    { type: 'notes', title: 'Notes', cellType: 'note', limit: 3, seeAllConfig: { cellType: 'note' } },
     { type: 'downloads', title: 'Downloads' },
   ],
 };

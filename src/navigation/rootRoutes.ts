@@ -37,6 +37,8 @@ const member = { for: 'member' } as const;
 export const onboardingScreen = lazyScreen(() => import('@/onboarding/OnboardingNavigator'));
 export const homeScreen = lazyScreen(() => import('@/v2/shell/V2AppShell'));
 
+const seeAllScreen = lazy(() => import('@/screens/SeeAll/SeeAll'));
+
 /** Every root route. A finished screen takes its row: `lazy(() => import('@/screens/Settings/Settings'))`. */
 export const rootRoutes: readonly RootRoute[] = [
   {
@@ -136,8 +138,8 @@ export const rootRoutes: readonly RootRoute[] = [
     options: pushAnimationsAndEnableGesture,
     screen: lazy(() => import('@/screens/Downloads/ManageCollectionDownloads')),
   },
-  { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: comingSoon('All') },
-  { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: comingSoon('All sessions') },
+  { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
+  { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
   {
     name: 'CollectionDetails',
     options: pushAnimationsAndEnableGesture,
@@ -150,11 +152,7 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: comingSoon('Saved'),
     address: member,
   },
-  {
-    name: 'RecentlyPlayedSeeAll',
-    options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Recently played'),
-  },
+  { name: 'RecentlyPlayedSeeAll', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
   {
     name: 'Settings',
     options: pushAnimationsAndEnableGesture,
