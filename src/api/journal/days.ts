@@ -36,12 +36,13 @@ export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: r
   );
 }
 
-async function storedAnswers(collection: string, profileId: string, dayId: string): Promise<DayAnswers> {
+/** Nothing when they could not be read. */
+async function storedAnswers(collection: string, profileId: string, dayId: string) {
   try {
     const document = await getDocument(`profiles/${profileId}/${collection}/${dayId}`, { keep: true });
     return (document?.data ?? {}) as DayAnswers;
   } catch {
-    return {}; // The answers that came with the questions stand.
+    return undefined;
   }
 }
 
