@@ -75,7 +75,7 @@ const useStyles = themed((colors) => ({
     backgroundColor: colors.line,
   },
   avatar: { width: 30 },
-  name: { flexShrink: 1, fontFamily: FONTS.medium, fontSize: 15, color: colors.base },
+  name: { flexShrink: 1, fontFamily: FONTS.medium, fontSize: 14, color: colors.base },
   remove: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center' },
   add: {
     width: 44,

@@ -51,7 +51,7 @@ export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
 }
 
 const useStyles = themed((colors) => ({
-  row: { flexGrow: 0 },
+  row: { flexGrow: 0, flexShrink: 0 },
   content: { gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
   item: { minWidth: 64, alignItems: 'center', gap: 4 },
   pressed: { opacity: 0.6 },

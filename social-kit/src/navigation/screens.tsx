@@ -32,7 +32,7 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   UserProfile: later('UserProfile'),
   MyUserProfile: later('MyUserProfile'),
   Newsfeed: lazy(() => import('../home/NewsfeedScreen')),
-  EditProfile: later('EditProfile'),
+  EditProfile: lazy(() => import('../people/EditProfile')),
   EditCommunity: lazy(() => import('../communities/EditCommunity')),
   UserProfileSetting: later('UserProfileSetting'),
   EditPost: lazy(() => import('../composer/EditPost')),
