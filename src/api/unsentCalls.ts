@@ -4,7 +4,7 @@ import { currentUser, watchUser } from '@/services/auth';
 import { memberStore } from '@/services/memberStores';
 import { tabLock } from '@/services/tabLock';
 import { clock } from '@/utils/clock';
-import { DAY_MS } from '@/utils/dateFormat';
+import { DAY_MS, MINUTE_MS } from '@/utils/dateFormat';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { isProjectError } from '@/utils/errors';
 import { executeCloudFunction } from './index';
@@ -18,9 +18,15 @@ export const CALL_TAKEN_EVENT = deviceEvent<string>('call_taken');
 /** A call that is refused for so long will never be taken. */
 const GIVE_UP_AFTER_MS = 7 * DAY_MS;
 
+/** The first pause without a connection; it doubles. */
+const PAUSE_MS = 2000;
+const LONGEST_PAUSE_MS = MINUTE_MS;
+
 const store = memberStore('unsent-calls');
 const alone = tabLock('unsent-calls');
 let sending: Promise<void> | undefined;
+let retry: ReturnType<typeof setTimeout> | undefined;
+let failures = 0;
 
 const keyOf = (memberId: string, id: string) => `${memberId}/${id}`;
 
@@ -51,16 +57,25 @@ async function sendAll() {
     const memberId = currentUser()?.uid;
     const waiting = store.keys().filter((key) => key.startsWith(`${memberId}/`));
     const next = waiting.map((key) => [key, store.getString(key) ?? '']).find(([, text]) => !tried.has(text));
-    if (!next) return;
+    if (!next) {
+      failures = 0;
+      return;
+    }
     tried.add(next[1]);
-    if (!(await send(next[0], next[1]))) return;
+    if (await send(next[0], next[1])) continue;
+    retry = setTimeout(() => void sendUnsentCalls(), Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS));
+    failures += 1;
+    return;
   }
 }
 
-const sendUnsentCalls = () =>
-  (sending ??= alone(sendAll).finally(() => {
+function sendUnsentCalls() {
+  clearTimeout(retry);
+  sending ??= alone(sendAll).finally(() => {
     sending = undefined;
-  }));
+  });
+  return sending;
+}
 
 /** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */
 export function startSendingCalls() {
@@ -69,7 +84,10 @@ export function startSendingCalls() {
     onReconnect(() => void sendUnsentCalls()),
     watchAppPresence((presence) => presence === 'active' && void sendUnsentCalls()),
   ];
-  return () => releases.forEach((release) => release());
+  return () => {
+    releases.forEach((release) => release());
+    clearTimeout(retry);
+  };
 }
 
 /**

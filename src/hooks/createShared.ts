@@ -116,17 +116,20 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
     useEffect(() => {
       if (key !== undefined) start(key);
     }, [key]);
-    const hasFailed = !!entry?.hasFailed;
-    useEffect(
-      () => (key !== undefined && hasFailed ? onReconnect(() => start(key)) : undefined),
-      [key, hasFailed],
-    );
+    useEffect(() => {
+      if (key === undefined) return undefined;
+      return onReconnect(async () => {
+        // It may still be on its way to failing.
+        await underWay.get(key);
+        if (entryOf(key)?.hasFailed) start(key);
+      });
+    }, [key]);
 
     const isBare = entry?.data === undefined || source.isEmpty(entry.data);
     return {
       data: entry?.data,
       isLoading: key !== undefined && isBare && (entry?.isLoading ?? true),
-      hasFailed: isBare && hasFailed,
+      hasFailed: isBare && !!entry?.hasFailed,
       retry: () => {
         if (key !== undefined) load(key, ...args);
       },

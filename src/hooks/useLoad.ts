@@ -10,7 +10,7 @@ export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { s
 export type Load<T> = Loaded<T> & { data?: T; retry: () => void; refresh: () => void };
 
 type Key = string | number | boolean | null | undefined;
-type Answer<T> = { key: Key; result: Loaded<T>; isBehind: boolean };
+type Answer<T> = { key: Key; result: Loaded<T> };
 
 /**
  * Reads when `key` changes, and not at all while it is undefined: `useLoad(lessonId, getNotes, lessonId)`. A function
@@ -33,24 +33,27 @@ export function useLoad<A extends unknown[], T>(
     if (key === undefined) return;
     let current = true;
     const settle = (result: Loaded<T>) => {
-      if (!current) return;
-      const isBehind = result.state === 'failed';
-      setAnswer((held) =>
-        isBehind && held?.key === key && held.result.state === 'ready'
-          ? { ...held, isBehind }
-          : { key, result, isBehind },
-      );
+      const hasFailed = result.state === 'failed';
+      if (current)
+        setAnswer((held) =>
+          hasFailed && held?.key === key && held.result.state === 'ready' ? held : { key, result },
+        );
+      return hasFailed;
     };
-    start()
-      .then((data) =>
-        settle(isProjectError(data) ? { state: 'failed' } : { state: 'ready', data: data as T }),
-      )
-      .catch((error) => {
+    const reading = start().then(
+      (data) => settle(isProjectError(data) ? { state: 'failed' } : { state: 'ready', data: data as T }),
+      (error) => {
         log('[LOAD]', 'Reading failed', error);
-        settle({ state: 'failed' });
-      });
+        return settle({ state: 'failed' });
+      },
+    );
+    // The read may still be on its way to failing.
+    const release = onReconnect(async () => {
+      if ((await reading) && current) setAttempt((count) => count + 1);
+    });
     return () => {
       current = false;
+      release();
     };
   }, [key, attempt]);
 
@@ -59,15 +62,11 @@ export function useLoad<A extends unknown[], T>(
     setAnswer(undefined);
     refresh();
   };
-  const isOfKey = !!answer && answer.key === key;
-  const isBehind = isOfKey && answer.isBehind;
-  useEffect(() => (isBehind ? onReconnect(() => setAttempt((count) => count + 1)) : undefined), [isBehind]);
-
   const [last, setLast] = useState<{ key: Key; data?: T }>();
   if (read.last && last?.key !== key)
     setLast({ key, data: key === undefined ? undefined : read.last(...args) });
 
-  let result: Loaded<T> = isOfKey ? answer.result : { state: 'loading' };
+  let result: Loaded<T> = answer && answer.key === key ? answer.result : { state: 'loading' };
   if (result.state !== 'ready' && last?.data !== undefined) result = { state: 'ready', data: last.data };
   return { ...result, retry, refresh };
 }

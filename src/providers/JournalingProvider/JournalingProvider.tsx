@@ -31,7 +31,11 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   );
   useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
   useEffect(
-    () => onReconnect(() => journaling.store.get().hasFailed && journaling.operations.retry()),
+    () =>
+      onReconnect(() => {
+        const { hasFailed, isSwitchingBetweenDatesAndDataIsLoading: isLoading } = journaling.store.get();
+        if (hasFailed || isLoading) journaling.operations.retry();
+      }),
     [journaling],
   );
   useEffect(
