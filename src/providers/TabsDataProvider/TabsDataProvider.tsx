@@ -2,6 +2,7 @@ import { use, useEffect, useState, type PropsWithChildren } from 'react';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext, type TabsDataContextValue } from '@/contexts/TabsDataContext';
 import { watchAppPresence } from '@/device/appState';
+import { onReconnect } from '@/device/network/onReconnect';
 import { currentUser } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { createTabsData } from './createTabsData';
@@ -16,13 +17,15 @@ export function TabsDataProvider({ children }: PropsWithChildren) {
   const isFetching = useStore(store, (state) => state.isFetching);
   const hasFailed = useStore(store, (state) => state.hasFailed);
 
-  useEffect(
-    () =>
+  useEffect(() => {
+    const releases = [
       watchAppPresence((presence) => {
-        if (presence === 'active') operations.refreshData('onForeground');
+        if (presence === 'active') void operations.refreshData('onForeground');
       }),
-    [operations],
-  );
+      onReconnect(() => void operations.refreshData('onReconnect')),
+    ];
+    return () => releases.forEach((release) => release());
+  }, [operations]);
 
   const value: TabsDataContextValue = {
     ...operations,
