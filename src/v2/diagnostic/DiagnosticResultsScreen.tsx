@@ -33,7 +33,7 @@ export default function DiagnosticResultsScreen({
   const { pageMaxWidth } = useV2Theme();
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
-  const { data: stats = noStats } = useLoad('stats', () => getPillarDiagnosticStats.orError());
+  const { data: stats = noStats } = useLoad('stats', getPillarDiagnosticStats);
 
   const snapshots = buildDiagHistory(
     submissions.map((submission) => ({ ...submission, scores: toDiagnosticScores(submission.scores) })),

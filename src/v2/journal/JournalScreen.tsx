@@ -29,7 +29,7 @@ import { WeekStrip } from './WeekStrip';
 /** What was written a year before, once it is there. */
 function useThrowback(date: Date) {
   const before = sameDayOfLastYear(date);
-  const { data } = useLoad(getStartOfLocalDay(date), () => getJournalTabData.orError(before.toISOString()));
+  const { data } = useLoad(getStartOfLocalDay(date), getJournalTabData, before.toISOString());
   return data && buildThrowbackEntry(before, data.journalQuestions);
 }
 

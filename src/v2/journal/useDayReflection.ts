@@ -10,7 +10,7 @@ export function useDayReflection(question: JournalQuestion | undefined, date: Da
   const answerReflection = useAnswerReflection();
   const responseKey = question?.responses[0]?.key;
   const questionKey = responseKey && question?.key;
-  const { data: replyCount } = useLoad(questionKey, () => getReflectionReplyCount.orError(questionKey!));
+  const { data: replyCount } = useLoad(questionKey, getReflectionReplyCount, questionKey ?? '');
   /** Counted again after an answer. */
   const [counted, setCounted] = useState<{ key: string; count: number }>();
 
