@@ -71,6 +71,6 @@ const useStyles = themed((colors) => ({
   },
   words: { flex: 1, gap: 2 },
   label: { fontFamily: FONTS.semibold, fontSize: 16, color: colors.base },
-  note: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.baseShade1 },
+  note: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.base, opacity: 0.7 },
   off: { margin: -2 },
 }));

@@ -84,7 +84,7 @@ export function RozadPostComposerPage({ form, heading, action, privateCommunityI
 const useStyles = themed((colors) => ({
   page: { flex: 1, backgroundColor: colors.background },
   form: { width: '100%', maxWidth: 720, alignSelf: 'center', padding: 16, paddingBottom: 32 },
-  label: { marginBottom: 2, fontFamily: FONTS.semibold, fontSize: 15, color: colors.baseShade1 },
+  label: { marginBottom: 2, fontFamily: FONTS.semibold, fontSize: 15, color: colors.base, opacity: 0.7 },
   field: { marginHorizontal: -14, borderWidth: 0 },
   divider: { height: 1, marginTop: 6, marginBottom: 16, backgroundColor: colors.line },
 }));

@@ -34,6 +34,6 @@ const useStyles = themed((colors) => ({
   row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
   title: { flexShrink: 1, fontFamily: FONTS.semibold, fontSize: 17, color: colors.base },
   star: { color: colors.alert },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
-  note: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.baseShade1 },
+  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.base, opacity: 0.7 },
+  note: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.base, opacity: 0.7 },
 }));
