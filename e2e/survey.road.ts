@@ -88,3 +88,11 @@ road(
     await page.getByRole('tab', { name: 'For you' }).waitFor();
   },
 );
+
+road('one answer unlocks the paths', { scenario: 'new-member' }, async ({ page, signIn }) => {
+  await signIn('Iris Tavenor');
+  await page.goto('/App');
+  await page.getByRole('radio', { name: 'Beyond $10M' }).click();
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('0/3 lessons completed').first().waitFor();
+});

@@ -1,11 +1,11 @@
 import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { updateNewOnboardingField } from '@/api/profile';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
+import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
@@ -31,8 +31,8 @@ export function WealthStagePrompt() {
   async function handleContinue() {
     if (!currentProfile || !code) return;
     setSaving(true);
-    const error = await updateNewOnboardingField(currentProfile.id, 'wealth_stage', code);
-    if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+    if (!(await storeAnswer(currentProfile.id, 'wealth_stage', code)))
+      showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
     else {
       setUserProperty(TRAITS.wealth_stage(code));
       const profile = await refreshProfile('wealthStagePrompt').catch(() => undefined);
