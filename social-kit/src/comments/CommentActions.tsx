@@ -29,7 +29,13 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
   return (
     <View style={styles.row}>
       <Text style={styles.time}>{`${time}${editedAt === createdAt ? '' : ' (edited)'}`}</Text>
-      <Pressable role="button" aria-pressed={isLiked} hitSlop={10} onPress={toggle}>
+      <Pressable
+        role="button"
+        aria-pressed={isLiked}
+        accessibilityState={{ selected: isLiked }}
+        hitSlop={10}
+        onPress={toggle}
+      >
         <Text style={[styles.word, isLiked && styles.liked]}>{isLiked ? 'Liked' : 'Like'}</Text>
       </Pressable>
       <Pressable role="button" hitSlop={10} onPress={onReply}>

@@ -13,7 +13,7 @@ import { useKitTheme } from '../theme/ThemeProvider';
 import { CategoryAvatar } from './CategoryAvatar';
 import { CreateCommunityButton } from './CreateCommunityButton';
 import { ExploreSection } from './ExploreSection';
-import { RecommendedCard } from './RecommendedCard';
+import { RecommendedRow } from './RecommendedRow';
 import { useExploreStyles } from './useExploreStyles';
 
 /** Communities to find: new ones for the member, the largest, and all by what they are about. */
@@ -42,15 +42,7 @@ export function Explore() {
       </Pressable>
 
       <ExploreSection title="Recommended for you" live={recommended} what="communities" onViewAll={viewAll}>
-        <ScrollView
-          horizontal
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.recommendedRow}
-        >
-          {recommended.data?.map((community) => (
-            <RecommendedCard key={community.communityId} community={community} onPress={open} />
-          ))}
-        </ScrollView>
+        <RecommendedRow communities={recommended.data} onPress={open} />
       </ExploreSection>
 
       <ExploreSection title="Trending" live={trending} what="communities" onViewAll={viewAll}>

@@ -59,6 +59,7 @@ export const DetailStyle = memo(function DetailStyle(props: Props) {
         <Pressable
           role="button"
           aria-pressed={isLiked}
+          accessibilityState={{ selected: isLiked }}
           onPress={toggle}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >

@@ -26,6 +26,7 @@ export const FeedStyle = memo(function FeedStyle({ postId, listed, pageId, compo
         role="button"
         aria-label={`Like, ${count}`}
         aria-pressed={isLiked}
+        accessibilityState={{ selected: isLiked }}
         hitSlop={12}
         onPress={toggle}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
