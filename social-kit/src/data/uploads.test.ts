@@ -1,0 +1,27 @@
+import { FileRepository } from 'social-client/FileRepository';
+
+import { MEMBER_CHANGED } from '../store/memberChange';
+import { store } from '../store/store';
+import { fileIdsOf, upload, type ComposerMediaItem } from './uploads';
+
+const uploadImage = jest.spyOn(FileRepository, 'uploadImage');
+const stored = (fileId: string) => ({ data: [{ fileId, fileUrl: '', attributes: { name: '' } }] });
+const item: ComposerMediaItem = { kind: 'image', url: 'blob:one', fileName: 'one.jpg' };
+const kept: ComposerMediaItem = { ...item, url: 'kept', fileId: 'file-kept' };
+
+it('gives no ids before every file has arrived, and sends each once', async () => {
+  uploadImage.mockRejectedValueOnce(new Error('Upload error'));
+  await upload(item);
+  expect(store.ui.get().toastMessage).toBe('Failed to upload file');
+  expect(fileIdsOf([kept, item])).toBeUndefined();
+
+  uploadImage.mockResolvedValue(stored('file-one'));
+  const again = upload(item);
+  void upload(item);
+  await again;
+  expect(uploadImage).toHaveBeenCalledTimes(2);
+  expect(fileIdsOf([kept, item])).toEqual(['file-kept', 'file-one']);
+
+  MEMBER_CHANGED.emit();
+  expect(fileIdsOf([item])).toBeUndefined();
+});
