@@ -33,9 +33,13 @@ const drawn =
 const fixed = (width: number, height: number, shape: Shape, color: string) =>
   lineIcon(width, height, shape)(color);
 
-/** A mark on a light-grey rounded square, as settings have it. */
+/** A mark on a rounded square, as settings have it. The square is seen on light and dark grounds. */
 const tile = (shape: Shape, color: string) =>
-  svg(28, 28, `<rect width="28" height="28" rx="6" fill="#EBECEF"/>${placed(shape, 28, 28, color, 18)}`);
+  svg(
+    28,
+    28,
+    `<rect width="28" height="28" rx="6" fill="${QUIET}" fill-opacity="0.22"/>${placed(shape, 28, 28, color, 18)}`,
+  );
 
 /** A mark on a dark, half-transparent disc, for use over pictures. */
 const overPicture =
@@ -101,7 +105,7 @@ export const svgIcons = {
   closeIcon: drawn(12, 12, 'M1.5 1.5l9 9M10.5 1.5l-9 9', DARK, 1.8),
   commentXml: fixed(17, 16, 'bubble', QUIET),
   communityIcon: communityMark(),
-  communitySettingMemberIcon: tile('people', DARK),
+  communitySettingMemberIcon: (color = DARK) => tile('people', color),
   deleteIcon: lineIcon(20, 20, 'trash', '#FA4D30'),
   editIcon: lineIcon(21, 20, 'pencil'),
   editThumbnailIcon: lineIcon(24, 24, 'picture', WHITE),
