@@ -6,14 +6,14 @@ import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { LoadState } from '@/v2/components/LoadState';
 import { buildThrowbackEntry, type ThrowbackEntry } from '@/v2/lib/throwback';
-import { createDayEdits } from './createDayEdits';
+import { createDayEdits } from '@/hooks/createDayEdits';
 import { EditableJournal } from './EditableJournal';
 import { EntryBlocks } from './EntryBlocks';
 import { useJournalCard } from './journalCard';
 import { JournalSkeleton } from './JournalSkeleton';
 import type { WritingProps } from './useWriting';
 import { SectionLabel } from './SectionLabel';
-import { useSaveAnswer } from './useSaveAnswer';
+import { useSaveAnswer } from '@/hooks/useSaveAnswer';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   date: Date;

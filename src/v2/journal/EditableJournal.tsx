@@ -3,7 +3,7 @@ import type { JournalQuestion } from '@/api/journal/types';
 import { useStore } from '@/utils/createStore';
 import Animated from 'react-native-reanimated';
 import { usePulse } from '@/v2/growth/usePulse';
-import type { createDayEdits } from './createDayEdits';
+import type { createDayEdits } from '@/hooks/createDayEdits';
 import { JournalSuccessGlow } from './JournalSuccessGlow';
 import { useJournalCard } from './journalCard';
 import { LineInput } from './LineInput';

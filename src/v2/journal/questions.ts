@@ -1,5 +1,5 @@
 import type { JournalQuestion } from '@/api/journal/types';
-import { lineStateKey } from './createDayEdits';
+import { lineStateKey } from '@/hooks/createDayEdits';
 
 type Texts = Readonly<Record<string, string>>;
 

@@ -1,7 +1,12 @@
 import { createStore } from '@/utils/createStore';
 
 /** One line of a question's answer. */
-export type JournalLine = { questionKey: string; responseKey: string };
+export type JournalLine = {
+  questionKey: string;
+  responseKey: string;
+  /** "journal" unless it says otherwise. */
+  questionType?: string;
+};
 
 export const lineStateKey = ({ questionKey, responseKey }: JournalLine) => `${questionKey}::${responseKey}`;
 
