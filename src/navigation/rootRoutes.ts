@@ -145,7 +145,11 @@ export const rootRoutes: readonly RootRoute[] = [
     options: pushAnimationsAndEnableGesture,
     screen: lazy(() => import('@/screens/ContentGroup/CollectionDetails')),
   },
-  { name: 'BundleDetails', options: pushAnimationsAndEnableGesture, screen: comingSoon('Bundle') },
+  {
+    name: 'BundleDetails',
+    options: pushAnimationsAndEnableGesture,
+    screen: lazy(() => import('@/screens/ContentGroup/BundleDetails')),
+  },
   {
     name: 'SavedSeeAll',
     options: pushAnimationsAndEnableGesture,

@@ -7,58 +7,51 @@ import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
 
-const LINES = 3;
-const THREE_LINES = LINES * (font.paragraphSpacedOut.lineHeight ?? 0);
 const UNFOLDING = { duration: 300 };
 
-type Props = {
-  text: string;
-  /** A text with fewer characters that stays below three lines has nothing to unfold. */
-  longFrom: number;
-};
+const heightOf = ({ nativeEvent }: LayoutChangeEvent) => Math.round(nativeEvent.layout.height);
 
-/** What a group is about: three lines, and the rest on demand. */
-export function GroupDescription({ text, longFrom }: Props) {
+/** What a group is about: three lines, which unfold where there are more. */
+export function GroupDescription({ text }: { text: string }) {
+  const [whole, setWhole] = useState<number>();
+  const [folded, setFolded] = useState<number>();
   const [isExpanded, setExpanded] = useState(false);
-  // The text is whole until it has folded up again.
+  // The text is cut only once it has folded up again.
   const [isCut, setCut] = useState(true);
-  const [hasToggle, setHasToggle] = useState(true);
-  const [heights, setHeights] = useState({ cut: 0, whole: 0 });
   const height = useSharedValue<number | undefined>(undefined);
   const unfolding = useAnimatedStyle(() => ({ height: height.get() }));
 
-  function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    const measured = Math.round(layout.height);
-    if (isCut) {
-      setHeights({ cut: measured, whole: measured });
-      height.set(measured);
-      if (measured < THREE_LINES && text.length < longFrom) setHasToggle(false);
-    } else {
-      setHeights({ ...heights, whole: measured });
-      if (isExpanded) height.set(withTiming(measured, UNFOLDING));
-    }
-  }
+  const isLong = whole !== undefined && folded !== undefined && whole > folded;
 
   function toggle() {
     setExpanded(!isExpanded);
-    if (isExpanded)
-      height.set(
-        withTiming(heights.cut, UNFOLDING, (isOver) => {
-          if (isOver) scheduleOnRN(setCut, true);
-        }),
-      );
-    else if (isCut) setCut(false);
-    else height.set(withTiming(heights.whole, UNFOLDING));
+    if (isExpanded) {
+      height.set(height.get() ?? whole);
+      height.set(withTiming(folded, UNFOLDING, (isOver) => isOver && scheduleOnRN(setCut, true)));
+    } else {
+      setCut(false);
+      height.set(height.get() ?? folded);
+      height.set(withTiming(whole, UNFOLDING, (isOver) => isOver && height.set(undefined)));
+    }
   }
 
   return (
     <>
+      {whole === undefined && (
+        <Text aria-hidden style={[styles.text, styles.copy]} onLayout={(event) => setWhole(heightOf(event))}>
+          {text}
+        </Text>
+      )}
       <Animated.View style={[styles.window, unfolding]}>
-        <Text numberOfLines={isCut ? LINES : undefined} onLayout={measure} style={styles.text}>
+        <Text
+          numberOfLines={isCut ? 3 : undefined}
+          onLayout={(event) => isCut && setFolded(heightOf(event))}
+          style={styles.text}
+        >
           {text}
         </Text>
       </Animated.View>
-      {hasToggle && (
+      {isLong && (
         <Pressable
           role="button"
           aria-expanded={isExpanded}
@@ -74,9 +67,10 @@ export function GroupDescription({ text, longFrom }: Props) {
 }
 
 const styles = StyleSheet.create({
+  copy: { position: 'absolute', left: 16, right: 16, opacity: 0, pointerEvents: 'none' },
   window: { overflow: 'hidden' },
   text: { ...font.paragraphSpacedOut, color: COLORS.greys.medium },
-  toggle: { alignSelf: 'flex-start', marginTop: 8 },
+  toggle: { alignSelf: 'flex-start' },
   toggleText: { ...font.smallBold, color: COLORS.golds.dark },
   pressed: { opacity: 0.6 },
 });

@@ -1,0 +1,44 @@
+import { StyleSheet, Text, View } from 'react-native';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import { CustomImage } from '@/components/CustomImage';
+import { ContentInformation } from '@/components/groups/ContentInformation';
+import { CreatedByTag } from '@/components/groups/CreatedByTag';
+import { GroupDescription } from './GroupDescription';
+import { COLORS } from '@/theme/colors';
+import { SCREEN_HEIGHT } from '@/theme/layout';
+import { font } from '@/theme/text';
+
+type Props = {
+  group: ContentGroup;
+  /** The cover's width divided by its height. */
+  coverRatio: number;
+};
+
+/** What a group's screen begins with: its cover, and what it is about. */
+export const GroupHead = ({ group, coverRatio }: Props) => (
+  <>
+    <CustomImage
+      url={group.imageUrl}
+      color={COLORS.black}
+      style={[styles.cover, { aspectRatio: coverRatio }]}
+    />
+    <View style={styles.texts}>
+      <Text role="heading" style={styles.title}>
+        {group.title}
+      </Text>
+      {group.type === 'collection' && group.authorInfo && (
+        <CreatedByTag name={group.authorInfo.name} imageUrl={group.authorInfo.imageUrl} />
+      )}
+      <ContentInformation item={group} />
+      {!!group.description && <GroupDescription text={group.description} />}
+    </View>
+  </>
+);
+
+const styles = StyleSheet.create({
+  // On a tablet the texts below it stay in sight.
+  cover: { width: '100%', maxHeight: SCREEN_HEIGHT / 2 },
+  texts: { gap: 12, padding: 16 },
+  title: { ...font.h2Bold, color: COLORS.white },
+});

@@ -1,0 +1,33 @@
+import { getContentGroupData } from '@/api/contentGroup';
+import type { ContentGroup, ContentGroupFilters } from '@/api/contentGroup/types';
+import { createBundle } from './createBundle';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+jest.mock('@/api/contentGroup', () => ({ getContentGroupData: { orError: jest.fn() } }));
+const read = getContentGroupData.orError as jest.Mock;
+
+const chosen = (expertise: string): ContentGroupFilters => ({
+  selectedFilters: { pillarExpertises: [expertise] },
+});
+const bundle = { id: 'shelf', filters: chosen('beginner') } as ContentGroup;
+const failure = getProjectErrorForCode('generic');
+
+test('a failed answer leaves the collections and the selection that belongs to them', async () => {
+  const onRefused = jest.fn();
+  const { store, ask } = createBundle(bundle, onRefused);
+  read.mockResolvedValueOnce(failure);
+  await ask();
+  expect(store.get().state).toBe('failed');
+  expect(onRefused).not.toHaveBeenCalled();
+
+  read
+    .mockResolvedValueOnce({ list: [{ id: 'one' }], filters: chosen('beginner') })
+    .mockResolvedValueOnce(failure);
+  await ask();
+  const asking = ask(chosen('expert'));
+  expect(store.get()).toMatchObject({ state: 'loading', filters: chosen('expert') });
+  await Promise.all([asking, ask(chosen('advanced'))]);
+  expect(store.get()).toEqual({ state: 'ready', collections: [{ id: 'one' }], filters: chosen('beginner') });
+  expect(onRefused).toHaveBeenCalledTimes(1);
+  expect(read).toHaveBeenCalledTimes(3);
+});
