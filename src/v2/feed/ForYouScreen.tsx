@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { lessonPolls } from '@/hooks/lessonPolls';
@@ -194,54 +195,57 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         wordmarkSweepKey={props.homeSweepKey}
         isDrawerOpen={props.isDrawerOpen}
       />
-      <FlatList<FeedItem>
-        {...snapping}
-        ref={list}
-        data={rows}
-        keyExtractor={getFeedItemKey}
-        renderItem={({ item, index }) => (
-          <Animated.View
-            onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
-            style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
-          >
-            {renderRow(item, index)}
-            {bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
-          </Animated.View>
-        )}
-        ListHeaderComponentStyle={isSnapping && snapPages.page}
-        ListFooterComponentStyle={isSnapping && snapPages.page}
-        ListHeaderComponent={
-          <FeedHead
-            feed={feed}
-            isShowingSkeleton={isShowingSkeleton}
-            onRetry={refresh}
-            onHeight={scroll.measureHeader}
-          />
-        }
-        ListFooterComponent={
-          isShowingSkeleton ? null : <FeedEnd isRefreshing={isRefreshing} onRefresh={refresh} />
-        }
-        refreshControl={pullToRefresh({
-          refreshing: isRefreshing,
-          onRefresh: refresh,
-          color: COLORS_V2.blue,
-        })}
-        onLayout={scroll.onLayout}
-        onContentSizeChange={scroll.onContentSizeChange}
-        onScroll={scroll.onScroll}
-        onScrollEndDrag={scroll.onScroll}
-        onMomentumScrollEnd={scroll.onScroll}
-        onScrollToIndexFailed={onScrollToIndexFailed}
-        scrollEventThrottle={16}
-        disableIntervalMomentum
-        initialNumToRender={3}
-        maxToRenderPerBatch={2}
-        windowSize={11}
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        style={[styles.list, snapStyle]}
-        contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
-      />
+      {/* The drawer lies over the cards; the header beside them opens and closes it. */}
+      <Inert when={props.isDrawerOpen} style={styles.under}>
+        <FlatList<FeedItem>
+          {...snapping}
+          ref={list}
+          data={rows}
+          keyExtractor={getFeedItemKey}
+          renderItem={({ item, index }) => (
+            <Animated.View
+              onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
+              style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
+            >
+              {renderRow(item, index)}
+              {bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
+            </Animated.View>
+          )}
+          ListHeaderComponentStyle={isSnapping && snapPages.page}
+          ListFooterComponentStyle={isSnapping && snapPages.page}
+          ListHeaderComponent={
+            <FeedHead
+              feed={feed}
+              isShowingSkeleton={isShowingSkeleton}
+              onRetry={refresh}
+              onHeight={scroll.measureHeader}
+            />
+          }
+          ListFooterComponent={
+            isShowingSkeleton ? null : <FeedEnd isRefreshing={isRefreshing} onRefresh={refresh} />
+          }
+          refreshControl={pullToRefresh({
+            refreshing: isRefreshing,
+            onRefresh: refresh,
+            color: COLORS_V2.blue,
+          })}
+          onLayout={scroll.onLayout}
+          onContentSizeChange={scroll.onContentSizeChange}
+          onScroll={scroll.onScroll}
+          onScrollEndDrag={scroll.onScroll}
+          onMomentumScrollEnd={scroll.onScroll}
+          onScrollToIndexFailed={onScrollToIndexFailed}
+          scrollEventThrottle={16}
+          disableIntervalMomentum
+          initialNumToRender={3}
+          maxToRenderPerBatch={2}
+          windowSize={11}
+          keyboardShouldPersistTaps="handled"
+          showsVerticalScrollIndicator={false}
+          style={[styles.list, snapStyle]}
+          contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
+        />
+      </Inert>
       {bannerBottom !== undefined && <TutorialBanner {...tutorial} bottom={bannerBottom} />}
     </View>
   );
@@ -249,6 +253,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
+  under: { flex: 1 },
   /** Who listens learns where they are; the eye sees it in the tab bar. */
   heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.

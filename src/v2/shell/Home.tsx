@@ -13,12 +13,12 @@ import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
 import type { ExpertVideo, SessionCardModel } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
-import { usePlayerCode } from './usePlayerCode';
 import { DrawerPlace } from './places/DrawerPlace';
 import { ShellTabs } from './ShellTabs';
 import { TabBar } from './TabBar';
 import { TAB } from './tabs';
 import { usePlace } from './usePlace';
+import { usePlayerCode } from './usePlayerCode';
 import type { Shell } from './useShell';
 
 type Props = { shell: Shell; homeSweepKey: number };
