@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { afterIdle } from '@/device/animation/afterIdle';
 import { log } from '@/utils/log';
 import { ComponentID, PageID } from '../configuration/ids';
 import { useCommunities } from '../data/communities';
@@ -36,6 +37,9 @@ export default function Home() {
     log('[Home] Auto-join completed, refreshing communities...');
     void newsfeed.loadAnew();
   });
+
+  // The page that is opened next most often is there before it is asked for.
+  useEffect(() => afterIdle(() => void import('../postPage/PostDetail').catch(() => undefined)), []);
 
   const { state, communities, retry } = useCommunities();
 
