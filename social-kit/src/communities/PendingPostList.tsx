@@ -1,9 +1,9 @@
-import { memo, useState } from 'react';
+import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 
+import { AcceptDecline } from '../elements/AcceptDecline';
 import { AvatarElement } from '../elements/AvatarElement';
-import { KitButton } from '../elements/KitButton';
 import { useKitNavigation } from '../navigation/routes';
 import { MediaSection } from '../posts/MediaSection';
 import type { FormattedPost } from '../store/formattedPost';
@@ -13,33 +13,16 @@ import { timeDifference } from '../text/time';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 
+const { approvePost, declinePost } = PostRepository;
+
 type Props = { postDetail: FormattedPost; isModerator?: boolean };
 
-const answers = {
-  Accept: { send: PostRepository.approvePost, done: 'accepted' },
-  Decline: { send: PostRepository.declinePost, done: 'declined' },
-} as const;
-
-type Answer = keyof typeof answers;
-
-/** A post that waits. It leaves its list once the cloud has taken the answer. */
+/** A post that waits for a moderator's answer. */
 export const PendingPostList = memo(function PendingPostList({ postDetail, isModerator = false }: Props) {
   const styles = useStyles();
   const navigation = useKitNavigation();
   const { postId, data, createdAt, user, childrenPosts, mentionPosition } = postDetail;
-  const [answer, setAnswer] = useState<Answer>();
   const time = timeDifference(createdAt);
-
-  async function send(chosen: Answer) {
-    setAnswer(chosen);
-    try {
-      await answers[chosen].send(postId);
-    } catch {
-      setAnswer(undefined);
-      const toastMessage = `The post wasn't ${answers[chosen].done}. Please try again.`;
-      store.ui.showToastMessage({ toastMessage });
-    }
-  }
 
   return (
     <View role="article" aria-label={`Post by ${user.displayName}`} style={styles.post}>
@@ -66,17 +49,13 @@ export const PendingPostList = memo(function PendingPostList({ postDetail, isMod
       {childrenPosts.length > 0 && <MediaSection childrenPosts={childrenPosts} />}
       {isModerator && (
         <View style={styles.answers}>
-          {(['Accept', 'Decline'] as const).map((label) => (
-            <KitButton
-              key={label}
-              label={label}
-              isOutlined={label === 'Decline'}
-              disabled={!!answer}
-              isBusy={answer === label}
-              onPress={() => void send(label)}
-              style={styles.answer}
-            />
-          ))}
+          <AcceptDecline
+            send={(answer) => (answer === 'Accept' ? approvePost(postId) : declinePost(postId))}
+            onRefused={(answer) => {
+              const done = answer === 'Accept' ? 'accepted' : 'declined';
+              store.ui.showToastMessage({ toastMessage: `The post wasn't ${done}. Please try again.` });
+            }}
+          />
         </View>
       )}
     </View>
@@ -89,12 +68,5 @@ const useStyles = themed((colors) => ({
   name: { fontFamily: FONTS.semibold, fontSize: 15, lineHeight: 20, color: colors.base },
   time: { fontFamily: FONTS.regular, fontSize: 13, lineHeight: 18, color: colors.baseShade1 },
   title: { fontFamily: FONTS.bold, fontSize: 18, lineHeight: 24, color: colors.base },
-  answers: {
-    flexDirection: 'row',
-    gap: 12,
-    paddingTop: 12,
-    borderTopWidth: 1,
-    borderTopColor: colors.line,
-  },
-  answer: { flex: 1 },
+  answers: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.line },
 }));

@@ -1,0 +1,33 @@
+import { memo, useState } from 'react';
+
+import { useUser } from '../data/users';
+import { UserItem } from '../elements/UserItem';
+import { useKitNavigation } from '../navigation/routes';
+import { FollowerMenu } from './FollowerMenu';
+
+type Props = {
+  userId: string;
+  /** Whose list it is. */
+  currentProfileId: string;
+  activeTab: string;
+};
+
+export const FollowerListItem = memo(function FollowerListItem({ userId, ...list }: Props) {
+  const navigation = useKitNavigation();
+  const user = useUser(userId);
+  // Nothing of the menu is there before it is first asked for.
+  const [menu, setMenu] = useState<'open' | 'closed'>();
+  return (
+    <>
+      <UserItem
+        user={{ userId, displayName: user?.displayName ?? ' ', avatarFileId: user?.avatarFileId }}
+        showThreeDot
+        onPress={() => navigation.push('UserProfile', { userId })}
+        onThreeDotTap={() => setMenu('open')}
+      />
+      {menu && (
+        <FollowerMenu {...list} userId={userId} isOpen={menu === 'open'} onClose={() => setMenu('closed')} />
+      )}
+    </>
+  );
+});
