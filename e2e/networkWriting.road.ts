@@ -1,0 +1,147 @@
+import { strict as assert } from 'node:assert';
+import { join } from 'path';
+import type { Page } from 'playwright-core';
+
+import { nothingOpen, road } from './harness';
+
+const pictures = ['icon.png', 'splash.png'].map((name) => join(__dirname, '..', 'assets', name));
+
+const post = (page: Page, text: string) =>
+  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
+const title = (page: Page) => page.getByPlaceholder('Add a title...');
+const body = (page: Page) => page.getByPlaceholder("What's going on...");
+const send = (page: Page) => page.getByRole('button', { name: 'Post', exact: true });
+
+async function openNetwork(page: Page) {
+  await page.getByRole('tab', { name: 'Network' }).click();
+  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
+}
+
+async function write(page: Page, what: 'Post' | 'Poll', community: string) {
+  await page.getByRole('button', { name: 'Create', exact: true }).click();
+  await page.getByRole('menuitem', { name: what }).click();
+  await page.getByRole('button', { name: new RegExp(community) }).click();
+  await page.getByRole('heading', { name: community, exact: true }).waitFor();
+}
+
+async function attach(page: Page, files: string[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Photo' }).click();
+  await (await chooser).setFiles(files);
+  await page
+    .getByRole('button', { name: 'Remove picture' })
+    .nth(files.length - 1)
+    .waitFor();
+}
+
+road('a post names somebody and carries pictures; one is taken away again', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  await title(page).fill('Out early');
+  assert.ok(await send(page).isDisabled());
+  await body(page).click();
+  await page.keyboard.type('@may');
+  await page.getByRole('list', { name: 'People to mention' }).getByText('Maya Lindenvik').click();
+  await page.keyboard.type('came, too');
+  await page.keyboard.press('Home');
+  await page.keyboard.type('Hello ');
+  await attach(page, pictures);
+  await send(page).click();
+
+  const card = page.getByRole('article', { name: /^Post by/ }).first();
+  await card.getByText('Out early').waitFor();
+  await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
+  await card.getByRole('button', { name: 'Open picture 2 of 2' }).waitFor();
+
+  await card.getByRole('button', { name: 'Post menu' }).click();
+  await page.getByRole('button', { name: 'Edit Post' }).click();
+  await page.getByRole('button', { name: 'Remove picture' }).first().click();
+  await page.getByRole('button', { name: 'Save' }).click();
+  await card.getByRole('button', { name: 'Open picture 1 of 1' }).waitFor();
+  await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
+});
+
+road('a post that was not taken keeps its words, and stands once in the end', {}, async (all) => {
+  const { page, backend, signIn } = all;
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  await title(page).fill('Two notes');
+  await body(page).fill('Such a zumblefrotz');
+  await send(page).click();
+  await page.getByText('Text contain blocked word').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  assert.equal(await body(page).inputValue(), 'Such a zumblefrotz');
+
+  await body(page).fill('Such a quiet street');
+  backend.switches.set('social-next-write-fails', true);
+  await send(page).click();
+  await page.getByText('Failed to create post').waitFor();
+
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByText('Discard this post').waitFor();
+  await page.getByRole('button', { name: 'Keep Editing' }).click();
+  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  assert.equal(await title(page).inputValue(), 'Two notes');
+  assert.equal(await body(page).inputValue(), 'Such a quiet street');
+
+  await send(page).click();
+  await post(page, 'Such a quiet street').waitFor();
+  assert.equal(await post(page, 'Such a quiet street').count(), 1);
+});
+
+road('a poll needs a question and two options', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await write(page, 'Poll', 'Morning Momentum');
+  const question = page.getByPlaceholder("What's your poll question?");
+  await question.fill('When do you zumblefrotz?');
+  for (const option of ['Before breakfast', 'After it']) {
+    assert.ok(await send(page).isDisabled());
+    await page.getByRole('button', { name: 'Add option' }).click();
+    await page.getByPlaceholder('Add option').last().fill(option);
+  }
+  await page.getByRole('button', { name: 'Choose time frame' }).click();
+  await page.getByRole('button', { name: '3 days', exact: true }).press('Enter');
+  await send(page).click();
+  await page.getByText('Text contain blocked word').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: '3 days', exact: true }).waitFor();
+  assert.equal(await page.getByPlaceholder('Add option').last().inputValue(), 'After it');
+
+  await question.fill('When do you walk?');
+  await send(page).click();
+  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
+  // The newsfeed shows it when it is read anew.
+  await nothingOpen(page);
+  await page.reload();
+  await openNetwork(page);
+  const poll = post(page, 'When do you walk?');
+  await poll.getByText(/Poll ends in [23] days/).waitFor();
+  await poll.getByRole('radio', { name: 'After it' }).click();
+  await poll.getByRole('button', { name: 'Submit' }).click();
+  await poll.getByText('1 votes').first().waitFor();
+});
+
+road('a new community opens under its name', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await page.getByRole('link', { name: 'Create Network' }).click();
+  const create = page.getByRole('button', { name: 'Create community' });
+  await page.getByPlaceholder('Name your network').fill('Slow Mornings');
+  await page.getByRole('button', { name: 'Select Category' }).click();
+  await page.getByRole('button', { name: 'Mindset' }).press('Enter');
+  await page.getByRole('radio', { name: 'Private' }).click();
+  assert.ok(await create.isDisabled());
+  await page.getByRole('button', { name: 'Add members' }).click();
+  await page.getByLabel('Search people').fill('Maya');
+  await page.getByRole('button', { name: 'Maya Lindenvik' }).press('Enter');
+  await page.getByRole('button', { name: 'Done' }).press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await create.press('Enter');
+  await page.getByRole('heading', { name: 'Slow Mornings' }).first().waitFor();
+});
