@@ -50,7 +50,7 @@ road('a lost password: the service out of reach is no sent e-mail', {}, async ({
   await page.getByLabel('Your email').last().fill('nobody@example.com');
   backend.switches.set('auth-off', true);
   await page.getByRole('button', { name: 'Reset password' }).click();
-  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await page.getByText('There is no connection to Kelo.').waitFor();
   backend.switches.set('auth-off', false);
   await page.getByRole('button', { name: 'Reset password' }).click();
   await page.getByText('If your account is associated').waitFor();

@@ -2,7 +2,7 @@
 export const ProjectErrorMessage = {
   generic: 'Something went wrong',
   genericTryAgain: 'Something went wrong. Please try again.',
-  offline: 'There is no internet connection. Please check it and try again.',
+  offline: 'There is no connection to Kelo. Check your internet and try again.',
 
   signupEmailInUse: 'Email is already in use. Please try again with a different one.',
   signupInvalidEmail: 'Email used is invalid. Please check your email and try again.',

@@ -15,7 +15,7 @@ it('keeps a failure’s own words from the member, and its kind for the caller',
   const failure = Object.assign(new Error('secret words'), { kind: 'offline' });
   expect(getProjectErrorFromRawError(failure, 'cloudFunction')).toMatchObject({
     code: 'cloudFunction',
-    message: 'There is no internet connection. Please check it and try again.',
+    message: 'There is no connection to Kelo. Check your internet and try again.',
     details: 'secret words',
     kind: 'offline',
   });
