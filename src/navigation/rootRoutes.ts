@@ -78,7 +78,11 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: lazy(() => import('@/screens/Account/Account')),
     address: member,
   },
-  { name: 'JournalForm', options: modalAnimationOptions, screen: comingSoon('Journal form') },
+  {
+    name: 'JournalForm',
+    options: modalAnimationOptions,
+    screen: lazy(() => import('@/screens/Journal/form/JournalForm')),
+  },
   {
     name: 'LearningPath',
     options: pushAnimationOptions,
@@ -93,7 +97,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'JournalPickDate',
     options: modalAnimationOptions,
-    screen: comingSoon('Journal days'),
+    screen: lazy(() => import('@/screens/Journal/pickDate/JournalPickDate')),
     address: member,
   },
   {
@@ -153,7 +157,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'SavedSeeAll',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Saved'),
+    screen: lazy(() => import('@/screens/SeeAll/SavedSeeAll')),
     address: member,
   },
   { name: 'RecentlyPlayedSeeAll', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },

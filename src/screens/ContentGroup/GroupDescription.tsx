@@ -13,31 +13,30 @@ const heightOf = ({ nativeEvent }: LayoutChangeEvent) => Math.round(nativeEvent.
 
 /** What a group is about: three lines, which unfold where there are more. */
 export function GroupDescription({ text }: { text: string }) {
-  const [whole, setWhole] = useState<number>();
-  const [folded, setFolded] = useState<number>();
+  const [whole, setWhole] = useState(0);
+  const [folded, setFolded] = useState(0);
   const [isExpanded, setExpanded] = useState(false);
   // The text is cut only once it has folded up again.
   const [isCut, setCut] = useState(true);
-  const height = useSharedValue<number | undefined>(undefined);
-  const unfolding = useAnimatedStyle(() => ({ height: height.get() }));
-
-  const isLong = whole !== undefined && folded !== undefined && whole > folded;
+  // At 0 the text takes the height that it needs.
+  const height = useSharedValue(0);
+  const unfolding = useAnimatedStyle(() => ({ height: height.get() || 'auto' }));
 
   function toggle() {
     setExpanded(!isExpanded);
     if (isExpanded) {
-      height.set(height.get() ?? whole);
+      height.set(height.get() || whole);
       height.set(withTiming(folded, UNFOLDING, (isOver) => isOver && scheduleOnRN(setCut, true)));
     } else {
       setCut(false);
-      height.set(height.get() ?? folded);
-      height.set(withTiming(whole, UNFOLDING, (isOver) => isOver && height.set(undefined)));
+      height.set(height.get() || folded);
+      height.set(withTiming(whole, UNFOLDING, (isOver) => isOver && height.set(0)));
     }
   }
 
   return (
     <>
-      {whole === undefined && (
+      {!whole && (
         <Text aria-hidden style={[styles.text, styles.copy]} onLayout={(event) => setWhole(heightOf(event))}>
           {text}
         </Text>
@@ -51,7 +50,7 @@ export function GroupDescription({ text }: { text: string }) {
           {text}
         </Text>
       </Animated.View>
-      {isLong && (
+      {!!folded && whole > folded && (
         <Pressable
           role="button"
           aria-expanded={isExpanded}

@@ -1,11 +1,10 @@
-import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { lazy, use, useEffect, useEffectEvent, useRef } from 'react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 
 import { tabBarScreenOptions } from '@/components/tabBar/tabBarScreenOptions';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
-import { comingSoon } from '@/navigation/comingSoon';
 import type { RootScreenProps, TabParams } from '@/navigation/routes';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
@@ -15,7 +14,7 @@ import { JournalTab } from './JournalTab';
 import { LibraryTab } from './LibraryTab';
 
 const Tab = createBottomTabNavigator<TabParams>();
-const NetworkTab = comingSoon('Network');
+const Community = lazy(() => import('@/screens/Network/Community'));
 
 /** The older interface: five tabs. */
 export default function TabNavigator({ navigation, route }: RootScreenProps<'App'>) {
@@ -62,7 +61,7 @@ export default function TabNavigator({ navigation, route }: RootScreenProps<'App
       <Tab.Screen name="Library" component={LibraryTab} />
       <Tab.Screen name="Experts" component={ExpertsTab} />
       <Tab.Screen name="Journal" component={JournalTab} />
-      <Tab.Screen name="Network" component={NetworkTab} />
+      <Tab.Screen name="Network" component={Community} />
     </Tab.Navigator>
   );
 }
