@@ -1,0 +1,21 @@
+import { use } from 'react';
+
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { getPercentageFromProgress, isContentFinished } from '@/playback/rules';
+
+type DailySessionState = 'notStarted' | 'inProgress' | 'completedUnvoted' | 'completedVoted';
+
+/** How far the member is with the session of the day: heard, and then voted on. A vote counts before its end, too. */
+export function useDailySessionState(lessonId: string | undefined, isAnswered: boolean) {
+  const { playbackStates } = use(ProfileContext);
+  const { progress = 0, totalLength = 0 } = (lessonId && playbackStates[lessonId]) || {};
+
+  let state: DailySessionState = progress > 0 ? 'inProgress' : 'notStarted';
+  if (isContentFinished(progress, totalLength)) state = 'completedUnvoted';
+  if (isAnswered) state = 'completedVoted';
+  return {
+    state,
+    progressPercentage: Math.min(Math.max(getPercentageFromProgress(progress, totalLength), 0), 100),
+    secondsLeft: Math.max(0, totalLength - progress),
+  };
+}
