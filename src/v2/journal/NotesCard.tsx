@@ -1,9 +1,11 @@
 import { Text, View } from 'react-native';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
+import { useNoteLessons } from '@/hooks/useNoteLessons';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { LoadState } from '@/v2/components/LoadState';
 import { SessionButton } from '@/v2/components/SessionButton';
+import { coverOf } from '@/v2/lib/coverOf';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
@@ -28,6 +30,7 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
   const styles = useStyles();
   const { card } = useJournalCard();
   const written = notes.filter(({ text }) => text.trim());
+  const noteLessons = useNoteLessons(written, session ? [session] : []);
   const day = isToday ? 'Today' : parseDateToStringWithFormat(date, format.monthDay);
   return (
     <View>
@@ -40,6 +43,7 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
               <SessionButton
                 label={`Play ${linkedContentTitle}`}
                 thumbSize={36}
+                {...coverOf(noteLessons.get(linkedContentId))}
                 onPress={() => onPlayById(linkedContentId)}
                 style={styles.source}
               >

@@ -3,6 +3,7 @@ import { Animated, Text } from 'react-native';
 import { NATIVE_DRIVER } from '@/device/animation';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useNavBarInset } from './useNavBarInset';
 
 const ENTER_MS = 220;
@@ -11,6 +12,9 @@ const ENTER_MS = 220;
 export function ShellMessage({ text }: { text: string }) {
   const styles = useStyles();
   const marginBottom = useNavBarInset();
+  const { isTablet, sidebarWidth } = useV2Theme();
+  // In the middle of what stands beside the sidebar.
+  const marginLeft = isTablet ? sidebarWidth : 0;
   const [entering] = useState(() => new Animated.Value(0));
   useEffect(
     () =>
@@ -20,7 +24,10 @@ export function ShellMessage({ text }: { text: string }) {
   const rise = entering.interpolate({ inputRange: [0, 1], outputRange: [8, 0] });
   return (
     <Animated.View
-      style={[styles.place, { marginBottom, opacity: entering, transform: [{ translateY: rise }] }]}
+      style={[
+        styles.place,
+        { marginBottom, marginLeft, opacity: entering, transform: [{ translateY: rise }] },
+      ]}
     >
       <Text style={styles.bubble}>{text}</Text>
     </Animated.View>

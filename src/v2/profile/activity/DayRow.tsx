@@ -9,7 +9,7 @@ import { useCardStyles } from './cardStyles';
 import { DailySessionCard } from './DailySessionCard';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import { coverOf } from './coverOf';
+import { coverOf } from '@/v2/lib/coverOf';
 import type { NoteLessons, Playing } from './playing';
 import { useRowStyles } from './rowStyles';
 import { SessionButton } from '@/v2/components/SessionButton';

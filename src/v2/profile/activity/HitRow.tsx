@@ -7,7 +7,7 @@ import { DailySessionCard } from './DailySessionCard';
 import { formatDayLabel, noonOf, type CalendarDay } from './days';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import { coverOf } from './coverOf';
+import { coverOf } from '@/v2/lib/coverOf';
 import type { NoteLessons, Playing } from './playing';
 import { Relisten } from './Relisten';
 import { useRowStyles } from './rowStyles';

@@ -10,7 +10,7 @@ import { useDailyLessonHistory } from './useDailyLessonHistory';
 import { useRealActivityDays } from './useRealActivityDays';
 import { useRealActivityMonth } from './useRealActivityMonth';
 import { useRealActivitySearch } from './useRealActivitySearch';
-import { useNoteLessons } from './useNoteLessons';
+import { useNoteLessons } from '@/hooks/useNoteLessons';
 import type { ActivityFilter } from '@/v2/profile/tables';
 
 type Place = { year: number; month: number; day?: number };

@@ -1,5 +1,5 @@
 import type { Lesson } from '@/api/lessons/types';
-import { presentUrls } from '@/v2/lib/presentUrls';
+import { presentUrls } from './presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 
 /** How a session's button shows it; nothing for one that isn't read yet. */

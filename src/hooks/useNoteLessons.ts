@@ -1,7 +1,7 @@
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
-import { useLastData } from '@/hooks/useLastData';
-import { useLoad } from '@/hooks/useLoad';
+import { useLastData } from './useLastData';
+import { useLoad } from './useLoad';
 
 type Linked = { linkedContentId?: string; linkedContentType?: string };
 
