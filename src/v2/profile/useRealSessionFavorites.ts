@@ -1,6 +1,5 @@
-import { use } from 'react';
-import { getPollResults } from '@/api/lessonPolls';
-import { getLessonById } from '@/api/lessons';
+import { use, useState } from 'react';
+import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { isExpertFavorite } from '@/api/profile/expertFavorites';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -10,22 +9,20 @@ import { isProjectError } from '@/utils/errors';
 import { expertLesson } from './expertLesson';
 import { sessionItem } from './myList';
 
-async function readLesson(lessonId: string) {
-  const [lesson, poll] = await Promise.all([getLessonById.orError(lessonId), getPollResults(lessonId)]);
-  return lesson && !isProjectError(lesson) && poll ? { ...lesson, poll } : lesson;
-}
-
-/** The member's favourite lessons, newest first, with their polls as they stand. */
+/** The member's favourite lessons, newest first. */
 export function useRealSessionFavorites() {
   const { id: profileId, lessonFavorites = [] } = use(ProfileContext).currentProfile ?? {};
   const lessonIds = lessonFavorites
     .map(({ linkedContentId }) => linkedContentId)
     .filter((id) => !isExpertFavorite(id));
   const key = lessonIds.length ? [profileId, ...lessonIds].join(',') : undefined;
+  // The list may be long, and one more bookmark asks for one more lesson.
+  const [known] = useState(() => new Map<string, Lesson>());
   const { data, state, retry } = useLoad(key, async () => {
-    const answers = await Promise.all(lessonIds.map(readLesson));
-    const lessons = answers.filter((lesson): lesson is Lesson => !!lesson && !isProjectError(lesson));
-    return lessons.length ? lessons : (answers.find(isProjectError) ?? lessons);
+    const lessons = await getLessonsByIds.orError(lessonIds.filter((id) => !known.has(id)));
+    if (isProjectError(lessons)) return lessons;
+    for (const lesson of lessons) known.set(lesson.id, lesson);
+    return lessonIds.flatMap((id) => known.get(id) ?? []);
   });
 
   const held = useLastData(data, profileId);
