@@ -1,5 +1,5 @@
-import { useRef, useState } from 'react';
-import { View } from 'react-native';
+import { useState } from 'react';
+import { PanResponder, View } from 'react-native';
 
 import { upload, type ComposerMediaItem } from '../data/uploads';
 import { useKeyboardStatus } from '../elements/useKeyboardStatus';
@@ -8,13 +8,21 @@ import { RozadDetailedMediaAttachmentComponent } from './RozadDetailedMediaAttac
 import { RozadMediaAttachmentComponent } from './RozadMediaAttachmentComponent';
 import type { PostForm } from './usePostForm';
 
+/** Less is a press. */
+const SWIPE = 8;
+
 type Kind = ComposerMediaItem['kind'];
 
 /** Adds pictures or videos to a post. A swipe downwards or the keyboard make it small, one upwards large again. */
 export function AttachmentBar({ form: { media, add } }: { form: PostForm }) {
   const { isKeyboardShowing } = useKeyboardStatus();
   const [isExpanded, setExpanded] = useState(true);
-  const swipeStart = useRef(0);
+  const [swipe] = useState(() =>
+    PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dy }) => Math.abs(dy) > SWIPE,
+      onPanResponderMove: (_, { dy }) => setExpanded(dy < 0),
+    }),
+  );
   if (isKeyboardShowing && isExpanded) setExpanded(false);
 
   const chosen = media[0]?.kind;
@@ -29,13 +37,7 @@ export function AttachmentBar({ form: { media, add } }: { form: PostForm }) {
   const Bar =
     isExpanded && !isKeyboardShowing ? RozadDetailedMediaAttachmentComponent : RozadMediaAttachmentComponent;
   return (
-    <View
-      onTouchStart={({ nativeEvent }) => (swipeStart.current = nativeEvent.pageY)}
-      onTouchMove={({ nativeEvent }) => {
-        const way = nativeEvent.pageY - swipeStart.current;
-        if (way) setExpanded(way < 0 && !isKeyboardShowing);
-      }}
-    >
+    <View {...swipe.panHandlers}>
       <Bar
         chosenMediaType={chosen}
         onPressCamera={() => (chosen ? takeOne(chosen) : askForKind(takeOne))}
