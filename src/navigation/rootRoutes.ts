@@ -71,7 +71,12 @@ export const rootRoutes: readonly RootRoute[] = [
     screen: homeScreen,
     address: member,
   },
-  { name: 'LimitedHome', options: pushAnimationOptions, screen: comingSoon('Limited home'), address: member },
+  {
+    name: 'LimitedHome',
+    options: pushAnimationOptions,
+    screen: lazy(() => import('@/screens/LimitedHome/LimitedHome')),
+    address: member,
+  },
   {
     name: 'Account',
     options: pushAnimationOptions,
