@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+import { Inert } from '@/device/inert/Inert';
 import type { SnapRef } from '@/device/scrolling/types';
 import { LazyPage } from './LazyPage';
 
@@ -16,7 +17,7 @@ export function PageTrack({ ref, pages, selected, onSelect }: Props) {
   const { width } = useWindowDimensions();
   const track = useRef<ScrollView>(null);
   /** On the way to a page that was chosen, those between are not selected. */
-  const target = useRef<number>(undefined);
+  const target = useRef<number | undefined>(selected);
 
   const goTo = (index: number, animated: boolean) => track.current?.scrollTo({ x: index * width, animated });
   useImperativeHandle(ref, () => ({
@@ -48,9 +49,9 @@ export function PageTrack({ ref, pages, selected, onSelect }: Props) {
       }}
     >
       {pages.map(({ key, page }, index) => (
-        <View key={key} style={[styles.page, { width }]}>
+        <Inert key={key} when={index !== selected} style={[styles.page, { width }]}>
           <LazyPage isNear={Math.abs(index - selected) <= 1}>{page}</LazyPage>
-        </View>
+        </Inert>
       ))}
     </ScrollView>
   );
