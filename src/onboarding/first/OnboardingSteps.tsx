@@ -1,13 +1,12 @@
 import { type ComponentType, use, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
+import { PAGED_MS, PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
-import { Inert } from '@/device/inert/Inert';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { OnboardingBreakScreen } from './OnboardingBreakScreen';
 import { OnboardingStepCommit } from './OnboardingStepCommit';
@@ -19,10 +18,6 @@ import { OnboardingStepsNavigationHeader } from './OnboardingStepsNavigationHead
 import type { StepProps } from './StepProps';
 import { useSubmission } from './useSubmission';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
-import { SCREEN_WIDTH } from '@/theme/layout';
-
-/** By then the next page stands where the sealed one was. */
-const PAGED_MS = 600;
 
 const pages: Record<string, ComponentType<StepProps>> = {
   welcome: OnboardingBreakScreen,
@@ -42,10 +37,8 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
   const { currentProfile } = use(ProfileContext);
   const submit = useSubmission();
   const [index, setIndex] = useState(0);
-  const [seen, setSeen] = useState(0);
   const [isSealed, setSealed] = useState(false);
   const commitAnimationScale = useSharedValue(1);
-  const row = useRef<ScrollView>(null);
   const isSubmitting = useRef(false);
 
   const opened = useEffectEvent(() => {
@@ -54,14 +47,6 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
     void sendEvent(EVENTS.onboarding_step({ screenName: 'welcome', signUpCampaign, completed: false }));
   });
   useEffect(() => opened(), []);
-
-  useEffect(() => {
-    const x = index * SCREEN_WIDTH;
-    row.current?.scrollTo({ x });
-    // A press on the way stops the movement.
-    const settling = setTimeout(() => row.current?.scrollTo({ x, animated: false }), PAGED_MS);
-    return () => clearTimeout(settling);
-  }, [index]);
 
   async function finish(type: string) {
     const answers = onTapContinue(type);
@@ -80,7 +65,6 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
     }
     if (!onTapContinue(type)) return;
     setIndex(next);
-    setSeen(Math.max(seen, next));
   }
 
   function goOnSealed(item: StepProps['item']) {
@@ -94,34 +78,26 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
   const current = onboardingStepsData[index];
   return (
     <ProjectScreenContainer type="justFlex">
-      <ScrollView
-        ref={row}
-        horizontal
-
-        scrollEnabled={false}
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
-      >
-        {onboardingStepsData.slice(0, seen + 1).map((item) => {
+      <PageRow
+        items={onboardingStepsData}
+        keyOf={(item) => `${item.type}-${item.index}`}
+        index={index}
+        render={(item) => {
           const Page = pages[item.type];
+          if (Page) return <Page item={item} onTapContinue={goOn} />;
           return (
-            <Inert key={`${item.type}-${item.index}`} when={item.index !== index} style={styles.page}>
-              {item.type === 'commit' && (
-                <OnboardingStepCommit
-                  item={item}
-                  onTapContinue={goOn}
-                  onTapContinueForCommit={goOnSealed}
-                  commitAnimationCompleted={isSealed}
-                  commitAnimationScale={commitAnimationScale}
-                />
-              )}
-              {Page && <Page item={item} onTapContinue={goOn} />}
-            </Inert>
+            item.type === 'commit' && (
+              <OnboardingStepCommit
+                item={item}
+                onTapContinue={goOn}
+                onTapContinueForCommit={goOnSealed}
+                commitAnimationCompleted={isSealed}
+                commitAnimationScale={commitAnimationScale}
+              />
+            )
           );
-        })}
-        {/* Room to scroll into, before the page is there. */}
-        <View style={styles.page} />
-      </ScrollView>
+        }}
+      />
       {current && (
         <OnboardingStepsNavigationHeader
           currentItem={current}
@@ -133,5 +109,3 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
     </ProjectScreenContainer>
   );
 }
-
-const styles = StyleSheet.create({ row: { height: '100%' }, page: { width: SCREEN_WIDTH } });

@@ -4,10 +4,15 @@ import type { TabSection } from '@/api/appData/types';
 import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
 import { ContentGroups } from '@/components/sections/ContentGroups';
 import { ContentGroupsWithRows } from '@/components/sections/ContentGroupsWithRows';
+import { JournalTabSection } from '@/screens/Journal/day/JournalTabSection';
+import { JournalHomeSection } from '@/screens/Journal/JournalHomeSection';
 import { LearningPathCarouselSection } from '@/screens/LearningPath/carousel/LearningPathCarouselSection';
 import { LearningPathProgressSection } from '@/screens/LearningPath/home/LearningPathProgressSection';
 import { LearningPathSection } from '@/screens/LearningPath/home/LearningPathSection';
 import { SurveySection } from '@/screens/LearningPath/home/SurveySection';
+import { MissedSessionsStack } from './sections/MissedSessionsStack';
+import { TodaysPicks } from './sections/TodaysPicks';
+import { WeeklyStrategicRepsSection } from './sections/WeeklyStrategicRepsSection';
 import { toCome } from './toCome';
 import type { SectionProps } from './types';
 
@@ -35,8 +40,8 @@ const sectionTable: Record<string, readonly Row[]> = {
     { body: SurveySection, when: ({ data }) => !!data?.survey },
   ],
   notes: [{ body: toCome('Notes') }],
-  todaysPicks: [{ body: toCome('Today’s picks') }],
-  userMissedSessions: [{ body: toCome('Missed sessions') }],
+  todaysPicks: [{ body: TodaysPicks }],
+  userMissedSessions: [{ body: MissedSessionsStack }],
   userPaths: [{ body: LearningPathCarouselSection }],
   updateData: [{ body: toCome('Update card'), when: ({ data }) => !!data?.shouldUpdate }],
   collectionSection: [{ body: toCome('Collection lessons') }],
@@ -52,12 +57,12 @@ const sectionTable: Record<string, readonly Row[]> = {
   savedContentGroups: [{ body: toCome('Saved groups') }],
   favorites: [{ body: toCome('Saved lessons') }],
   downloads: [{ body: toCome('Downloads') }],
-  journal: [{ body: toCome('Journal') }],
-  journalTab: [{ body: toCome('Journal of the day') }],
+  journal: [{ body: JournalHomeSection }],
+  journalTab: [{ body: JournalTabSection }],
   collectionListMore: [{ body: toCome('More collections') }],
   trendingCommunities: [{ body: toCome('Trending communities') }],
   trendingTopics: [{ body: toCome('Trending topics') }],
-  weeklyStrategicReps: [{ body: toCome('Weekly reps') }],
+  weeklyStrategicReps: [{ body: WeeklyStrategicRepsSection }],
 };
 
 export const sectionRow = (section: TabSection) =>

@@ -1,0 +1,26 @@
+import { road } from './harness';
+
+road('what is written in the form stands on its day', {}, async ({ page, signIn, backend }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Journal');
+  await page.getByText('Begin writing...').click();
+  const answer = page.getByPlaceholder('Write what comes first');
+  await answer.fill('The lamp at the end of the pier');
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: /The lamp at the end of the pier/ }).waitFor();
+
+  await page.getByRole('button', { name: /choose a day/ }).click();
+  await page.getByRole('button', { name: /^March 10/ }).click();
+  await page.getByRole('button', { name: 'Go to this date' }).click();
+  await page.getByText('10 Mar 2027').waitFor();
+  await page.getByText('A woman on the night train').waitFor();
+
+  // A day that can't be read never shows another day's words.
+  backend.switches.set('fail:getJournalData', true);
+  await page.getByRole('button', { name: /^TUE 9/ }).click();
+  await page.getByText("Couldn't load this day. Tap to try again.").waitFor();
+  await page.getByText('A woman on the night train').waitFor({ state: 'detached' });
+  backend.switches.set('fail:getJournalData', false);
+  await page.getByText("Couldn't load this day. Tap to try again.").click();
+  await page.getByText('REFLECTION').waitFor();
+});

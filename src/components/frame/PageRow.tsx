@@ -1,0 +1,49 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Inert } from '@/device/inert/Inert';
+import { SCREEN_WIDTH } from '@/theme/layout';
+
+/** By then the next page stands where the former one was. */
+export const PAGED_MS = 600;
+
+type Props<Item> = {
+  items: readonly Item[];
+  keyOf: (item: Item) => string;
+  /** Which page is shown. Only this moves them. */
+  index: number;
+  render: (item: Item, index: number) => ReactNode;
+};
+
+/** Pages side by side, each as wide as the screen. The shown one can be used; its neighbours are drawn already. */
+export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
+  const row = useRef<ScrollView>(null);
+  const shown = useRef<number>(undefined);
+  useEffect(() => {
+    const x = index * SCREEN_WIDTH;
+    row.current?.scrollTo({ x, animated: shown.current !== undefined });
+    shown.current = index;
+    // A press on the way stops the movement.
+    const settling = setTimeout(() => row.current?.scrollTo({ x, animated: false }), PAGED_MS);
+    return () => clearTimeout(settling);
+  }, [index]);
+
+  return (
+    <ScrollView
+      ref={row}
+      horizontal
+      scrollEnabled={false}
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.row}
+    >
+      {items.map((item, at) => (
+        <Inert key={keyOf(item)} when={at !== index} style={styles.page}>
+          {Math.abs(at - index) <= 1 && render(item, at)}
+        </Inert>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ row: { height: '100%' }, page: { width: SCREEN_WIDTH } });

@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { JournalQuestion } from '@/api/journal/types';
+import {
+  answerOf,
+  EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER,
+  isAnswered,
+  promptOf,
+} from '@/screens/Journal/answers';
+import { cardStyles } from './cardStyles';
+import { COLORS } from '@/theme/colors';
+import { AppStylesCSS } from '@/theme/styles';
+
+type Props = { data: JournalQuestion; onPress: (questionKey: string) => void };
+
+/** One question of the journal, with a line for each of its answers. */
+export function DailyJournalTabCard({ data, onPress }: Props) {
+  const { key, responses } = data;
+  const isDone = isAnswered(data);
+  const isList = responses.length > 1;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(key)}
+      style={({ pressed }) => [cardStyles.card, pressed && cardStyles.pressed]}
+    >
+      <Text style={isDone ? styles.answeredPrompt : styles.text}>{promptOf(data)}</Text>
+      {responses.map(({ key: responseKey, type }, index) => {
+        const answer = answerOf(data, responseKey);
+        const invitation = !isList && type === 'freeText' ? EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER : '';
+        return (
+          <View key={responseKey} style={styles.answer}>
+            <Text style={[styles.text, !answer && styles.invitation]}>
+              {isList && (
+                <Text style={answer ? styles.answeredNumber : styles.number}>{`${index + 1}. `}</Text>
+              )}
+              {answer || invitation}
+            </Text>
+            {!answer && <View style={cardStyles.line} />}
+          </View>
+        );
+      })}
+    </Pressable>
+  );
+}
+
+const { font } = AppStylesCSS;
+
+const styles = StyleSheet.create({
+  text: { ...font.paragraph, color: COLORS.white },
+  answeredPrompt: { ...font.smallBold, textTransform: 'uppercase', color: COLORS.greys.medium },
+  answer: { gap: 8 },
+  invitation: { color: COLORS.greys.medium },
+  number: { color: COLORS.greyV2 },
+  answeredNumber: { color: COLORS.greys.darker },
+});

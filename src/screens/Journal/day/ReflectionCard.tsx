@@ -1,0 +1,42 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { JournalQuestion } from '@/api/journal/types';
+import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered, promptOf } from '@/screens/Journal/answers';
+import { Quote } from '@/screens/Journal/Quote';
+import { cardStyles } from './cardStyles';
+import { COLORS } from '@/theme/colors';
+import { AppStylesCSS } from '@/theme/styles';
+
+type Props = { data: JournalQuestion; onPress: (questionKey: string) => void };
+
+/** A quote, what it asks, and what the member made of it. */
+export function ReflectionCard({ data, onPress }: Props) {
+  const { key, extraData, answers } = data;
+  const isDone = isAnswered(data);
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(key)}
+      style={({ pressed }) => [cardStyles.card, pressed && cardStyles.pressed]}
+    >
+      {!!extraData.quoteText && (
+        <Quote
+          isBold
+          text={extraData.quoteText}
+          author={extraData.quoteAuthor}
+          color={isDone ? COLORS.white : COLORS.greys.medium}
+        />
+      )}
+      <Text style={[styles.prompt, isDone && styles.faded]}>{promptOf(data)}</Text>
+      <Text style={[styles.prompt, !isDone && styles.faded]}>
+        {isDone ? answers?.find((answer) => answer.data)?.data : EMPTY_REFLECTION_CARD_ANSWER}
+      </Text>
+      {!isDone && <View style={cardStyles.line} />}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  prompt: { ...AppStylesCSS.font.paragraph, color: COLORS.white },
+  faded: { color: COLORS.greys.medium },
+});

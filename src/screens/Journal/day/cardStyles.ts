@@ -1,0 +1,11 @@
+import { StyleSheet } from 'react-native';
+
+import { COLORS } from '@/theme/colors';
+import { AppStylesCSS } from '@/theme/styles';
+
+export const cardStyles = StyleSheet.create({
+  card: { ...AppStylesCSS.radius.default, gap: 12, padding: 16, backgroundColor: COLORS.greys.veryDark },
+  pressed: { opacity: 0.7 },
+  /** A place to write. */
+  line: { height: 1, backgroundColor: COLORS.greys.darker, opacity: 0.3 },
+});

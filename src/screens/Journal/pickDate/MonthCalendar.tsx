@@ -1,0 +1,123 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import type { JournalCalendarDay } from '@/api/journal/types';
+import { Shimmer } from '@/device/shimmer/Shimmer';
+import { DayBox, dayLabel } from '@/screens/Journal/DayBox';
+import { COLORS } from '@/theme/colors';
+import { AppStyles } from '@/theme/styles';
+import { clock } from '@/utils/clock';
+import {
+  addDaysToDate,
+  checkIsSameDay,
+  format,
+  getDayNameFromDayIndexInWeek,
+  getLastMonday,
+  parseDateToStringWithFormat,
+} from '@/utils/dateFormat';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
+
+const WEEK = Array.from({ length: 7 }, (_, index) => index);
+
+type Props = {
+  /** Any day of it. */
+  month: Date;
+  selected: Date;
+  days: readonly JournalCalendarDay[];
+  isLoading: boolean;
+  onSelect: (day: Date) => void;
+  onTurn: (way: 'back' | 'on') => void;
+};
+
+/** A month in weeks from Monday, with what was written on each day. */
+export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTurn }: Props) {
+  const now = clock.date();
+  const isLatest = month.getFullYear() === now.getFullYear() && month.getMonth() === now.getMonth();
+  const first = getLastMonday(new Date(month.getFullYear(), month.getMonth(), 1, 12));
+  const weeks = WEEK.slice(0, 6)
+    .map((week) => WEEK.map((day) => addDaysToDate(first, week * 7 + day)))
+    .filter(([monday], week) => week === 0 || monday.getMonth() === month.getMonth());
+
+  const turn = (way: 'back' | 'on', isDisabled = false) => (
+    <Pressable
+      role="button"
+      aria-label={way === 'back' ? 'Previous month' : 'Next month'}
+      disabled={isDisabled}
+      hitSlop={8}
+      onPress={() => onTurn(way)}
+      style={({ pressed }) => [styles.turn, isDisabled && styles.disabled, pressed && styles.pressed]}
+    >
+      <NavChevronIcon dir={way === 'back' ? -1 : 1} color={theme.arrowColor} />
+    </Pressable>
+  );
+
+  return (
+    <View style={styles.calendar}>
+      <View style={styles.head}>
+        {turn('back')}
+        <Text role="heading" aria-live="polite" style={theme.monthTitle}>
+          {parseDateToStringWithFormat(month, format.monthYear)}
+        </Text>
+        {turn('on', isLatest)}
+      </View>
+      <View aria-hidden style={styles.week}>
+        {WEEK.map((index) => (
+          <Text key={index} style={[theme.weekdayHeader, styles.weekday]}>
+            {getDayNameFromDayIndexInWeek(index)}
+          </Text>
+        ))}
+      </View>
+      {weeks.map((week) => (
+        <View key={week[0].getTime()} style={styles.week}>
+          {week.map((day) => {
+            const key = parseDateToStringWithFormat(day, format.nonReadableYearMonthDay);
+            const entries = days.find(({ date }) => date === key);
+            const isToday = checkIsSameDay(day, now);
+            const isOther = day.getMonth() !== month.getMonth();
+            const isToCome = day > now && !isToday;
+            const isSelected = checkIsSameDay(day, selected);
+            if (isOther) return <View key={key} style={styles.day} />;
+            return (
+              <Pressable
+                key={key}
+                role="button"
+                aria-label={dayLabel(parseDateToStringWithFormat(day, 'MMMM d'), entries)}
+                aria-pressed={isSelected}
+                disabled={isToCome}
+                onPress={() => onSelect(day)}
+                style={({ pressed }) => [styles.day, pressed && styles.pressed]}
+              >
+                <DayBox
+                  number={String(day.getDate())}
+                  entries={entries}
+                  isToday={isToday}
+                  isSelected={isSelected}
+                  isFaded={isToCome}
+                />
+              </Pressable>
+            );
+          })}
+        </View>
+      ))}
+      {isLoading ? (
+        <Shimmer colors={[COLORS.blues.veryDark, COLORS.blue, COLORS.blues.veryDark]} style={styles.line} />
+      ) : (
+        <View style={[styles.line, styles.still]} />
+      )}
+    </View>
+  );
+}
+
+const { theme } = AppStyles.calendar.fullJournal;
+
+const styles = StyleSheet.create({
+  calendar: { gap: 8, marginHorizontal: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', height: 48 },
+  turn: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.3 },
+  pressed: { opacity: 0.6 },
+  week: { flexDirection: 'row' },
+  weekday: { flex: 1, textAlign: 'center' },
+  day: { flex: 1, alignItems: 'center' },
+  line: { height: 1, marginTop: 8 },
+  still: { backgroundColor: COLORS.greys.darker, opacity: 0.3 },
+});
