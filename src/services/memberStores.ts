@@ -2,9 +2,9 @@ import { fastStore } from '@/device/storage';
 import type { FastStore } from '@/device/storage/types';
 import { onMemberChange } from './auth';
 
-/** By name, the version of every cache that was ever opened; 0 for what is no cache. */
+/** By name, the version of every store that was ever opened; below zero for what is no cache. */
 const versions = fastStore('member-stores');
-const LASTING = 0;
+const isCache = (version = 1) => version > 0;
 
 /** Their keys name the member, so also a store that this run has not opened can be emptied. */
 function forget(memberId: string, isMeant: (version?: number) => boolean) {
@@ -29,9 +29,12 @@ export function memberCache(name: string, version = 1): FastStore {
   return store;
 }
 
-/** For what only the device knows. It waits until its member is back, and goes with their account alone. */
-export function memberStore(name: string): FastStore {
-  versions.set(name, LASTING);
+/**
+ * For what only the device knows. It waits until its member is back, and goes with their account alone. `version`
+ * tells a later release in which form it was kept: that one must still understand it.
+ */
+export function memberStore(name: string, version = 1): FastStore {
+  versions.set(name, -version);
   return fastStore(name);
 }
 
@@ -43,4 +46,4 @@ export function forgetAccount(memberId: string) {
   forget(memberId, () => true);
 }
 
-onMemberChange((memberId) => forget(memberId, (version) => version !== LASTING || memberId === deleted));
+onMemberChange((memberId) => forget(memberId, (version) => isCache(version) || memberId === deleted));

@@ -56,6 +56,18 @@ it('sends what waited when the application was ended without a connection, in or
   expect(after.waiting()).toEqual([]);
 });
 
+it('sends what an earlier release left waiting', async () => {
+  const store = storeOf(
+    new Map([
+      ['ana/0000000007-x1y2', '{"kind":"update","path":"profiles/ana","fields":{"savedItems":["a"]}}'],
+    ]),
+  );
+  const { sent, start } = world({ store });
+  const queue = start();
+  await queue.add(set('a/1'));
+  expect(sent).toEqual(['profiles/ana', 'a/1']);
+});
+
 it('lets nothing overtake a write that failed, and tries it again after a pause', async () => {
   const { sent, start, answers } = world({ pause: 30 });
   let failures = 2;
