@@ -13,6 +13,7 @@ export type Switches = {
 const plain = [
   'offline',
   'force-update',
+  'update-offered',
   'auth-off',
   'emails-hidden',
   'chooser-cancels',

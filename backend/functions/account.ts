@@ -4,9 +4,15 @@ import type { HandoffToken } from '../records';
 import { activityOf, activityOn, changeActivity } from '../world/activity';
 import { dayOf } from '../world/days';
 import { missionsDone, missionsOn, totalsOf, weekOf } from '../world/progress';
-import { updateTexts } from '../world/sections';
 
 const shortToken = 10 * 60; // seconds
+
+const demandedUpdate = {
+  title: 'A new KELO is here',
+  description: 'This version no longer works with our services. Update now to keep growing.',
+  highlightedText: 'Update now',
+  cta: 'Update',
+};
 
 export const account: Record<string, CloudFunction> = {
   deleteAccountSecondGen: ({ accounts, uid, email }, request) => {
@@ -18,7 +24,7 @@ export const account: Record<string, CloudFunction> = {
 
   getForceUpdateStatusSecondGen: ({ switches }) => {
     if (!switches.on('force-update')) return { forceUpdate: false };
-    return { forceUpdate: true, ...updateTexts };
+    return { forceUpdate: true, ...demandedUpdate };
   },
 
   getProfileProgressThirdGen: ({ store, uid, clock, timeZone }) => {

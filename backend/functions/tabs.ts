@@ -13,7 +13,7 @@ const worldOf = (context: FunctionContext): SectionWorld => ({
   catalogue: catalogueOf(context),
   member: memberIn(context),
   journal: journalOf(context),
-  updateDemanded: context.switches.on('force-update'),
+  updateOffered: context.switches.on('update-offered'),
 });
 
 const tabsOf = ({ store }: FunctionContext) =>

@@ -23,7 +23,7 @@ const tabs: Record<string, Section[]> = {
   home: [
     { type: 'todaysPicks', title: 'Today’s pick', groupIds: ['daily-sessions'] },
     { type: 'weeklyStrategicReps' },
-    { type: 'userMissedSessions', title: 'Sessions you missed', limit: 7 },
+    { type: 'userMissedSessions', limit: 7 },
     { type: 'userPaths' },
     {
       type: 'recentlyPlayed',

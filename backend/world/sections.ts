@@ -15,7 +15,7 @@ export type SectionWorld = {
   catalogue: Catalogue;
   member: Member;
   journal: ReturnType<typeof createJournal>;
-  updateDemanded: boolean;
+  updateOffered: boolean;
 };
 
 type Content = { list?: unknown[]; data?: object };
@@ -87,9 +87,9 @@ function journalData({ catalogue, journal }: SectionWorld) {
   };
 }
 
-export const updateTexts = {
+const offeredUpdate = {
   title: 'A new KELO is here',
-  description: 'This version no longer works with our services. Update now to keep growing.',
+  description: 'It opens faster and finds more for you. Update now to see it.',
   highlightedText: 'Update now',
   cta: 'Update',
 };
@@ -123,7 +123,7 @@ function content(world: SectionWorld, section: SectionSeed, full: boolean): Cont
     notes: () => ({ list: journal.notes().filter(({ text }) => text.trim()) }),
     journal: () => ({ data: journalData(world) }),
     learningPath: () => ({ data: growthPath(world) }),
-    updateData: () => ({ data: { shouldUpdate: world.updateDemanded, ...updateTexts } }),
+    updateData: () => ({ data: { shouldUpdate: world.updateOffered, ...offeredUpdate } }),
     collectionListMore: () =>
       full
         ? { list: catalogue.visibleAuthors().flatMap(({ id }) => catalogue.groupsBy(id).slice(0, 1)) }

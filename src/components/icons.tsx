@@ -58,6 +58,7 @@ export const CheckCircleIcon = () => (
   </Drawing>
 );
 
+export const PlayCircleIcon = lineIcon('M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0ZM10 8.5v7l5.5-3.5Z', 24, 1.7);
 export const LockIcon = lineIcon('M6 10.5h12v9.5H6ZM8.5 10.5V8a3.5 3.5 0 0 1 7 0v2.5', 14, 1.9);
 export const DeleteIcon = lineIcon(
   'M4.5 6.5h15M9 6.5V4h6v2.5M6.5 6.5l1 13.5h9l1-13.5M10 10.5v5.5M14 10.5v5.5',

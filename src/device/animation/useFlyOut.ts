@@ -12,7 +12,10 @@ const { width: WIDTH } = Dimensions.get('window');
 const THROW = { damping: 20, stiffness: 90 };
 const FADE_MS = 350;
 
-/** Throws a card off to one side. `onGone` runs once it is out of sight; a new card takes a new hook. */
+/**
+ * Throws a card off to one side; `onGone` runs once it is out of sight. A new card takes a new hook. Where the card
+ * can be dragged, `offset` and `opacity` follow the finger, and stop a throw that is under way.
+ */
 export function useFlyOut(onGone: () => void) {
   const isStill = useReducedMotion();
   const offset = useSharedValue(0);
@@ -37,5 +40,5 @@ export function useFlyOut(onGone: () => void) {
       }),
     );
   }
-  return { style, offset, fly };
+  return { style, offset, opacity, fly };
 }
