@@ -72,6 +72,8 @@ export default function LimitedHome({ navigation }: RootScreenProps<'LimitedHome
   useEffect(() => {
     if (isFocused) onReturn();
   }, [isFocused]);
+  // From the end of a lesson the member may be led past this screen.
+  useEffect(() => () => onReturn(), []);
 
   const report = (section: string, { id, title }: Lesson) =>
     void sendEvent(EVENTS.limited_home_content_tap({ section, lessonId: id, lessonTitle: title }));

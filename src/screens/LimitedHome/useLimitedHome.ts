@@ -25,12 +25,13 @@ export function useLimitedHome(lessonId?: string) {
 
   /** A player may lie over this screen: the home then takes its place beneath. */
   function leave() {
-    navigation.dispatch((state) => {
-      const others = state.routes.filter(({ key }) => key !== route.key);
-      const isHomeOpen = others.some(({ name }) => name === 'RedesignPreview');
-      const routes = isHomeOpen ? others : [{ name: 'RedesignPreview' }, ...others];
-      return CommonActions.reset({ ...state, index: routes.length - 1, routes });
-    });
+    const state = navigation.getState();
+    const others = state?.routes.filter(({ key }) => key !== route.key) ?? [];
+    // What followed the player may have led home already.
+    if (!state || others.length === state.routes.length) return;
+    const isHomeOpen = others.some(({ name }) => name === 'RedesignPreview');
+    const routes = isHomeOpen ? others : [{ name: 'RedesignPreview' as const }, ...others];
+    navigation.dispatch(CommonActions.reset({ ...state, index: routes.length - 1, routes }));
   }
 
   async function deactivateLimitedHome() {
