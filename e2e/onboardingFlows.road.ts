@@ -151,9 +151,10 @@ road('the first flow seals a big goal and hands it in', { scenario: 'new-member'
   const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
   await seal.focus();
   await page.keyboard.down('Space');
-  await shows(page, 'How motivated');
+  const stars = page.getByRole('radio', { name: '4 of 5' });
+  await stars.waitFor();
   await page.keyboard.up('Space');
-  await choose(page, '4 of 5');
+  await stars.click();
   await press(page, 'Continue');
   await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
   const profile = backend.store
