@@ -1,5 +1,6 @@
 import { ScrollView, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
+import { keepsFocus } from '@/device/text/keepsFocus';
 import { useSearch, type MentionCandidate } from '../data/search';
 import { SearchItem } from '../elements/SearchItem';
 import { themed } from '../theme/themed';
@@ -26,7 +27,7 @@ export function MentionSuggestions({ keyword, privateCommunityId, onPick }: Prop
     if (left < NEAR_END) getNextPage?.();
   }
   return (
-    <View role="list" aria-label="People to mention" style={styles.box}>
+    <View {...keepsFocus} role="list" aria-label="People to mention" style={styles.box}>
       <ScrollView
         nestedScrollEnabled
         keyboardShouldPersistTaps="always"

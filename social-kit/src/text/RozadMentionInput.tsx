@@ -37,10 +37,11 @@ export function RozadMentionInput({
   const styles = useStyles();
   const { primary, baseShade2 } = useKitTheme();
   const field = useRef<TextInput>(null);
+  const [isFocused, setFocused] = useState(false);
   const [caret, setCaret] = useState(0);
   /** Where a picked name has put the caret, until the field says that it stands there. */
   const [placed, setPlaced] = useState<{ start: number; end: number }>();
-  const keyword = mentionKeyword(value, caret);
+  const keyword = isFocused ? mentionKeyword(value, caret) : undefined;
 
   function type(text: string) {
     setCaret(caretAfter(value.text, text));
@@ -72,6 +73,14 @@ export function RozadMentionInput({
           markStyle={{ fontFamily: FONTS.semibold, color: primary }}
           maxHeight={maxHeight}
           selection={placed}
+          onFocus={(event) => {
+            setFocused(true);
+            input.onFocus?.(event);
+          }}
+          onBlur={(event) => {
+            setFocused(false);
+            input.onBlur?.(event);
+          }}
           onChangeText={type}
           onSelectionChange={({ nativeEvent }) => {
             setCaret(nativeEvent.selection.end);
