@@ -1,7 +1,6 @@
 import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
-import { comingSoon } from './comingSoon';
 import { lazyScreen } from './lazyScreen';
 import type { OnboardingParams, RootRouteName, TabParams } from './routes';
 import {
@@ -128,7 +127,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'DailyKelo',
     options: pushAnimationsAndEnableGesture,
-    screen: comingSoon('Daily sessions'),
+    screen: lazy(() => import('@/screens/DailyKelo/DailyKelo')),
     address: member,
   },
   {

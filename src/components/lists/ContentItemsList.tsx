@@ -3,7 +3,8 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import type { EmptyState } from '@/components/states/emptyStates';
-import { ContentListActivityIndicator, LoadingMore } from '@/components/states/indicators';
+import { ContentListActivityIndicator } from '@/components/states/indicators';
+import { NextPage } from './NextPage';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
 
 type Props<Item> = {
@@ -12,7 +13,7 @@ type Props<Item> = {
   /** The first answer is still on its way. */
   isInitializing: boolean;
   emptyStateData: EmptyState;
-  /** In the place of the empty text, for what could not be read. */
+  /** In the place of the empty text, for what could not be read. A later page has a text of its own. */
   failed?: ReactElement | false;
   canLoadMore?: boolean;
   /** Called again and again near the end: it decides whether there is something to ask for. */
@@ -43,7 +44,11 @@ export const ContentItemsList = <Item extends { id: string }>({
         ? ContentListActivityIndicator
         : failed || <EmptyStateCell emptyStateItem={emptyStateData} />
     }
-    ListFooterComponent={canLoadMore && data.length ? LoadingMore : undefined}
+    ListFooterComponent={
+      canLoadMore && data.length ? (
+        <NextPage hasFailed={!!failed} onRetry={() => onLoadMore?.()} />
+      ) : undefined
+    }
     initialNumToRender={IS_ON_WIDE_SCREEN ? 14 : 8}
     showsVerticalScrollIndicator={false}
     onEndReached={onLoadMore}

@@ -1,0 +1,25 @@
+import { use } from 'react';
+
+import { filterSameDayLessons } from '@/api/appData/dailyLessons';
+import type { Lesson } from '@/api/lessons/types';
+import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { usePages } from '@/hooks/usePages';
+import { loadNextPage, pastDailyLessons } from '@/playback/pastDailyLessons';
+import { getProjectErrorForCode } from '@/utils/errors';
+
+/** The daily sessions before today's, newest first. What a player has read of them already is there at once. */
+export function usePastDailyLessons() {
+  const { saveSignedUrls } = use(SignedUrlContext);
+
+  async function readPage(from = 0) {
+    const held = pastDailyLessons();
+    const hasToRead = !held.isDone && held.lessons.length <= from;
+    if (hasToRead && !(await loadNextPage(saveSignedUrls))) return getProjectErrorForCode('genericTryAgain');
+    const { lessons, isDone } = pastDailyLessons();
+    return {
+      items: filterSameDayLessons(lessons.slice(from)) ?? [],
+      next: isDone ? undefined : lessons.length,
+    };
+  }
+  return usePages<Lesson, number>('past', readPage, ({ id }) => id);
+}
