@@ -18,7 +18,7 @@ type Props = WritingProps & {
 export function MindInput({ label, text, placeholder, onChange, ...writing }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const [height, setHeight] = useState(LEAST_HEIGHT);
+  const [height, setHeight] = useState(0);
   const { ref, isFocused, focus, blur } = useWriting(writing);
   return (
     <TextInput
@@ -29,12 +29,14 @@ export function MindInput({ label, text, placeholder, onChange, ...writing }: Pr
       onChangeText={onChange}
       placeholder={placeholder || 'Any feeling, thought or ideas…'}
       placeholderTextColor={palette.journalDow}
-      onContentSizeChange={({ nativeEvent }) =>
-        setHeight(Math.max(LEAST_HEIGHT, Math.ceil(nativeEvent.contentSize.height)))
-      }
+      onContentSizeChange={({ nativeEvent }) => {
+        setHeight(nativeEvent.contentSize.height);
+        // A line that was added must not go under the keyboard.
+        if (isFocused) focus();
+      }}
       onFocus={focus}
       onBlur={blur}
-      style={[styles.input, { height }, isFocused && styles.focused]}
+      style={[styles.input, { height: Math.max(LEAST_HEIGHT, height + 2) }, isFocused && styles.focused]}
     />
   );
 }
