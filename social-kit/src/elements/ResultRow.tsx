@@ -11,7 +11,8 @@ type Props = PropsWithChildren<{
   name: string;
   avatarFileId?: string;
   avatarSize?: number;
-  /** Between the name and what stands below it. */
+  before?: ReactNode;
+  /** Right after the name. */
   marks?: ReactNode;
   /** At the right end, a part of the row. */
   end?: ReactNode;
@@ -24,7 +25,7 @@ type Props = PropsWithChildren<{
 /** A person or a community in a list: picture, name, and below it what the list has to say. */
 export function ResultRow({ type, id, name, avatarFileId, avatarSize = 40, onPress, ...rest }: Props) {
   const styles = useStyles();
-  const { marks, end, action, isSelected, children } = rest;
+  const { before, marks, end, action, isSelected, children } = rest;
   return (
     <View style={styles.row}>
       <Pressable
@@ -43,6 +44,7 @@ export function ResultRow({ type, id, name, avatarFileId, avatarSize = 40, onPre
         />
         <View style={styles.texts}>
           <View style={styles.top}>
+            {before}
             <Text numberOfLines={1} style={styles.name}>
               {name}
             </Text>

@@ -1,15 +1,8 @@
-/** Every screen of the network, loaded when it is first opened. Finished ones take their row here. */
+/** Every screen of the network, loaded when it is first opened. */
 import { lazy, type ComponentType } from 'react';
 
-import { PlaceholderScreen } from './PlaceholderScreen';
 import type { KitRoute, KitScreenProps } from './routes';
 
-const later = (name: string) =>
-  function Later() {
-    return <PlaceholderScreen name={name} />;
-  };
-
-// A finished screen: `Home: lazy(() => import('../home/Home')),`
 export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> } = {
   Home: lazy(() => import('../home/Home')),
   Community: lazy(() => import('../home/Home')),
@@ -19,13 +12,13 @@ export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> 
   CategoryList: lazy(() => import('../explore/CategoryList')),
   CommunityHome: lazy(() => import('../communities/CommunityHome')),
   PendingPosts: lazy(() => import('../communities/PendingPosts')),
-  CommunitySearch: later('CommunitySearch'),
+  CommunitySearch: lazy(() => import('../search/CommunitySearch')),
   CommunityMemberDetail: lazy(() => import('../communities/CommunityMemberDetail')),
   CommunitySetting: lazy(() => import('../communities/CommunitySetting')),
   CreateCommunity: lazy(() => import('../communities/CreateCommunity')),
-  AllNetworks: later('AllNetworks'),
+  AllNetworks: lazy(() => import('../explore/AllNetworks')),
   CommunityList: lazy(() => import('../explore/CommunityList')),
-  RozadSocialGlobalSearchPage: later('RozadSocialGlobalSearchPage'),
+  RozadSocialGlobalSearchPage: lazy(() => import('../search/RozadSocialGlobalSearchPage')),
   MyCommunity: lazy(() => import('../home/MyCommunityScreen')),
   CreatePost: lazy(() => import('../composer/CreatePost')),
   CreatePoll: lazy(() => import('../composer/CreatePoll')),

@@ -1,0 +1,89 @@
+import { Pressable, Text, TextInput, View } from 'react-native';
+
+import { FONTS } from '../theme/fonts';
+import { themed } from '../theme/themed';
+import { useKitTheme } from '../theme/ThemeProvider';
+import { CircleCloseIcon, SearchIcon } from './icons';
+
+type Props = {
+  text: string;
+  onChange: (text: string) => void;
+  placeholder: string;
+  cancelLabel?: string;
+  onCancel: () => void;
+  /** The page is for nothing else. */
+  autoFocus?: boolean;
+  /** The configuration's name for this bar. */
+  testID?: string;
+};
+
+/** Where a name is typed, at the top of a search. Every change counts at once. */
+export function SearchBar({ text, onChange, placeholder, autoFocus, testID, ...cancel }: Props) {
+  const styles = useStyles();
+  const { base, baseShade1 } = useKitTheme();
+  return (
+    <View testID={testID} style={styles.bar}>
+      <View style={styles.box}>
+        <SearchIcon color={base} width={20} height={20} />
+        <TextInput
+          autoFocus={autoFocus}
+          aria-label={placeholder}
+          placeholder={placeholder}
+          placeholderTextColor={baseShade1}
+          value={text}
+          onChangeText={onChange}
+          autoCorrect={false}
+          returnKeyType="search"
+          style={styles.input}
+        />
+        {!!text && (
+          <Pressable
+            role="button"
+            aria-label="Clear"
+            testID={testID && `${testID}/clear_button`}
+            onPress={() => onChange('')}
+            style={styles.clear}
+          >
+            <CircleCloseIcon width={20} height={20} />
+          </Pressable>
+        )}
+      </View>
+      <Pressable
+        role="button"
+        testID={testID && `${testID}/cancel_button`}
+        hitSlop={8}
+        onPress={cancel.onCancel}
+        style={({ pressed }) => [styles.cancel, pressed && styles.pressed]}
+      >
+        <Text style={styles.cancelText}>{cancel.cancelLabel ?? 'Cancel'}</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const useStyles = themed((colors) => ({
+  bar: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8, paddingLeft: 16 },
+  box: {
+    flex: 1,
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: 12,
+    borderRadius: 12,
+    backgroundColor: colors.line,
+  },
+  input: {
+    flex: 1,
+    height: 44,
+    paddingHorizontal: 10,
+    fontFamily: FONTS.regular,
+    fontSize: 16,
+    color: colors.base,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  cancel: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 16 },
+  pressed: { opacity: 0.6 },
+  cancelText: { fontFamily: FONTS.regular, fontSize: 16, color: colors.base },
+}));
