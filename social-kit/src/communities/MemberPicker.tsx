@@ -3,6 +3,7 @@ import { Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UserRepository } from 'social-client/UserRepository';
 
+import { useLastAnswer } from '../data/useLastAnswer';
 import { useMany } from '../data/useMany';
 import { FormHeader } from '../elements/FormHeader';
 import { CircleCloseIcon, SearchIcon } from '../elements/icons';
@@ -32,7 +33,7 @@ export function MemberPicker({ onClose, onSelect, initUserList = [], excludeUser
   const [chosen, setChosen] = useState<UserSummary[]>([...initUserList]);
   const [text, setText] = useState('');
   const [displayName, setDisplayName] = useState('');
-  const users = useMany(UserRepository.getUsers, { displayName, limit: 20 });
+  const users = useLastAnswer(useMany(UserRepository.getUsers, { displayName, limit: 20 }));
   const isChosen = (user: UserSummary) => chosen.some(({ userId }) => userId === user.userId);
 
   function type(typed: string) {

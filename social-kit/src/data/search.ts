@@ -3,6 +3,7 @@ import type { User } from 'social-client/types';
 import { UserRepository } from 'social-client/UserRepository';
 
 import { TabName } from '../configuration/names';
+import { useLastAnswer } from './useLastAnswer';
 import { useMany } from './useMany';
 
 /** Shorter texts would find everybody. */
@@ -38,18 +39,21 @@ const toCandidate = (user: User): MentionCandidate => ({ ...user, id: user.userI
 
 /** Whom the letters after an "@" may mean: in a private community its members, elsewhere everybody. */
 export function useSearch(text = '', communityId = '', enabled = true) {
-  const members = useMany(
-    CommunityRepository.Membership.getMembers,
-    enabled && communityId ? { communityId, search: text, limit: 5 } : undefined,
+  const isForMembers = enabled && !!communityId;
+  const isForAll = enabled && !communityId && text.length >= SHORTEST;
+  const members = useLastAnswer(
+    useMany(
+      CommunityRepository.Membership.getMembers,
+      isForMembers ? { communityId, search: text, limit: 5 } : undefined,
+    ),
   );
-  const users = useMany(
-    UserRepository.getUsers,
-    enabled && !communityId && text.length >= SHORTEST ? { displayName: text, limit: 5 } : undefined,
+  const users = useLastAnswer(
+    useMany(UserRepository.getUsers, isForAll ? { displayName: text, limit: 5 } : undefined),
   );
-  const people = communityId ? members.data?.map(({ user }) => user) : users.data;
-  const { hasNextPage, loadMore } = communityId ? members : users;
+  const people = (isForMembers && members.data?.map(({ user }) => user)) || (isForAll && users.data) || [];
+  const { hasNextPage, loadMore } = isForMembers ? members : users;
   return {
-    searchResult: (people ?? []).map(toCandidate),
+    searchResult: people.map(toCandidate),
     getNextPage: hasNextPage ? loadMore : null,
   };
 }
