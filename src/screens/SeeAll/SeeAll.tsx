@@ -2,6 +2,8 @@ import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { TabSection } from '@/api/appData/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Note } from '@/api/notes/types';
 import { ContentGroupRenderedItem } from '@/components/groups/ContentGroupRenderedItem';
 import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
@@ -12,6 +14,7 @@ import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { useOpenGroup } from '@/hooks/useOpenGroup';
 import type { RootScreenProps } from '@/navigation/routes';
+import { SeeAllNote } from './SeeAllNote';
 import { useSeeAll } from './useSeeAll';
 
 type Name = 'SeeAll' | 'RecentlyPlayedSeeAll' | 'SeeAllLessons';
@@ -27,6 +30,8 @@ const USUAL_TITLES: Record<string, string> = { collectionList: 'Collections', bu
 
 const titleOf = ({ type, title, seeAllConfig }: TabSection) =>
   seeAllConfig?.title || title || USUAL_TITLES[type] || 'Kelo';
+
+const isNote = (item: ContentGroup | Note): item is Note => item.type === 'note';
 
 /** One section of the tabs in full. */
 export default function SeeAll({ route }: RootScreenProps<Name>) {
@@ -48,17 +53,21 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
         style={styles.list}
         data={items}
         keyExtractor={({ id }, index) => `${id}-${index}`}
-        renderItem={({ item, index }) => (
-          <ContentGroupRenderedItem
-            item={item}
-            style={section.seeAllConfig}
-            section={section}
-            index={index}
-            onlyOneIsVisible={items.length === 1}
-            onPress={(group) => pressGroup(group, section.title)}
-            onGoToContentGroup={(group) => openGroup(group, section.title)}
-          />
-        )}
+        renderItem={({ item, index }) =>
+          isNote(item) ? (
+            <SeeAllNote note={item} />
+          ) : (
+            <ContentGroupRenderedItem
+              item={item}
+              style={section.seeAllConfig}
+              section={section}
+              index={index}
+              onlyOneIsVisible={items.length === 1}
+              onPress={(group) => pressGroup(group, section.title)}
+              onGoToContentGroup={(group) => openGroup(group, section.title)}
+            />
+          )
+        }
         ItemSeparatorComponent={
           addSeparator ? <View style={{ width: 16, height: list.horizontal ? 0 : gap }} /> : undefined
         }

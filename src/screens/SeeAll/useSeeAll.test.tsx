@@ -33,9 +33,9 @@ test('a collection’s lessons come at once, each as a card of its own', async (
   read.mockReset().mockResolvedValue({ list: [{ id: 'group', data: lessons }] });
   const { result } = renderHook(() => useSeeAll(section, true));
   await act(async () => {});
-  expect(result.current.items.map(({ highlightItemId, data }) => [highlightItemId, data.length])).toEqual([
-    ['one', 1],
-    ['two', 1],
+  expect(result.current.items).toMatchObject([
+    { highlightItemId: 'one', data: [{ id: 'one' }] },
+    { highlightItemId: 'two', data: [{ id: 'two' }] },
   ]);
   expect(result.current.hasMore).toBe(false);
 });

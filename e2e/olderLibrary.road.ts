@@ -1,0 +1,148 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import type { Fields } from '../backend/store';
+import { eventually, road } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Opens the library's search and writes in it. */
+async function search(page: Page, words: string) {
+  await page.getByPlaceholder('What do you want to learn today?').click();
+  await page.getByPlaceholder('Enter at least 3 letters to search').fill(words);
+}
+
+road('the library is searched page by page', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Library');
+  await search(page, 'mo');
+  await page.getByText('Explore the Kelo library').waitFor();
+  const field = page.getByPlaceholder('Enter at least 3 letters to search');
+  await field.fill('momentum');
+  await page.getByText('20 results found').waitFor();
+  const all = page.getByText('45 results found');
+  // Only the rows near the screen are drawn, so the end comes closer step by step.
+  for (let steps = 0; steps < 200 && !(await all.isVisible()); steps++)
+    await button(page, /^Momentum for/)
+      .last()
+      .scrollIntoViewIfNeeded();
+  await all.waitFor();
+  await page.getByText('Loading more...').waitFor({ state: 'detached' });
+
+  await field.fill('zzzz');
+  await page.getByText("No results for 'zzzz'").waitFor();
+  await button(page, 'Back').click();
+  await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
+});
+
+road('a collection shows its lessons, and the notes on them as they are written', {}, async (walk) => {
+  const { page, backend, signIn } = walk;
+  const saved = () => (backend.store.get('profiles/member-established') as Fields)?.savedItems as string[];
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Library');
+  await search(page, 'calm under');
+  await button(page, 'Calm Under Pressure').click();
+
+  await button(page, 'READ MORE').click();
+  await button(page, 'READ LESS').waitFor();
+  await button(page, 'Add to my list').click();
+  await page.getByText('Added to my list').waitFor();
+  await eventually(() => assert.ok(saved().includes('course-calm')));
+  await button(page, 'Remove from my list').click();
+  await page.getByText('Removed from my list').waitFor();
+  await eventually(() => assert.ok(!saved().includes('course-calm')));
+
+  await page.getByRole('tab', { name: 'Q&A' }).click();
+  await button(page, /^Maya Answers/)
+    .nth(1)
+    .waitFor();
+  await page.getByRole('tab', { name: 'Notes' }).click();
+  await button(page, /One breath before I answer/).click();
+  await page.getByRole('textbox', { name: 'Note' }).fill('Two breaths, then.');
+  await button(page, 'Back').last().click();
+  await button(page, /Two breaths, then/).waitFor();
+
+  await page.getByRole('tab', { name: 'Lessons' }).click();
+  await button(page, 'The Pause Before').click();
+  await page.getByRole('heading', { name: 'The Pause Before' }).waitFor();
+});
+
+road('a lesson’s download can be stopped', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Library');
+  await button(page, 'Financial').click();
+  backend.switches.set('media-slow', true);
+  await button(page, /^Download /)
+    .first()
+    .click();
+  await page.getByRole('progressbar', { name: 'Downloading' }).waitFor();
+  await button(page, /^Stop downloading /).click();
+  await page.getByText('Are you sure you want to stop downloading this lesson?').waitFor();
+  await button(page, 'Stop').click();
+  await button(page, /^Stop downloading /).waitFor({ state: 'detached' });
+});
+
+road(
+  'a bundle is narrowed down, and a lost answer changes nothing',
+  {},
+  async ({ page, backend, signIn }) => {
+    const chip = (name: string, pressed?: boolean) =>
+      page.getByRole('button', { name, exact: true, pressed });
+    await signIn('Nora Ellenby');
+    await page.goto('/App/Library');
+    await search(page, 'growth shelf');
+    await button(page, 'The Growth Shelf').click();
+    await page.getByRole('heading', { name: 'Browse by interest and expertise' }).waitFor();
+    const card = button(page, 'Energy Before Effort');
+    const other = button(page, 'Calm Under Pressure');
+    await other.waitFor();
+    await chip('Advanced').click();
+    await other.waitFor({ state: 'detached' });
+    await card.waitFor();
+
+    backend.switches.set('fail:getContentGroupData', true);
+    await chip('Beginner').click();
+    await page.getByText('Something went wrong. Please try again.').waitFor();
+    await chip('Advanced', true).waitFor();
+    await card.waitFor();
+
+    backend.switches.set('fail:getContentGroupData', false);
+    await chip('Beginner').click();
+    await other.waitFor();
+    await chip('Advanced', false).waitFor();
+    await chip('Physical').click();
+    await page.getByText('There are no Collections in this bundle that match the filters').waitFor();
+  },
+);
+
+road('what is taken off the list is gone on the way back', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/SavedSeeAll');
+  await page.getByRole('heading', { name: 'Favourite sessions' }).waitFor();
+  await button(page, 'The Window Seat').click();
+  await button(page, 'Remove from my list').click();
+  await page.getByText('Removed from my list').waitFor();
+  await button(page, 'Back').last().click();
+  await button(page, 'The Window Seat').waitFor({ state: 'detached' });
+  await button(page, 'Weekend Basket').waitFor();
+});
+
+road(
+  'a new member’s first home gives way once a lesson was heard',
+  { scenario: 'new-member' },
+  async (walk) => {
+    const { page, backend, signIn } = walk;
+    await signIn('Iris Tavenor');
+    await page.goto('/LimitedHome');
+    await page.getByRole('heading', { name: 'Selected For You' }).waitFor();
+    await button(page, /^A Good Place to Begin/).waitFor();
+    await button(page, /^Keep the Promise Small/).click();
+    await button(page, 'Not now').click();
+    await page.waitForURL('**/RedesignPreview');
+    await eventually(() => {
+      const { onboarding } = backend.store.get('profiles/member-new') as Fields;
+      const { limited_home_active: isActive, onboardingCompleted } = onboarding as Fields;
+      assert.deepEqual([isActive, onboardingCompleted], [false, 'true']);
+    });
+  },
+);
