@@ -10,6 +10,7 @@ import { LearningPathCarouselSection } from '@/screens/LearningPath/carousel/Lea
 import { LearningPathProgressSection } from '@/screens/LearningPath/home/LearningPathProgressSection';
 import { LearningPathSection } from '@/screens/LearningPath/home/LearningPathSection';
 import { SurveySection } from '@/screens/LearningPath/home/SurveySection';
+import { ContentGroupsLoop } from './sections/ContentGroupsLoop';
 import { MissedSessionsStack } from './sections/MissedSessionsStack';
 import { TodaysPicks } from './sections/TodaysPicks';
 import { WeeklyStrategicRepsSection } from './sections/WeeklyStrategicRepsSection';
@@ -27,7 +28,7 @@ const groupLists: readonly Row[] = [
     body: ContentGroupsWithRows,
     when: ({ style }) => !!getContentGroupStyle(style).columnsPerRow,
   },
-  { body: toCome('Mentor loop'), when: ({ showInLoop }) => !!showInLoop },
+  { body: ContentGroupsLoop, when: ({ showInLoop }) => !!showInLoop },
   { body: ContentGroups },
 ];
 
