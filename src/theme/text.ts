@@ -1,5 +1,6 @@
 import type { TextStyle } from 'react-native';
 
+import { WIDER_WORDS } from '@/device/text/wordSpacing';
 import { APP_FONTS } from './fonts';
 
 /** A text style. The letter spacing is in points, or a share of the size in percent. */
@@ -11,6 +12,7 @@ export function createFontCSS(
   isPercent = false,
 ): TextStyle {
   return {
+    ...WIDER_WORDS,
     fontSize: size,
     ...(face && { fontFamily: face }),
     ...(lineHeight !== undefined && { lineHeight }),

@@ -34,6 +34,8 @@ type Props = Pick<
   shouldChangeText?: (text: string) => string | undefined;
   /** Hidden at first, with an eye that shows it. */
   isPassword?: boolean;
+  /** What it holds was refused. */
+  isInvalid?: boolean;
   Icon?: ComponentType;
   hasIcon?: boolean;
   /** Stands at the field's right end. */
@@ -53,6 +55,7 @@ export function ProjectTextInput({
   setValue,
   shouldChangeText,
   isPassword = false,
+  isInvalid = false,
   Icon,
   hasIcon = false,
   right,
@@ -70,7 +73,7 @@ export function ProjectTextInput({
   const [isHidden, setHidden] = useState(isPassword);
   const isOnWhite = backgroundColor === COLORS.white;
   return (
-    <View style={[styles.row, { backgroundColor }]}>
+    <View style={[styles.row, { backgroundColor }, isInvalid && styles.invalid]}>
       {Icon && (
         <View style={styles.icon}>
           <Icon />
@@ -80,6 +83,7 @@ export function ProjectTextInput({
         {...input}
         ref={(ref ?? own) as Ref<TextInput>}
         aria-label={label ?? input.placeholder}
+        aria-invalid={isInvalid || undefined}
         autoCapitalize={autoCapitalize}
         placeholderTextColor={placeholderTextColor}
         secureTextEntry={isHidden}
@@ -111,6 +115,7 @@ export function ProjectTextInput({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: RADIUS.default },
+  invalid: { boxShadow: `inset 0 0 0 2px ${COLORS.pink}` },
   icon: { marginLeft: 16 },
   input: {
     ...font.inputField.label,

@@ -19,12 +19,14 @@ export default function LoginForgotPassword({ navigation }: OnboardingScreenProp
   const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const [email, setEmail] = useState('');
+  const [isRefused, setRefused] = useState(false);
   const input = useRef<TextInput>(null);
   const accessory = useProjectAccessoryView('loginForgotPasswordId', [input], !!email);
 
   async function onRecoverPassword() {
     if (!isEmail(email)) {
       showToast('Please enter a valid email address and try again.');
+      setRefused(true);
       return;
     }
     // An unknown address gives no error: nobody can find out here who is a member.
@@ -52,7 +54,11 @@ export default function LoginForgotPassword({ navigation }: OnboardingScreenProp
         kind="email"
         ref={input}
         placeholder="Your email"
-        setValue={setEmail}
+        isInvalid={isRefused}
+        setValue={(value) => {
+          setEmail(value);
+          setRefused(false);
+        }}
         onSubmit={email ? onRecoverPassword : undefined}
       />
     </SignInForm>

@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react';
+import { use, useRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { fetchLoginProvidersNames } from '@/api/auth/signInMethods';
@@ -7,9 +7,7 @@ import { FooterButton } from '@/components/signIn/FooterButton';
 import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
 import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
-import { isEmail, isFirstName, isLastName, isPassword } from '@/components/signIn/validators';
 import { AuthContext } from '@/contexts/AuthContext';
-import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
@@ -19,36 +17,24 @@ import { SignInForm } from './SignInForm';
 import { socialMethods } from './socialMethods';
 import { useFirstStepCode } from './useFirstStepCode';
 import { useOpened } from './useOpened';
+import { useSignupFields } from './useSignupFields';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { useWhileLoading } from './useWhileLoading';
 import { isProjectError } from '@/utils/errors';
 
 const EMPTY = { firstName: '', lastName: '', email: '', password: '' };
 
-/** What keeps the form from being sent, the first thing first. */
-export function signupProblem({ firstName, lastName, email, password }: typeof EMPTY) {
-  if (!firstName || !lastName || !email || !password) return 'Please fill in signup fields and try again.';
-  if (!isFirstName(firstName)) return 'Please enter a valid first name and try again.';
-  if (!isLastName(lastName)) return 'Please enter a valid last name and try again.';
-  if (!isEmail(email)) return 'Please enter a valid email address and try again.';
-  if (!isPassword(password))
-    return 'Please enter a password that is at least 8 characters long and try again.';
-  return undefined;
-}
-
 export default function LoginSignup({ navigation }: OnboardingScreenProps<'LoginSignup'>) {
   const { signup } = use(AuthContext);
-  const { showToast } = use(ToastContext);
   const whileLoading = useWhileLoading();
   const socialLogin = useSocialLoginHandler();
   const isOpened = useOpened();
   useFirstStepCode();
-  const [typed, setTyped] = useState(EMPTY);
+  const { typed, isFilled, check, field, setRefused } = useSignupFields(EMPTY);
   const firstName = useRef<TextInput>(null);
   const lastName = useRef<TextInput>(null);
   const email = useRef<TextInput>(null);
   const password = useRef<TextInput>(null);
-  const isFilled = Object.values(typed).every(Boolean);
   const accessory = useProjectAccessoryView(
     'loginSignupId',
     [firstName, lastName, email, password],
@@ -56,11 +42,7 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
   );
 
   async function onSignup() {
-    const problem = signupProblem(typed);
-    if (problem) {
-      showToast(problem);
-      return;
-    }
+    if (!check()) return;
     const result = await whileLoading(() =>
       signup(typed.email, typed.password, typed.firstName, typed.lastName),
     );
@@ -69,6 +51,7 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
       showAlert('Signup Error', result.message);
       return;
     }
+    setRefused('email');
     const methods = await fetchLoginProvidersNames(typed.email);
     const how = methods.length ? ` (signed in with ${methods.join(', ')})` : '';
     showAlert('Account already exists', `You already have a Kelo account with this email${how}.`, [
@@ -78,8 +61,6 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
   }
 
   if (!isOpened) return <LoadingPlaceholder />;
-  const change = (name: keyof typeof EMPTY) => (value: string) =>
-    setTyped((before) => ({ ...before, [name]: value }));
   const button = <FooterButton text="Create account" disabled={!isFilled} onPress={onSignup} />;
   return (
     <SignInForm
@@ -117,37 +98,37 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
     >
       <SignInField
         {...accessory}
+        {...field('firstName')}
         kind="name"
         autoComplete="given-name"
         ref={firstName}
         placeholder="First name"
-        setValue={change('firstName')}
         onSubmit={() => lastName.current?.focus()}
       />
       <SignInField
         {...accessory}
+        {...field('lastName')}
         kind="name"
         autoComplete="family-name"
         ref={lastName}
         placeholder="Last name"
-        setValue={change('lastName')}
         onSubmit={() => email.current?.focus()}
       />
       <SignInField
         {...accessory}
+        {...field('email')}
         kind="email"
         ref={email}
         placeholder="Your email"
-        setValue={change('email')}
         onSubmit={() => password.current?.focus()}
       />
       <SignInField
         {...accessory}
+        {...field('password')}
         kind="password"
         autoComplete="new-password"
         ref={password}
         placeholder="Password"
-        setValue={change('password')}
         onSubmit={isFilled ? onSignup : undefined}
       />
     </SignInForm>

@@ -49,6 +49,7 @@ function LoginForm({ lastMethod }: { lastMethod?: SignInMethod }) {
   const whileLoading = useWhileLoading();
   const socialLogin = useSocialLoginHandler();
   const [email, setEmail] = useState('');
+  const [isRefused, setRefused] = useState(false);
   const [password, setPassword] = useState('');
   const emailInput = useRef<TextInput>(null);
   const passwordInput = useRef<TextInput>(null);
@@ -76,6 +77,7 @@ function LoginForm({ lastMethod }: { lastMethod?: SignInMethod }) {
     }
     if (!isEmail(email)) {
       showToast('Please enter a valid email address and try again.');
+      setRefused(true);
       return;
     }
     const result = await whileLoading(() => login(email, password));
@@ -133,7 +135,11 @@ function LoginForm({ lastMethod }: { lastMethod?: SignInMethod }) {
         ref={emailInput}
         placeholder="Your email"
         defaultValue={email}
-        setValue={setEmail}
+        isInvalid={isRefused}
+        setValue={(value) => {
+          setEmail(value);
+          setRefused(false);
+        }}
         onSubmit={() => passwordInput.current?.focus()}
       />
       <SignInField

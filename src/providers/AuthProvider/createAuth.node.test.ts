@@ -100,11 +100,11 @@ it('signs up, out and in again by e-mail', async () => {
   expect(device.texts.get('LAST_LOGIN_METHOD')).toBe('Email and password');
 });
 
-it('refuses a second account for an e-mail and returns to the sign-in', async () => {
+it('refuses a second account for an e-mail and leaves the form with what was typed', async () => {
   expect(codeOf(await auth.operations.signup(nora, 'password-1', 'Nora', 'Ellenby'))).toBe(
     'signupEmailInUse',
   );
-  expect(lastRoute()).toEqual(['Onboarding', expect.objectContaining({ screen: 'Login' })]);
+  expect(resetTo).not.toHaveBeenCalled();
 });
 
 it('lets a known Google account in, and asks an unknown one for its names', async () => {

@@ -32,9 +32,9 @@ export function createAuth(helpers: AuthHelpers) {
   const session = createSession(helpers);
   const { google, apple, facebook, facebookEvents } = helpers;
 
-  /** A failed sign-up or social sign-in leaves nobody half signed in. */
+  /** A failed sign-up leaves nobody half signed in. Where nobody was yet, the form stays with what it holds. */
   function undo<T>(result: T): T {
-    if (isProjectError(result)) inBackground(session.logout());
+    if (isProjectError(result) && currentUser()) inBackground(session.logout());
     return result;
   }
 
