@@ -108,7 +108,7 @@ const useStyles = themed((colors) => ({
   count: { minHeight: 40 },
   pressed: { opacity: 0.6 },
   number: { minHeight: 22, fontFamily: FONTS.semibold, fontSize: 17, lineHeight: 22, color: colors.base },
-  label: { fontFamily: FONTS.regular, fontSize: 14, color: colors.baseShade1 },
+  label: { fontFamily: FONTS.regular, fontSize: 14, color: colors.quiet },
   rule: { width: 1, height: 28, backgroundColor: colors.line },
   description: { fontFamily: FONTS.regular, fontSize: 15, lineHeight: 22, color: colors.base },
 }));

@@ -66,7 +66,7 @@ const useStyles = themed((colors) => ({
   post: { gap: 12, padding: 16, backgroundColor: colors.background },
   author: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { fontFamily: FONTS.semibold, fontSize: 15, lineHeight: 20, color: colors.base },
-  time: { fontFamily: FONTS.regular, fontSize: 13, lineHeight: 18, color: colors.baseShade1 },
+  time: { fontFamily: FONTS.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
   title: { fontFamily: FONTS.bold, fontSize: 18, lineHeight: 24, color: colors.base },
   answers: { paddingTop: 12, borderTopWidth: 1, borderTopColor: colors.line },
 }));

@@ -42,7 +42,7 @@ const useStyles = themed((colors) => ({
     fontFamily: FONTS.regular,
     fontSize: 14,
     lineHeight: 20,
-    color: colors.baseShade1,
+    color: colors.quiet,
     backgroundColor: colors.baseShade4,
   },
 }));

@@ -45,6 +45,6 @@ const useStyles = themed((colors) => ({
     fontSize: 15,
     lineHeight: 23,
     textAlign: 'center',
-    color: colors.baseShade1,
+    color: colors.quiet,
   },
 }));

@@ -20,7 +20,7 @@ type Props = {
 /** Where a name is typed, at the top of a search. Every change counts at once. */
 export function SearchBar({ text, onChange, placeholder, autoFocus, testID, ...cancel }: Props) {
   const styles = useStyles();
-  const { base, baseShade1 } = useKitTheme();
+  const { base, quiet } = useKitTheme();
   return (
     <View testID={testID} style={styles.bar}>
       <View style={styles.box}>
@@ -29,7 +29,7 @@ export function SearchBar({ text, onChange, placeholder, autoFocus, testID, ...c
           autoFocus={autoFocus}
           aria-label={placeholder}
           placeholder={placeholder}
-          placeholderTextColor={baseShade1}
+          placeholderTextColor={quiet}
           value={text}
           onChangeText={onChange}
           autoCorrect={false}

@@ -73,8 +73,8 @@ const useStyles = themed((colors) => ({
     paddingVertical: 3,
     paddingHorizontal: 9,
     borderRadius: 12,
-    backgroundColor: colors.baseShade4,
+    backgroundColor: `${colors.primary}1F`,
   },
   chipText: { fontFamily: FONTS.regular, fontSize: 12, color: colors.primary },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
+  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
 }));

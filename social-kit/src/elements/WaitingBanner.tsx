@@ -40,5 +40,5 @@ const useStyles = themed((colors) => ({
   pressed: { opacity: 0.6 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { fontFamily: FONTS.semibold, fontSize: 15, color: colors.base },
-  text: { marginLeft: 14, fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
+  text: { marginLeft: 14, fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
 }));

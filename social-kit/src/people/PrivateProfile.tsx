@@ -19,5 +19,5 @@ export function PrivateProfile() {
 const useStyles = themed((colors) => ({
   panel: { alignItems: 'center', gap: 8, paddingVertical: 56, paddingHorizontal: 32 },
   title: { marginTop: 4, fontFamily: FONTS.semibold, fontSize: 17, color: colors.base },
-  text: { fontFamily: FONTS.regular, fontSize: 14, color: colors.baseShade1 },
+  text: { fontFamily: FONTS.regular, fontSize: 14, color: colors.quiet },
 }));

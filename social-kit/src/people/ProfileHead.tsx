@@ -105,6 +105,6 @@ const useStyles = themed((colors) => ({
   name: { flexShrink: 1, fontFamily: FONTS.bold, fontSize: 20, lineHeight: 26, color: colors.base },
   counts: { minHeight: 20, flexDirection: 'row', gap: 10 },
   pressed: { opacity: 0.6 },
-  count: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.baseShade1 },
+  count: { fontFamily: FONTS.regular, fontSize: 14, lineHeight: 20, color: colors.quiet },
   description: { fontFamily: FONTS.regular, fontSize: 15, lineHeight: 22, color: colors.base },
 }));

@@ -76,7 +76,7 @@ const useStyles = themed((colors) => ({
     fontFamily: FONTS.regular,
     fontSize: 12,
     color: colors.primary,
-    backgroundColor: colors.baseShade4,
+    backgroundColor: `${colors.primary}1F`,
   },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
+  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
 }));

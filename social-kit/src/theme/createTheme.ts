@@ -25,6 +25,8 @@ export const createTheme = (colors: ITheme) => ({
   baseShade4: validateConfigColor(colors.base_shade4_color),
   /** Between things: seen on every ground, while `baseShade4` may be the background itself. */
   line: `${lighten(colors.base_shade3_color, 0) || '#808080'}40`,
+  /** Words of less weight, which can be read on light and dark grounds. */
+  quiet: `${lighten(colors.base_color, 0) || '#808080'}B3`,
   alert: validateConfigColor(colors.alert_color),
   error: '#D93B3B',
 });
