@@ -13,6 +13,8 @@ import { SurveySection } from '@/screens/LearningPath/home/SurveySection';
 import { ContentGroupsLoop } from './sections/ContentGroupsLoop';
 import { MissedSessionsStack } from './sections/MissedSessionsStack';
 import { TodaysPicks } from './sections/TodaysPicks';
+import { TrendingCommunities } from './sections/TrendingCommunities';
+import { TrendingTopics } from './sections/TrendingTopics';
 import { WeeklyStrategicRepsSection } from './sections/WeeklyStrategicRepsSection';
 import { toCome } from './toCome';
 import type { SectionProps } from './types';
@@ -61,8 +63,8 @@ const sectionTable: Record<string, readonly Row[]> = {
   journal: [{ body: JournalHomeSection }],
   journalTab: [{ body: JournalTabSection }],
   collectionListMore: [{ body: toCome('More collections') }],
-  trendingCommunities: [{ body: toCome('Trending communities') }],
-  trendingTopics: [{ body: toCome('Trending topics') }],
+  trendingCommunities: [{ body: TrendingCommunities }],
+  trendingTopics: [{ body: TrendingTopics }],
   weeklyStrategicReps: [{ body: WeeklyStrategicRepsSection }],
 };
 
