@@ -39,7 +39,8 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
   const { context, gap, ofLessons } = lists[route.name];
   const { items, isLoadingFirst, isLoading, hasFailed, hasMore, loadMore } = useSeeAll(section, ofLessons);
   const { pressGroup, openGroup } = useOpenGroup(context);
-  const { list, addSeparator } = getContentGroupStyle(section.seeAllConfig, true);
+  const style = section.seeAllConfig ?? (section.type === 'notes' ? { cellType: 'note' } : undefined);
+  const { list, addSeparator } = getContentGroupStyle(style, true);
   const rows = useRef<FlatList>(null);
   useMouseDrag(rows, 1, items.length > 0 && !!list.horizontal);
 
@@ -50,7 +51,7 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
     return (
       <FlatList
         ref={rows}
-        style={styles.list}
+        style={[styles.list, list.horizontal && styles.row]}
         data={items}
         keyExtractor={({ id }, index) => `${id}-${index}`}
         renderItem={({ item, index }) =>
@@ -59,7 +60,7 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
           ) : (
             <ContentGroupRenderedItem
               item={item}
-              style={section.seeAllConfig}
+              style={style}
               section={section}
               index={index}
               onlyOneIsVisible={items.length === 1}
@@ -89,4 +90,4 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1 } });
+const styles = StyleSheet.create({ list: { flex: 1 }, row: { marginTop: 24 } });
