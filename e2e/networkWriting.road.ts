@@ -145,3 +145,26 @@ road('a new community opens under its name', {}, async ({ page, signIn }) => {
   await create.press('Enter');
   await page.getByRole('heading', { name: 'Slow Mornings' }).first().waitFor();
 });
+
+road('a community is called anew only once that is stored', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await page.getByRole('tab', { name: 'My Networks' }).click();
+  await page.getByRole('button', { name: /Strong Every Day/ }).click();
+  await page.getByRole('button', { name: 'Edit Profile' }).click();
+  const name = page.getByPlaceholder('Name your network');
+  const save = page.getByRole('button', { name: 'Save' });
+  await name.fill('');
+  await save.click();
+  await page.getByText('Community name is required!').waitFor();
+
+  await name.fill('Strong Each Day');
+  backend.switches.set('social-next-write-fails', true);
+  await save.click();
+  await page.getByText("Your changes weren't saved. Please try again.").waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  assert.equal(await name.inputValue(), 'Strong Each Day');
+  assert.equal(await page.getByRole('heading', { name: 'Strong Each Day' }).count(), 0);
+  await save.click();
+  await page.getByRole('heading', { name: 'Strong Each Day' }).first().waitFor();
+});
