@@ -1,4 +1,6 @@
-import { road } from './harness';
+import assert from 'node:assert/strict';
+
+import { eventually, road } from './harness';
 
 road('what is written in the form stands on its day', {}, async ({ page, signIn, backend }) => {
   await signIn('Nora Ellenby');
@@ -8,6 +10,8 @@ road('what is written in the form stands on its day', {}, async ({ page, signIn,
   await answer.fill('The lamp at the end of the pier');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: /The lamp at the end of the pier/ }).waitFor();
+  const reflections = 'profiles/member-established/reflection/19-MAR-2027';
+  await eventually(() => assert.match(JSON.stringify(backend.store.get(reflections)), /end of the pier/));
 
   await page.getByRole('button', { name: /choose a day/ }).click();
   await page.getByRole('button', { name: /^March 10/ }).click();

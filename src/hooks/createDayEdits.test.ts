@@ -25,6 +25,15 @@ it('writes each line once, after the last key, and at once when it is left', () 
   expect(save).toHaveBeenCalledTimes(2);
 });
 
+it('writes a line as what it was typed for, also when it is left by its place alone', () => {
+  const save = jest.fn();
+  const edits = createDayEdits(save);
+  const reflection = { ...first, questionType: 'reflection' };
+  edits.change(reflection, 'sun');
+  edits.flush(first);
+  expect(save).toHaveBeenCalledWith(reflection, 'sun');
+});
+
 it('loses nothing when the day is left', () => {
   const save = jest.fn();
   const edits = createDayEdits(save);

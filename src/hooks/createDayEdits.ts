@@ -8,7 +8,9 @@ export type JournalLine = {
   questionType?: string;
 };
 
-export const lineStateKey = ({ questionKey, responseKey }: JournalLine) => `${questionKey}::${responseKey}`;
+type Place = Pick<JournalLine, 'questionKey' | 'responseKey'>;
+
+export const lineStateKey = ({ questionKey, responseKey }: Place) => `${questionKey}::${responseKey}`;
 
 /** Whoever stops typing for so long has their line written. */
 const PAUSE_MS = 700;
@@ -21,13 +23,13 @@ export function createDayEdits(save: (line: JournalLine, text: string) => void) 
   const store = createStore<{ texts: Readonly<Record<string, string>> }>({ texts: {} });
   const waiting = new Map<string, { line: JournalLine; timer: ReturnType<typeof setTimeout> }>();
 
-  function flush(line: JournalLine) {
-    const key = lineStateKey(line);
+  function flush(place: Place) {
+    const key = lineStateKey(place);
     const due = waiting.get(key);
     if (!due) return;
     clearTimeout(due.timer);
     waiting.delete(key);
-    save(line, store.get().texts[key]);
+    save(due.line, store.get().texts[key]);
   }
 
   return {

@@ -1,19 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { View } from 'react-native';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
-import { watchAppPresence } from '@/device/appState';
-import { useStable } from '@/hooks/useStable';
+import { useDayEdits } from '@/hooks/useDayEdits';
 import { useStore } from '@/utils/createStore';
 import { LoadState } from '@/v2/components/LoadState';
 import { buildThrowbackEntry, type ThrowbackEntry } from '@/v2/lib/throwback';
-import { createDayEdits } from '@/hooks/createDayEdits';
 import { EditableJournal } from './EditableJournal';
 import { EntryBlocks } from './EntryBlocks';
 import { useJournalCard } from './journalCard';
 import { JournalSkeleton } from './JournalSkeleton';
 import type { WritingProps } from './useWriting';
 import { SectionLabel } from './SectionLabel';
-import { useSaveAnswer } from '@/hooks/useSaveAnswer';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   date: Date;
@@ -29,16 +26,8 @@ type Props = Pick<WritingProps, 'onRevealInput'> & {
 /** One day's questions. Give every day its own by `key`. */
 export function DailyJournal({ date, isToday, record, questions, isLoading, retry, ...writing }: Props) {
   const { card } = useJournalCard();
-  const save = useStable(useSaveAnswer(date));
-  const [edits] = useState(() => createDayEdits(save));
+  const edits = useDayEdits(date);
   const isTouched = useStore(edits.store, ({ texts }) => Object.keys(texts).length > 0);
-  useEffect(() => {
-    const release = watchAppPresence((presence) => presence === 'background' && edits.flushAll());
-    return () => {
-      release();
-      edits.flushAll();
-    };
-  }, [edits]);
 
   // What was on a past day when it was loaded is there to be read. What is being written stays open.
   const [past, setPast] = useState<{ record?: JournalTabData; entry?: ThrowbackEntry }>({});

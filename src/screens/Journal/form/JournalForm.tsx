@@ -4,10 +4,8 @@ import { Keyboard, type TextInput } from 'react-native';
 import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { showAlert } from '@/device/dialogs';
-import { createDayEdits, type JournalLine } from '@/hooks/createDayEdits';
+import { useDayEdits } from '@/hooks/useDayEdits';
 import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
-import { useSaveAnswer } from '@/hooks/useSaveAnswer';
-import { useStable } from '@/hooks/useStable';
 import type { RootScreenProps } from '@/navigation/routes';
 import { isAnswered } from '@/screens/Journal/answers';
 import { useDayQuestions } from '@/screens/Journal/useDayQuestions';
@@ -23,8 +21,7 @@ export default function JournalForm({ navigation, route }: RootScreenProps<'Jour
   const [date] = useState(() => given ?? clock.date());
   const questions = useDayQuestions(date) ?? [];
   const { updateChecklistItem } = useOnboardingCheckList();
-  const save = useStable<[JournalLine, string], void>(useSaveAnswer(date, comingFrom));
-  const [edits] = useState(() => createDayEdits(save));
+  const edits = useDayEdits(date, comingFrom);
   const [chosen, setChosen] = useState<number>();
   const nextFieldRef = useRef<TextInput>(undefined);
 
@@ -33,7 +30,6 @@ export default function JournalForm({ navigation, route }: RootScreenProps<'Jour
   const isLast = index === questions.length - 1;
 
   const left = useEffectEvent(() => {
-    edits.flushAll();
     if (Object.keys(edits.store.get().texts).length) void updateChecklistItem('jurnalEntry');
   });
   useEffect(() => () => left(), []);

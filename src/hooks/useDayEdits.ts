@@ -1,0 +1,20 @@
+import { useEffect, useState } from 'react';
+
+import { watchAppPresence } from '@/device/appState';
+import { createDayEdits, type JournalLine } from './createDayEdits';
+import { useSaveAnswer } from './useSaveAnswer';
+import { useStable } from './useStable';
+
+/** What is typed into one day's journal. It is written whichever way the screen or the application is left. */
+export function useDayEdits(date: Date, comingFrom?: string) {
+  const save = useStable<[JournalLine, string], void>(useSaveAnswer(date, comingFrom));
+  const [edits] = useState(() => createDayEdits(save));
+  useEffect(() => {
+    const release = watchAppPresence((presence) => presence === 'background' && edits.flushAll());
+    return () => {
+      release();
+      edits.flushAll();
+    };
+  }, [edits]);
+  return edits;
+}
