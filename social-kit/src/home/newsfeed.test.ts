@@ -64,4 +64,13 @@ it('shows nobody what was asked for somebody else', async () => {
   MEMBER_CHANGED.emit();
   await loading;
   expect(shown()).toEqual([]);
+
+  // Nor does a refresh that fails put back what the former member saw.
+  await newsfeed.loadFirst();
+  getPage.mockRejectedValueOnce(new SocialError('offline'));
+  const refreshing = newsfeed.refresh();
+  MEMBER_CHANGED.emit();
+  await refreshing;
+  expect(shown()).toEqual([]);
+  expect(newsfeed.state.get().hasFailed).toBe(false);
 });

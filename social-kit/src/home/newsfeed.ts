@@ -36,7 +36,13 @@ MEMBER_CHANGED.listen(() => {
 /** Whether the page brought anything new. */
 async function readPage(queryToken?: string, replaces = false) {
   const asked = round;
-  const { data, paging } = await FeedRepository.getCustomRankingGlobalFeed({ limit: LIMIT, queryToken });
+  const page = await FeedRepository.getCustomRankingGlobalFeed({ limit: LIMIT, queryToken }).catch(
+    (error) => {
+      if (asked === round) throw error;
+    },
+  );
+  if (!page) return true;
+  const { data, paging } = page;
   const isShown = await Promise.all(data.map(isForFeed));
   if (asked !== round) return true;
   if (replaces) store.globalFeed.clearFeed();
