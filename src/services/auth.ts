@@ -77,14 +77,33 @@ export const signInMethods = (email: string) =>
 
 export const sendPasswordReset = (email: string) => ask(() => sendPasswordResetEmail(auth(), email));
 
-export const signOut = () => ask(() => auth().signOut());
-
 const MEMBER_LEFT_EVENT = deviceEvent<string>('member_left');
 const remembered = fastStore('member');
 let member = remembered.getString('id');
 let hasAnswered = false;
+/** Signed out in a page that was closed before the sign-in service had heard of it. */
+let leaving = remembered.getString('leaving');
 
-function follow(uid?: string) {
+const isIn = (user: User | null): user is User => !!user && user.uid !== leaving;
+
+export async function signOut() {
+  const { uid } = currentUser() ?? {};
+  if (uid) remembered.set('leaving', uid);
+  await ask(() => auth().signOut());
+}
+
+/** Takes note of who is signed in now, and gives them. */
+function follow(user: User | null): SignedInUser | undefined {
+  if (!user) {
+    leaving = undefined;
+    remembered.delete('leaving');
+  } else if (!isIn(user)) void auth().signOut();
+  const present = isIn(user) ? asUser(user) : undefined;
+  change(present?.uid);
+  return present;
+}
+
+function change(uid?: string) {
   const former = member;
   member = uid;
   hasAnswered = true;
@@ -95,13 +114,16 @@ function follow(uid?: string) {
 }
 
 /** Until the sign-in service has answered, whoever was signed in last stands in, without their e-mail. */
-export const currentUser = (): SignedInUser | undefined =>
-  asUser(auth().currentUser) ?? (member && !hasAnswered ? { uid: member } : undefined);
+export function currentUser(): SignedInUser | undefined {
+  const user = auth().currentUser;
+  if (user) return isIn(user) ? asUser(user) : undefined;
+  return member && member !== leaving && !hasAnswered ? { uid: member } : undefined;
+}
 
 /** Ends when it is known for sure who is signed in. On a slow connection that takes up to a minute. */
 export async function signInKnown() {
   await auth().authStateReady();
-  follow(auth().currentUser?.uid);
+  follow(auth().currentUser);
 }
 
 /**
@@ -112,7 +134,4 @@ export const onMemberChange = MEMBER_LEFT_EVENT.listen;
 
 /** Tells who is signed in, first as soon as it is known. Gives the release. */
 export const watchUser = (listener: (user?: SignedInUser) => void) =>
-  onAuthStateChanged(auth(), (user) => {
-    follow(user?.uid);
-    listener(asUser(user));
-  });
+  onAuthStateChanged(auth(), (user) => listener(follow(user)));

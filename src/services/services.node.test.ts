@@ -185,6 +185,20 @@ it('starts with whoever was signed in last, before the sign-in service has answe
   backend.switches.set('slow:300', false);
 });
 
+it('lets nobody in who signed out before the sign-in service had answered', async () => {
+  await end();
+  backend.switches.set('slow:200', true);
+  start();
+  const leaving = services.signOut();
+  device.end();
+  backend.switches.set('slow:200', false);
+  start();
+  expect(services.currentUser()).toBeUndefined();
+  await services.signInKnown();
+  expect(services.currentUser()).toBeUndefined();
+  await leaving;
+});
+
 it('forgets a member whose session was ended elsewhere, but not what they have not sent', async () => {
   await services.getDocument(`profiles/${nora}`, { keep: true });
   connect(false);

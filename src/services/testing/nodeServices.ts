@@ -86,11 +86,11 @@ export function launch(url: string, device: Device) {
   }));
   jest.doMock('expo-localization', () => ({ getCalendars: () => [{ timeZone: 'UTC' }] }));
   return {
-    ...jest.requireActual<typeof import('@/services/auth')>('../auth'),
     ...jest.requireActual<typeof import('@/services/documents')>('../documents'),
     ...jest.requireActual<typeof import('@/services/call')>('../call'),
     ...jest.requireActual<typeof import('@/services/firebase')>('../firebase'),
     ...jest.requireActual<typeof import('firebase/auth')>('firebase/auth'),
+    ...jest.requireActual<typeof import('@/services/auth')>('../auth'),
     makeUpToken: jest.requireActual<typeof import('@/local')>('../../local').makeUpToken,
   };
 }
