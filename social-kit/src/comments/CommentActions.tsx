@@ -11,6 +11,7 @@ import { useTimeDifference } from '../text/time';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
+import { counted } from '@/utils/counted';
 
 type Props = { comment: Comment; onReply: () => void; onOpenMenu: () => void };
 
@@ -53,7 +54,7 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
       {count > 0 && (
         <Pressable
           role="button"
-          aria-label={`${count} ${count === 1 ? 'like' : 'likes'}`}
+          aria-label={counted(count, 'like')}
           hitSlop={10}
           onPress={() => setShowsReactions(true)}
           style={styles.likes}

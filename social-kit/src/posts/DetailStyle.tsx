@@ -12,6 +12,7 @@ import { CommentButtonIconElement } from './CommentButtonIconElement';
 import { LikeButtonIconElement } from './LikeButtonIconElement';
 import { RozadReactionListComponent } from './RozadReactionListComponent';
 import { usePostLike } from './usePostLike';
+import { counted } from '@/utils/counted';
 
 type Props = {
   community?: Community;
@@ -20,8 +21,6 @@ type Props = {
   pageId?: string;
   componentId?: string;
 };
-
-const counted = (count: number, one: string) => `${count} ${count === 1 ? one : `${one}s`}`;
 
 /** Below a post on its own page. Comments are written at the foot of that page. */
 export const DetailStyle = memo(function DetailStyle(props: Props) {

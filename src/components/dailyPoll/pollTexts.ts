@@ -1,4 +1,5 @@
 import { clock } from '@/utils/clock';
+import { counted } from '@/utils/counted';
 
 export const formatPollMemberCountLabel = (count: number, verb = 'answered') =>
   `${count.toLocaleString()} member${count === 1 ? '' : 's'} ${verb}`;
@@ -19,6 +20,5 @@ const UNITS = [
 export function timeAgo(moment: number) {
   const seconds = Math.max(0, Math.round((clock.now() - moment) / 1000));
   const [unit, length] = UNITS.find(([, each]) => seconds >= each) ?? ['second', 1];
-  const count = Math.round(seconds / length);
-  return `${count} ${unit}${count === 1 ? '' : 's'} ago`;
+  return `${counted(Math.round(seconds / length), unit)} ago`;
 }

@@ -8,6 +8,7 @@ import { TakeawaysList } from './TakeawaysList';
 import { YourNotesCard } from './YourNotesCard';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { counted } from '@/utils/counted';
 
 type Props = { content: Lesson; collection?: ContentGroup };
 
@@ -24,7 +25,7 @@ export function KeyTakeawaysSection({ content, collection }: Props) {
         <Text role="heading" style={styles.title}>
           Key Takeaways
         </Text>
-        {count > 0 && <Text style={styles.count}>{count === 1 ? '1 item' : `${count} items`}</Text>}
+        {count > 0 && <Text style={styles.count}>{counted(count, 'item')}</Text>}
       </View>
       <TakeawaysList takeaways={content.keyTakeaways} onAddToNotes={openNote} />
       <YourNotesCard content={content} onPress={() => openNote()} />

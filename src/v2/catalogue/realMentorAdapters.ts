@@ -4,6 +4,7 @@ import type { Mentor } from './mentorDirectory';
 import { initialsFor, type BoardMember } from './mentorLookups';
 import { boardLessonIds } from './useRealMentorBoards';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
+import { counted } from '@/utils/counted';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
 import type {
   BoardGroupModel,
@@ -85,7 +86,6 @@ export function realBoardMemberToMock(entry: BoardMember): MentorCardModel | und
   };
 }
 
-const counted = (lessons: number) => `${lessons} lesson${lessons === 1 ? '' : 's'}`;
 const percent = (part: number, whole: number) => Math.round((part / whole) * 100);
 
 function courseProgress(
@@ -106,7 +106,7 @@ export function realContinueWatchingToMock(item: ContinueWatchingItem): Continue
   return {
     mentorIndex: -1,
     pct: courseProgress(item, all),
-    lessonsLeft: item.completed ? counted(all) : `${counted(left)} left`,
+    lessonsLeft: item.completed ? counted(all, 'lesson') : `${counted(left, 'lesson')} left`,
     completed: !!item.completed,
     realMentor: {
       yt: contentGroup.imageUrl || parseImageUrlFromImagePath(contentGroup.imagePath) || '',

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
+import { counted } from '@/utils/counted';
 import { formatRuntime } from '@/v2/catalogue/formatRuntime';
 import { useRealLessonProgress } from '@/v2/catalogue/useRealLessonProgress';
 import { DottedLine } from '@/v2/components/DottedLine';
@@ -71,9 +72,7 @@ export function CourseLessons({ main, bonus, current, color, download, onPlay }:
             <Text role="heading" aria-level={2} style={styles.title}>
               BONUS
             </Text>
-            <Text style={styles.meta}>
-              {`${bonus.length} short ${bonus.length === 1 ? 'session' : 'sessions'} · ${minutes} min`}
-            </Text>
+            <Text style={styles.meta}>{`${counted(bonus.length, 'short session')} · ${minutes} min`}</Text>
           </View>
           {bonus.map((lesson, position) => row(lesson, position, true))}
         </View>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import type { Lesson } from '@/api/lessons/types';
 import { useCollectionDownload } from '@/hooks/useCollectionDownload';
+import { counted } from '@/utils/counted';
 import { formatRuntime } from '@/v2/catalogue/formatRuntime';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
 import { mentorPicture } from '@/v2/catalogue/mentorLookups';
@@ -79,8 +80,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
   const picture = course?.imageUrl || mentorPicture(mentor);
   const runtime = formatRuntime(main.reduce((sum, { totalLength }) => sum + (totalLength || 0), 0));
   const isEmpty = isKnown && !lessons.length;
-  const counted = `${main.length} ${main.length === 1 ? 'lesson' : 'lessons'}`;
-  const facts = isKnown ? [counted, runtime] : [`${UNKNOWN} lessons`, UNKNOWN];
+  const facts = isKnown ? [counted(main.length, 'lesson'), runtime] : [`${UNKNOWN} lessons`, UNKNOWN];
   const startLabel = current > 0 ? `Resume · Lesson ${current + 1}` : 'Start course';
 
   const bodies: Record<CourseTab, () => React.ReactNode> = {

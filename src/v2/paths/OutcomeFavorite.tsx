@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { counted } from '@/utils/counted';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { PathCardModel } from '@/v2/models';
 import { FavGlow } from './FavGlow';
@@ -49,7 +50,7 @@ export function OutcomeFavorite({ path, onPress }: Props) {
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Text style={styles.meta}>{`${lessons.length} lessons${followers}`}</Text>
+          <Text style={styles.meta}>{`${counted(lessons.length, 'lesson')}${followers}`}</Text>
         </View>
       </Pressable>
     </View>

@@ -1,4 +1,5 @@
 import type { PathCardModel } from '@/v2/models';
+import { counted } from '@/utils/counted';
 
 type Progress = Pick<PathCardModel, 'done' | 'lessons' | 'lessonProgressPct'>;
 
@@ -9,6 +10,5 @@ function statusWord({ done, lessons, lessonProgressPct }: Progress) {
 
 /** "In progress · 2 of 5 lessons" */
 export function pathStatus(path: Progress) {
-  const count = path.lessons.length;
-  return `${statusWord(path)} · ${path.done} of ${count} lesson${count === 1 ? '' : 's'}`;
+  return `${statusWord(path)} · ${path.done} of ${counted(path.lessons.length, 'lesson')}`;
 }

@@ -3,9 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerCard } from './PlayerCard';
-
-export const counted = (count: number, one: string, several: string) =>
-  `${count} ${count === 1 ? one : several}`;
+import { counted } from '@/utils/counted';
 
 type Props = {
   /** Left out while nobody knows it. */
@@ -25,7 +23,7 @@ export function DiscussionFrame({ count, children, action, foot }: Props) {
         <Text role="heading" aria-level={2} style={styles.title}>
           Community discussion
         </Text>
-        {count !== undefined && <Text style={styles.count}>{counted(count, 'comment', 'comments')}</Text>}
+        {count !== undefined && <Text style={styles.count}>{counted(count, 'comment')}</Text>}
       </View>
       {children}
       {action && (

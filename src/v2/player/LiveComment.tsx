@@ -2,10 +2,10 @@ import { use } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { ShellContext } from '@/contexts/ShellContext';
+import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
-import { counted } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerReplyBox } from './PlayerReplyBox';
 import { useShownLikes } from './useShownLikes';

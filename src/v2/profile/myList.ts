@@ -1,6 +1,7 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonFavorite } from '@/api/profile/types';
+import { counted } from '@/utils/counted';
 import type { MyListEntry, MyListItem } from '@/v2/models';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 
@@ -8,7 +9,7 @@ function groupMeta({ type, authorId, itemIds = [] }: ContentGroup) {
   if (type === 'bundle') return 'Bundle';
   const word = authorId ? 'Course' : 'Path';
   const count = itemIds.length;
-  return count ? `${word} · ${count} lesson${count === 1 ? '' : 's'}` : word;
+  return count ? `${word} · ${counted(count, 'lesson')}` : word;
 }
 
 /** A saved collection or bundle. */

@@ -1,6 +1,7 @@
 import type { LearningPathSectionData } from '@/api/appData/types';
 import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { clock } from '@/utils/clock';
+import { counted } from '@/utils/counted';
 import { addDaysToDate, parseDateToStringWithFormat } from '@/utils/dateFormat';
 
 /** When the backend names no day, the next survey comes after a quarter. */
@@ -18,8 +19,7 @@ export function getLearningPathTimeLeftText(target: number, now: number) {
   const days = secondsTo(target, now) / DAY_SECONDS;
   if (days < 1)
     return `at ${new Date(target).toLocaleTimeString(undefined, { hour: '2-digit', minute: '2-digit' })}`;
-  const rounded = Math.round(days);
-  return `in ${rounded} ${rounded === 1 ? 'day' : 'days'}`;
+  return `in ${counted(Math.round(days), 'day')}`;
 }
 
 type Path = LearningPath | RawLearningPath;

@@ -8,6 +8,7 @@ import { DeltaArrow } from './DeltaArrow';
 import { MomentumStat } from './MomentumStat';
 import { ReportSection } from './ReportSection';
 import { useReportStyles } from './reportStyles';
+import { counted } from '@/utils/counted';
 
 /** How the overall score has moved. */
 export function MomentumSection({ snap }: { snap: DiagSnapshot }) {
@@ -46,9 +47,7 @@ export function MomentumSection({ snap }: { snap: DiagSnapshot }) {
           muted={!isPlaced}
         />
       </View>
-      <Text style={styles.caption}>
-        {`Your score over ${series.length} ${series.length === 1 ? 'quarter' : 'quarters'}`}
-      </Text>
+      <Text style={styles.caption}>{`Your score over ${counted(series.length, 'quarter')}`}</Text>
       <MomentumSparkline series={series} />
       <View style={styles.ends}>
         <Text style={styles.end}>{`${seriesQ[0]} · ${series[0]}`}</Text>

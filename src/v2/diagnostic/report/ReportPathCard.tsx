@@ -5,6 +5,7 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
+import { counted } from '@/utils/counted';
 import type { UserPathWithProgress } from '@/v2/catalogue/paths';
 import { DownloadButton } from '@/v2/components/DownloadButton';
 import { formatCount } from '@/v2/lib/formatCount';
@@ -61,9 +62,7 @@ export function ReportPathCard({ path, onOpen, onPlay }: Props) {
           <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
-          <Text
-            style={styles.count}
-          >{`${lessons.length} ${lessons.length === 1 ? 'lesson' : 'lessons'}`}</Text>
+          <Text style={styles.count}>{counted(lessons.length, 'lesson')}</Text>
         </View>
         <Pressable
           role="button"

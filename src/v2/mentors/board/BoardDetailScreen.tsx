@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { counted } from '@/utils/counted';
 import { useMastered } from '@/v2/catalogue/celebration/useMastered';
 import { DottedLine } from '@/v2/components/DottedLine';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
@@ -58,9 +59,9 @@ export function BoardDetailScreen({ group, onBack, onPlayMentor, onOpenCourse, .
           trackColor={palette.bdPathLine}
         />
         <Text style={styles.progressText}>
-          {`${group.done} of ${board.total} lessons complete `}
+          {`${group.done} of ${counted(board.total, 'lesson')} complete `}
           <Text style={styles.faint}>·</Text>
-          {` ${members.length} courses`}
+          {` ${counted(members.length, 'course')}`}
         </Text>
       </View>
       <Pressable

@@ -6,6 +6,7 @@ import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CheckIcon, NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { counted } from '@/utils/counted';
 
 export const STEP_BADGE = 42;
 
@@ -58,7 +59,7 @@ export function BoardStep({ member, position, lessonCount, state, onPress }: Pro
             {memberCourseTitle(member)}
           </Text>
           <Text numberOfLines={1} style={styles.meta}>
-            {`${member.name} · ${lessonCount} lessons${runtime ? ` · ${runtime}` : ''}`}
+            {[member.name, counted(lessonCount, 'lesson'), runtime].filter(Boolean).join(' · ')}
           </Text>
           {!!pitch && (
             <Text numberOfLines={2} style={styles.pitch}>
