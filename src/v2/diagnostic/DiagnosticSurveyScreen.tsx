@@ -80,7 +80,6 @@ export default function DiagnosticSurveyScreen({
               ]}
             >
               <LayoutAnimationConfig skipEntering>
-                {' '}
                 {DIAG_Q.map((statement, index) => (
                   <StatementRow
                     key={statement.t}

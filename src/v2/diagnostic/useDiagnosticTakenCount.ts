@@ -5,10 +5,13 @@ import { createStore, useStore } from '@/utils/createStore';
 const taken = createStore<{ count: number | null }>({ count: null });
 let asked: Promise<void> | undefined;
 
-/** How many members took the diagnostic. Asked once a run, however many cards show it. */
+/** How many members took the diagnostic. Asked until it is known, however many cards show it. */
 export function useDiagnosticTakenCount() {
   useEffect(() => {
-    asked ??= getPillarDiagnosticTakenCount().then((count) => taken.set({ count }));
+    asked ??= getPillarDiagnosticTakenCount().then((count) => {
+      taken.set({ count });
+      if (count === null) asked = undefined;
+    });
   }, []);
   return useStore(taken, ({ count }) => count);
 }
