@@ -58,7 +58,7 @@ export function NotesCard({ lesson: given, note: own, onNotePress }: Props) {
         <TitleCardPlaceholder />
       ) : (
         <Text numberOfLines={4} style={styles.note}>
-          {text || 'No notes'}
+          {text || (noteRead.state === 'failed' ? "Couldn't load your note. Tap to try again." : 'No notes')}
         </Text>
       )}
       {lesson ? (

@@ -63,6 +63,8 @@ export async function loadOutcomeFigures(goalId: string) {
   figuresUnderWay.add(goalId);
   const stats = await fetchPathStats(set.paths);
   figuresUnderWay.delete(goalId);
+  // None could be read: the next showing asks again.
+  if (stats.every(({ totalPlays }) => totalPlays === undefined)) return;
   outcomePaths.change(goalId, (held) => {
     const statsOf = (path: UserPath) =>
       stats[set.paths.findIndex(({ contentGroupId }) => contentGroupId === path.contentGroupId)];

@@ -32,7 +32,8 @@ async function loadPath({ collectionId, title, order }: PathSetEntry) {
   const collection = await getContentGroupById.orError(collectionId);
   if (isProjectError(collection)) return collection;
   if (!collection?.itemIds?.length) return undefined;
-  const lessons = await getLessonsByIds(collection.itemIds, noAddresses);
+  const lessons = await getLessonsByIds.orError(collection.itemIds, noAddresses);
+  if (isProjectError(lessons)) return lessons;
   if (!lessons.length) return undefined;
   return { key: `${order}-${collectionId}`, title, collection, lessons };
 }
