@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -52,8 +52,13 @@ export function SwipeToDeleteRow({ name, onDelete, onPress, isExpanded, children
     swallowClick();
     setOpen(open);
   });
+  /** A second press while the files go would report a failure. */
+  const isGoing = useRef(false);
   const remove = useStable(async () => {
+    if (isGoing.current) return;
+    isGoing.current = true;
     if (!(await onDelete())) settle(false);
+    isGoing.current = false;
   });
 
   const slideOut = () =>
