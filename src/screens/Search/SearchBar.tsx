@@ -43,7 +43,7 @@ export function SearchBar({
             <BackIcon size={22} color={COLORS.white} />
           </Pressable>
         ) : (
-          <SearchIcon size={22} color={COLORS.greys.medium} />
+          <SearchIcon size={20} color={COLORS.greys.medium} />
         )}
         <TextInput
           ref={field}
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
     height: 50,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
+    gap: 8,
+    paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: RADIUS.default,
     borderColor: COLORS.greys.prettyDark,
@@ -102,5 +102,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  narrow: { fontSize: 12 },
+  // The invitation is longer than a small phone is wide.
+  narrow: { fontSize: 12, letterSpacing: -0.2 },
 });
