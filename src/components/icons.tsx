@@ -71,6 +71,11 @@ export const WifiIcon = lineIcon(
   1.8,
 );
 export const ResetIcon = lineIcon('M4.5 12a7.5 7.5 0 1 0 2.6-5.7M4.5 4v4h4', 24, 1.8);
+export const TextSearchIcon = lineIcon(
+  'M4 5.5h16M4 11h7M4 16.5h6M20 16a3.5 3.5 0 1 1-7 0 3.5 3.5 0 0 1 7 0ZM19 18.5l2.5 2.5',
+  32,
+  1.8,
+);
 
 /* A header's button for the member's list. */
 export const AddToMyListIcon = () => <BookmarkIcon size={26} color={COLORS.white} />;

@@ -21,7 +21,8 @@ export const NextPage = ({ hasFailed, onRetry }: Props) =>
   );
 
 const styles = StyleSheet.create({
-  failed: { alignItems: 'center', paddingTop: 24, paddingBottom: 48, paddingHorizontal: 16 },
+  // As high as what stands there while it loads: a list whose length changes asks again at once.
+  failed: { height: 125, alignItems: 'center', paddingTop: 24, paddingHorizontal: 16 },
   text: { ...font.paragraphMedium, textAlign: 'center', color: COLORS.blues.light },
   pressed: { opacity: 0.6 },
 });

@@ -10,13 +10,15 @@ import { isSectionDrawn, isSeeAllDue } from './sectionRules';
 type Props = Pick<CardProps, 'onPress' | 'onGoToContentGroup'> & {
   section: TabSection<ContentGroup>;
   title?: string;
+  /** Also without a card, with the text for that. */
+  isAlwaysDrawn?: boolean;
   onSeeAll?: () => void;
 };
 
 /** A section of groups, each drawn as the card that the section asks for. */
-export function ContentGroups({ section, title, onSeeAll, ...presses }: Props) {
+export function ContentGroups({ section, title, isAlwaysDrawn, onSeeAll, ...presses }: Props) {
   const groups = section.list ?? [];
-  if (!isSectionDrawn(section, groups)) return null;
+  if (!isAlwaysDrawn && !isSectionDrawn(section, groups)) return null;
   return (
     <Section
       title={title}

@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AllIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
@@ -18,13 +18,14 @@ type Props = PropsWithChildren<{
   onSeeAll?: () => void;
   /** What leads there, where it is more than a list. */
   allText?: string;
+  style?: StyleProp<ViewStyle>;
 }>;
 
 /** One section of a tab: its title, "All", and what it shows. */
-export function Section({ title, cellType = '', onSeeAll, allText = 'All', children }: Props) {
+export function Section({ title, cellType = '', onSeeAll, allText = 'All', style, children }: Props) {
   const hasHeader = !!title || !!onSeeAll;
   return (
-    <View style={styles.section}>
+    <View style={[styles.section, style]}>
       {hasHeader && (
         <View style={[styles.header, { marginBottom: BELOW_HEADER[cellType] ?? 16 }]}>
           <Text role="heading" style={styles.title}>

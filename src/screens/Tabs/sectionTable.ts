@@ -10,13 +10,21 @@ import { LearningPathCarouselSection } from '@/screens/LearningPath/carousel/Lea
 import { LearningPathProgressSection } from '@/screens/LearningPath/home/LearningPathProgressSection';
 import { LearningPathSection } from '@/screens/LearningPath/home/LearningPathSection';
 import { SurveySection } from '@/screens/LearningPath/home/SurveySection';
+import { AccountStats } from './sections/AccountStats';
+import { CollectionLessons } from './sections/CollectionLessons';
+import { CollectionLessonsMore } from './sections/CollectionLessonsMore';
 import { ContentGroupsLoop } from './sections/ContentGroupsLoop';
+import { ManageDownloadsSection } from './sections/ManageDownloadsSection';
 import { MissedSessionsStack } from './sections/MissedSessionsStack';
+import { Notes } from './sections/Notes';
+import { RecentlyPlayed } from './sections/RecentlyPlayed';
+import { SavedContentGroups } from './sections/SavedContentGroups';
+import { SavedLessons } from './sections/SavedLessons';
 import { TodaysPicks } from './sections/TodaysPicks';
 import { TrendingCommunities } from './sections/TrendingCommunities';
 import { TrendingTopics } from './sections/TrendingTopics';
+import { UpdateAppCard } from './sections/UpdateAppCard';
 import { WeeklyStrategicRepsSection } from './sections/WeeklyStrategicRepsSection';
-import { toCome } from './toCome';
 import type { SectionProps } from './types';
 
 type Row = {
@@ -36,33 +44,33 @@ const groupLists: readonly Row[] = [
 
 /** Which body draws a section, by its type: the first row that fits. Sections without one draw nothing. */
 const sectionTable: Record<string, readonly Row[]> = {
-  stats: [{ body: toCome('Stats') }],
+  stats: [{ body: AccountStats }],
   learningPathProgress: [{ body: LearningPathProgressSection }],
   learningPath: [
     { body: LearningPathSection, when: ({ data }) => !!data?.learningPaths?.length },
     { body: SurveySection, when: ({ data }) => !!data?.survey },
   ],
-  notes: [{ body: toCome('Notes') }],
+  notes: [{ body: Notes }],
   todaysPicks: [{ body: TodaysPicks }],
   userMissedSessions: [{ body: MissedSessionsStack }],
   userPaths: [{ body: LearningPathCarouselSection }],
-  updateData: [{ body: toCome('Update card'), when: ({ data }) => !!data?.shouldUpdate }],
-  collectionSection: [{ body: toCome('Collection lessons') }],
-  userNewLessons: [{ body: toCome('New lessons') }],
+  updateData: [{ body: UpdateAppCard, when: ({ data }) => !!data?.shouldUpdate }],
+  collectionSection: [{ body: CollectionLessons }],
+  userNewLessons: [{ body: CollectionLessons }],
   goalBasedCollections: groupLists,
   trendingAuthors: groupLists,
   collectionList: groupLists,
   bundleList: groupLists,
   goalsList: groupLists,
   dailyKeloSessions: [{ body: ContentGroups }],
-  recentlyPlayed: [{ body: toCome('Recently played') }],
-  recentlyPlayedAuthors: [{ body: toCome('Recently played mentors') }],
-  savedContentGroups: [{ body: toCome('Saved groups') }],
-  favorites: [{ body: toCome('Saved lessons') }],
-  downloads: [{ body: toCome('Downloads') }],
+  recentlyPlayed: [{ body: RecentlyPlayed }],
+  recentlyPlayedAuthors: [{ body: RecentlyPlayed }],
+  savedContentGroups: [{ body: SavedContentGroups }],
+  favorites: [{ body: SavedLessons }],
+  downloads: [{ body: ManageDownloadsSection }],
   journal: [{ body: JournalHomeSection }],
   journalTab: [{ body: JournalTabSection }],
-  collectionListMore: [{ body: toCome('More collections') }],
+  collectionListMore: [{ body: CollectionLessonsMore }],
   trendingCommunities: [{ body: TrendingCommunities }],
   trendingTopics: [{ body: TrendingTopics }],
   weeklyStrategicReps: [{ body: WeeklyStrategicRepsSection }],

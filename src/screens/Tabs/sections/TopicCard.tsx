@@ -1,11 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { PostRepository } from 'social-client/PostRepository';
 import { socialFileAddress } from 'social-client/socialFileAddress';
 import type { Post } from 'social-client/types';
 import { useCommunity } from 'social-kit/data/communities';
-import { useOne } from 'social-kit/data/useOne';
 
-import { CustomImage } from '@/components/CustomImage';
 import { countText } from './countText';
 import { SocialAvatar } from './SocialAvatar';
 import { VerifiedBadge } from './VerifiedBadge';
@@ -21,8 +18,6 @@ type Props = { post: Post; onPress: () => void };
 export function TopicCard({ post, onPress }: Props) {
   const { creator, data, targetType, targetId, reactionsCount, commentsCount } = post;
   const { community } = useCommunity(targetType === 'community' ? targetId : undefined);
-  const { data: child } = useOne(PostRepository.getPost, post.children[0]);
-  const picture = child?.dataType === 'image' ? socialFileAddress(child.data.fileId, 'medium') : undefined;
   const author = creator?.displayName || 'Unknown';
   const counts = [counted(reactionsCount, 'likes'), counted(commentsCount, 'comments')].filter(Boolean);
   return (
@@ -43,7 +38,6 @@ export function TopicCard({ post, onPress }: Props) {
         </Text>
         {creator?.isBrand && <VerifiedBadge size={14} />}
       </View>
-      {picture && <CustomImage url={picture} color={COLORS.black} style={styles.picture} />}
       <Text numberOfLines={3} style={styles.text}>
         {data?.text}
       </Text>
@@ -64,7 +58,6 @@ const styles = StyleSheet.create({
   community: { ...font.smallBold, letterSpacing: 0.2, color: COLORS.blues.light },
   author: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   name: { ...font.smallMedium, letterSpacing: 0.2, flexShrink: 1, color: COLORS.white },
-  picture: { height: 120, borderRadius: RADIUS.default },
   text: { ...font.paragraphAlternative, color: COLORS.white },
   counts: { ...font.small, letterSpacing: 0.2, marginTop: 'auto', color: COLORS.greys.medium },
 });

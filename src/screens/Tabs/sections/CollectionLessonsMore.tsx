@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { TextSearchIcon } from '@/components/icons';
+import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
+import type { SectionProps } from '@/screens/Tabs/types';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
+
+const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
+
+/** Ends a tab with the way to everything else. */
+export const CollectionLessonsMore = ({ section, onSeeAll }: SectionProps) => (
+  <View style={styles.block}>
+    <TextSearchIcon color={COLORS.utility.whiteTransparent} />
+    <Text role="heading" style={styles.title}>
+      {section.title || 'Looking for more?'}
+    </Text>
+    <Text style={styles.description}>
+      {section.description || "Expand your mind. Watch thousands of lessons from the world's best."}
+    </Text>
+    <Pressable
+      role="button"
+      hitSlop={AROUND}
+      onPress={onSeeAll}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+    >
+      <Text style={styles.label}>SEE ALL EXPERTS</Text>
+      <NavChevronIcon dir={1} size={24} color={COLORS.white} />
+    </Pressable>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  block: {
+    alignItems: 'center',
+    gap: 16,
+    marginTop: 42,
+    marginBottom: DISTANCE_BETWEEN_SECTIONS,
+    paddingTop: 20,
+    paddingHorizontal: 20,
+  },
+  title: { ...font.h3Bold, textAlign: 'center', color: COLORS.whiteDisabled },
+  description: { ...font.paragraphBold, textAlign: 'center', color: COLORS.whiteDisabled },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 24,
+    paddingVertical: 12,
+    borderRadius: RADIUS.medium,
+    backgroundColor: COLORS.blue,
+  },
+  label: { ...font.paragraphBold, color: COLORS.white },
+  pressed: { opacity: 0.7 },
+});
