@@ -21,8 +21,26 @@ const NOW = Date.parse('2027-03-19T10:00:00Z');
 let backend: Backend;
 let close = () => {};
 
+/** React and React Native complain there: a missing key, a broken prop, a screen that an error boundary caught. */
+const failures: unknown[][] = [];
+
+/** For the roads of one file: a backend, and nothing that the application complains of. */
+export function setUpPhone() {
+  beforeAll(async () => {
+    jest.spyOn(console, 'error').mockImplementation((...parts) => void failures.push(parts));
+    await startServer();
+  });
+  afterEach(() => {
+    expect(failures.splice(0)).toEqual([]);
+  });
+  afterAll(async () => {
+    close();
+    await backend.close();
+  });
+}
+
 /** Before the application: it reads the address once. */
-export async function startServer() {
+async function startServer() {
   const { createServer } = jest.requireActual<typeof import('net')>('net');
   const port = await new Promise<number>((resolve) => {
     const probe = createServer().listen(0, '127.0.0.1', () => {
@@ -35,8 +53,6 @@ export async function startServer() {
     jest.requireActual<typeof import('../backend/startBackend')>('../backend/startBackend');
   backend = await startBackend({ port, now: NOW });
 }
-
-export const stopServer = () => backend.close();
 
 /** Ends the running application and starts it anew on the same phone. */
 export async function launch() {
@@ -55,34 +71,40 @@ export async function launch() {
 
   const patiently = <T>(look: () => T) => waitFor(look, { timeout: 15_000, interval: 50 });
   const see = (text: string | RegExp) => patiently(() => screen.getAllByText(text).at(-1)!);
+  /** A button, or whatever else bears the name; the frontmost one. */
+  async function press(name: string | RegExp) {
+    const found = await patiently(() => {
+      const buttons = screen.queryAllByRole('button', { name });
+      return buttons.at(-1) ?? screen.getAllByText(name).at(-1)!;
+    });
+    await act(async () => void fireEvent.press(found));
+  }
+  async function type(label: string, text: string) {
+    const field = await patiently(() => screen.getByLabelText(label));
+    await act(async () => void fireEvent.changeText(field, text));
+  }
+  const { navigationRef } = jest.requireActual<typeof import('@/navigation/navigationRef')>(
+    '@/navigation/navigationRef',
+  );
   return {
     ...app,
     see,
     patiently,
-    /** A button, or whatever else bears the name; the frontmost one. */
-    press: async (name: string | RegExp) => {
-      const found = await patiently(() => {
-        const buttons = screen.queryAllByRole('button', { name });
-        return buttons.at(-1) ?? screen.getAllByText(name).at(-1)!;
-      });
-      await act(async () => void fireEvent.press(found));
-    },
-    type: async (label: string, text: string) => {
-      const field = await patiently(() => screen.getByLabelText(label));
-      await act(async () => void fireEvent.changeText(field, text));
+    press,
+    type,
+    async signIn() {
+      await press('Log in');
+      await type('Your email', 'felix.amberdon@example.com');
+      await type('Password', 'kelo-demo');
+      await press('Log in');
+      await see("TODAY'S KELO SESSION");
     },
     /** Android's key. */
     pressBack: () => act(async () => void DeviceEventEmitter.emit('hardwareBackPress')),
-    route: () => {
-      const { navigationRef } = jest.requireActual<typeof import('@/navigation/navigationRef')>(
-        '@/navigation/navigationRef',
-      );
-      return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
-    },
+    route: () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined),
+    openOlderTabs: () => act(async () => navigationRef.navigate('App')),
   };
 }
-
-export const quit = () => close();
 
 /** iOS gives the application another folder with every update, and moves its files there. */
 export function moveFiles() {
