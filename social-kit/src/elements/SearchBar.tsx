@@ -74,6 +74,8 @@ const useStyles = themed((colors) => ({
   },
   input: {
     flex: 1,
+    // In browsers a field is otherwise never narrower than twenty letters.
+    minWidth: 0,
     height: 44,
     paddingHorizontal: 10,
     fontFamily: FONTS.regular,

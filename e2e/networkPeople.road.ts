@@ -1,0 +1,109 @@
+import { strict as assert } from 'node:assert';
+import type { Page } from 'playwright-core';
+
+import { road } from './harness';
+
+/** Only of the screen in front: what it covers can't be pressed. */
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: typeof name === 'string' });
+const post = (page: Page, text: string) =>
+  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
+
+async function openNetwork(page: Page, tab?: string) {
+  await page.getByRole('tab', { name: 'Network' }).click();
+  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
+  if (tab) await page.getByRole('tab', { name: tab }).click();
+}
+
+async function search(page: Page, text: string, tab?: string) {
+  await button(page, 'Search').click();
+  if (tab) await page.getByRole('tab', { name: tab }).click();
+  await page.getByPlaceholder('Search network and user').fill(text);
+}
+
+road('a community is joined, and left again', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page, 'Explore');
+  await button(page, /^Deep Focus/).click();
+  await button(page, '688 members').waitFor();
+  assert.equal(await button(page, 'New post').count(), 0);
+  await button(page, 'Join').click();
+  await button(page, 'New post').waitFor();
+  await button(page, '689 members').waitFor();
+  assert.equal(await button(page, 'Join').count(), 0);
+
+  await button(page, 'Settings').click();
+  await button(page, 'Leave Network').click();
+  await button(page, 'Join').waitFor();
+});
+
+road('a search finds communities and people', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await search(page, 'mo');
+  await button(page, /^Morning Momentum/).waitFor();
+  await page.getByRole('tab', { name: 'Users' }).click();
+  await page.getByPlaceholder('Search network and user').fill('may');
+  await button(page, 'Maya Lindenvik').waitFor();
+  await button(page, 'Clear').click();
+  await button(page, 'Maya Lindenvik').waitFor({ state: 'detached' });
+});
+
+road('somebody is asked, and blocked', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await search(page, 'aiko', 'Users');
+  await button(page, 'Aiko Tanabira').click();
+  await post(page, 'Autumn, from the train.').waitFor();
+  await button(page, 'Follow').click();
+  await button(page, 'Cancel request').waitFor();
+
+  await button(page, 'Settings').click();
+  await button(page, 'Block user').click();
+  await button(page, 'Unblock user').waitFor();
+  await button(page, 'Back').click();
+  await post(page, 'Autumn, from the train.').waitFor({ state: 'detached' });
+  assert.equal(await page.getByRole('tab', { name: 'Timeline' }).count(), 0);
+  await button(page, 'Unblock user').click();
+  await button(page, 'Follow').waitFor();
+});
+
+road('waiting posts are accepted and declined', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page, 'My Networks');
+  await button(page, /^Strong Every Day/).click();
+  await button(page, /2 posts need approval/).click();
+
+  const waiting = post(page, 'My new shoes');
+  backend.switches.set('social-next-write-fails', true);
+  await waiting.getByRole('button', { name: 'Accept' }).click();
+  await page.getByText("The post wasn't accepted. Please try again.").waitFor();
+  await waiting.getByRole('button', { name: 'Accept' }).click();
+  await waiting.waitFor({ state: 'detached' });
+  await post(page, 'Running with').getByRole('button', { name: 'Decline' }).click();
+  await post(page, 'Running with').waitFor({ state: 'detached' });
+
+  await button(page, 'Back').click();
+  await button(page, /0 posts need approval/).waitFor();
+  await post(page, 'My new shoes').waitFor();
+  assert.equal(await post(page, 'Running with').count(), 0);
+});
+
+road('requests and followers are the member’s to decide on', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await search(page, 'nora', 'Users');
+  await button(page, 'Nora Ellenby').click();
+  await button(page, /3 Follower/).waitFor();
+  await button(page, /^Pending requests/).click();
+  await button(page, 'Accept').first().click();
+  await button(page, 'Back').click();
+  await button(page, /4 Follower/).click();
+
+  await page.getByRole('tab', { name: 'Followers' }).click();
+  await button(page, 'More about Jonas Wetterby').click();
+  await button(page, 'Remove user').click();
+  await page.getByText('Follower is Removed').waitFor();
+  await button(page, 'OK').click();
+  await button(page, 'Jonas Wetterby').waitFor({ state: 'detached' });
+});
