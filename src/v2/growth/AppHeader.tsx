@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLevel } from '@/contexts/LevelContext';
+import { useLingering } from '@/hooks/useLingering';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
@@ -29,18 +30,6 @@ type Props = {
   wordmarkSweepKey: number;
   isDrawerOpen: boolean;
 };
-
-/** The drawer below needs a moment to close: until then the header keeps the look that they share. */
-function useDrawerLook(isDrawerOpen: boolean) {
-  const [isShown, setShown] = useState(isDrawerOpen);
-  if (isDrawerOpen && !isShown) setShown(true);
-  useEffect(() => {
-    if (isDrawerOpen) return;
-    const timer = setTimeout(() => setShown(false), DRAWER_CLOSE_DURATION);
-    return () => clearTimeout(timer);
-  }, [isDrawerOpen]);
-  return isShown;
-}
 
 function Brand({ sweepKey, onPress }: { sweepKey: number; onPress?: () => void }) {
   const styles = useStyles();
@@ -113,7 +102,8 @@ export function AppHeader({
   const styles = useStyles();
   const { scheme, isTablet, contentWidth } = useV2Theme();
   const { top } = useSafeAreaInsets();
-  const hasDrawerLook = useDrawerLook(isDrawerOpen);
+  // The drawer below needs a moment to close: until then they share their look.
+  const hasDrawerLook = useLingering(isDrawerOpen, DRAWER_CLOSE_DURATION);
   return (
     <View
       onLayout={({ nativeEvent }) => onLayoutHeight?.(nativeEvent.layout.height)}

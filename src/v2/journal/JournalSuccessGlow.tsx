@@ -1,34 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
+
+import { Light } from '@/v2/components/Light';
 
 const GOLD = '#E0A85A';
-
-type LightProps = { id: string; transform: string; opacity: number; end: number };
-
-/** A light that fades out from its centre, stretched to the card's shape. */
-function Light({ id, transform, opacity, end }: LightProps) {
-  return (
-    <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none">
-      <Defs>
-        <RadialGradient
-          id={id}
-          gradientUnits="userSpaceOnUse"
-          cx={0}
-          cy={0}
-          fx={0}
-          fy={0}
-          r={1}
-          gradientTransform={transform}
-        >
-          <Stop offset={0} stopColor={GOLD} stopOpacity={opacity} />
-          <Stop offset={end} stopColor={GOLD} stopOpacity={0} />
-        </RadialGradient>
-      </Defs>
-      <Rect width={1} height={1} fill={`url(#${id})`} />
-    </Svg>
-  );
-}
 
 /** A gold glow over the journal's card. It plays once for each new key other than 0. */
 export function JournalSuccessGlow({ playKey }: { playKey: number }) {
@@ -36,10 +11,22 @@ export function JournalSuccessGlow({ playKey }: { playKey: number }) {
   return (
     <View key={playKey} style={styles.layer}>
       <Animated.View style={[styles.whole, centreGlow]}>
-        <Light id="centerGlow" transform="translate(0.5 0.46) scale(0.6 0.52)" opacity={0.08} end={1} />
+        <Light
+          id="centerGlow"
+          color={GOLD}
+          transform="translate(0.5 0.46) scale(0.6 0.52)"
+          opacity={0.08}
+          end={1}
+        />
       </Animated.View>
       <Animated.View style={[styles.whole, styles.edge, edgeGlow]}>
-        <Light id="topGlow" transform="translate(0.5 0) scale(1.3 0.9)" opacity={0.12} end={0.66} />
+        <Light
+          id="topGlow"
+          color={GOLD}
+          transform="translate(0.5 0) scale(1.3 0.9)"
+          opacity={0.12}
+          end={0.66}
+        />
       </Animated.View>
     </View>
   );

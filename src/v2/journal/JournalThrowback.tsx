@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
+import { useLingering } from '@/hooks/useLingering';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { lineIcon } from '@/v2/theme/icons/Drawing';
@@ -19,7 +20,8 @@ export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {
   const { palette } = useV2Theme();
   const [isOpen, setOpen] = useState(false);
   const [height, setHeight] = useState(0);
-  const isDrawn = useDrawnWhile(isOpen);
+  // Folded, there is nothing to be read; while it folds there still is.
+  const isDrawn = useLingering(isOpen, UNFOLD_MS);
   return (
     <View style={styles.card}>
       <Pressable
@@ -51,18 +53,6 @@ export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {
       </Animated.View>
     </View>
   );
-}
-
-/** Folded, there is nothing to be read; while it folds there still is. */
-function useDrawnWhile(isOpen: boolean) {
-  const [isDrawn, setDrawn] = useState(isOpen);
-  if (isOpen && !isDrawn) setDrawn(true);
-  useEffect(() => {
-    if (isOpen) return;
-    const timer = setTimeout(() => setDrawn(false), UNFOLD_MS);
-    return () => clearTimeout(timer);
-  }, [isOpen]);
-  return isDrawn;
 }
 
 const turning = { transitionProperty: 'transform', transitionDuration: 250 } as const;

@@ -1,10 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Gradient } from '@/device/gradient/Gradient';
 import { DashedConnector } from './DashedConnector';
 import { MASTERED } from './looks';
 import { StarIcon } from './StarIcon';
+import { GoalGlow } from '@/v2/catalogue/celebration/GoalGlow';
 import { SparkleBurst } from '@/v2/catalogue/celebration/SparkleBurst';
 import { useGoalCelebration } from '@/v2/catalogue/celebration/useGoalCelebration';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -13,11 +13,6 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const BADGE = 46;
 const STAR_ON_GOLD = '#3A2A00';
-const GLOW = {
-  colors: ['rgba(245,197,24,0.24)', 'rgba(224,168,90,0.07)', 'rgba(224,168,90,0)'],
-  locations: [0, 0.68, 1],
-  angle: 90,
-};
 
 type Props = { goal?: string; isMastered: boolean; pulseKey: number };
 
@@ -30,13 +25,7 @@ export function PathGoalRow({ goal = 'Path mastery', isMastered, pulseKey }: Pro
   return (
     <View style={styles.row}>
       <DashedConnector color={palette.pathsRowConnector} style={styles.connector} />
-      {isCelebrating && (
-        <Animated.View style={[styles.glow, celebration.glowWrapStyle]}>
-          <Animated.View style={[styles.glowFill, celebration.glowFillStyle]}>
-            <Gradient {...GLOW} style={StyleSheet.absoluteFill} />
-          </Animated.View>
-        </Animated.View>
-      )}
+      {isCelebrating && <GoalGlow celebration={celebration} style={styles.glow} />}
       <View style={styles.place}>
         {isCelebrating && <Animated.View style={[styles.halo, celebration.haloStyle]} />}
         <Animated.View style={[styles.badge, isMastered && styles.badgeMastered, celebration.starStyle]}>
@@ -84,17 +73,7 @@ const useStyles = themed(({ palette }) => ({
     backgroundColor: '#F5C518',
     pointerEvents: 'none',
   },
-  glow: {
-    position: 'absolute',
-    left: 38,
-    right: 0,
-    top: 12,
-    bottom: 4,
-    borderRadius: 16,
-    overflow: 'hidden',
-    pointerEvents: 'none',
-  },
-  glowFill: { height: '100%' },
+  glow: { left: 38, right: 0, top: 12, bottom: 4, borderRadius: 16 },
   texts: { flex: 1, gap: 3 },
   kicker: {
     fontFamily: FONT_FAMILY_V2.bold,

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
+import { Light } from '@/v2/components/Light';
 import type { DiagPillar } from '@/v2/lib/diagnostic/pillars';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -14,30 +14,6 @@ export type PillarComparison = {
   ahead: number;
 };
 
-function Glow({ pillar }: { pillar: DiagPillar }) {
-  const id = `cmpGlow-${pillar.key}`;
-  return (
-    <Svg width="100%" height="100%" viewBox="0 0 1 1" preserveAspectRatio="none" style={glowStyle}>
-      <Defs>
-        <RadialGradient
-          id={id}
-          gradientUnits="userSpaceOnUse"
-          cx={0}
-          cy={0}
-          fx={0}
-          fy={0}
-          r={1}
-          gradientTransform="translate(0.5 0) scale(0.75 0.85)"
-        >
-          <Stop offset={0} stopColor={pillar.c} stopOpacity={0.2} />
-          <Stop offset={0.75} stopColor={pillar.c} stopOpacity={0} />
-        </RadialGradient>
-      </Defs>
-      <Rect width={1} height={1} fill={`url(#${id})`} />
-    </Svg>
-  );
-}
-
 type Props = PillarComparison & { /** "1 / 5" */ place: string };
 
 /** One pillar of the member beside all takers'. */
@@ -46,7 +22,14 @@ export function ComparisonCard({ pillar, mine, average, ahead, place }: Props) {
   const isInTopHalf = ahead >= 50;
   return (
     <View style={styles.card}>
-      <Glow pillar={pillar} />
+      <Light
+        id={`cmpGlow-${pillar.key}`}
+        color={pillar.c}
+        transform="translate(0.5 0) scale(0.75 0.85)"
+        opacity={0.2}
+        end={0.75}
+        style={untouched}
+      />
       <View style={styles.head}>
         <View style={[styles.dot, { backgroundColor: pillar.c }]} />
         <Text style={styles.label}>{pillar.label}</Text>
@@ -75,7 +58,7 @@ export function ComparisonCard({ pillar, mine, average, ahead, place }: Props) {
   );
 }
 
-const glowStyle = { ...StyleSheet.absoluteFill, pointerEvents: 'none' } as const;
+const untouched = { ...StyleSheet.absoluteFill, pointerEvents: 'none' } as const;
 
 const useStyles = themed(({ tokens, scheme }) => {
   const colors = compareColors(scheme);

@@ -1,18 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { Gradient } from '@/device/gradient/Gradient';
+import { GoalGlow } from '@/v2/catalogue/celebration/GoalGlow';
 import { SparkleBurst } from '@/v2/catalogue/celebration/SparkleBurst';
 import { useGoalCelebration } from '@/v2/catalogue/celebration/useGoalCelebration';
 import { STEP_BADGE } from './BoardStep';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
-
-const GLOW = {
-  colors: ['rgba(245,197,24,0.24)', 'rgba(224,168,90,0.07)', 'rgba(224,168,90,0)'],
-  locations: [0, 0.68, 1],
-  angle: 90,
-};
 
 type Props = { title: string; text: string; isComplete: boolean; playKey: number };
 
@@ -31,13 +25,7 @@ export function BoardGoalRow({ title, text, isComplete, playKey }: Props) {
         {isCelebrating && <SparkleBurst playKey={playKey} />}
       </Animated.View>
       <View style={[styles.card, isComplete && styles.cardComplete]}>
-        {isCelebrating && (
-          <Animated.View style={[styles.glow, celebration.glowWrapStyle]}>
-            <Animated.View style={[styles.glowFill, celebration.glowFillStyle]}>
-              <Gradient {...GLOW} style={StyleSheet.absoluteFill} />
-            </Animated.View>
-          </Animated.View>
-        )}
+        {isCelebrating && <GoalGlow celebration={celebration} style={styles.glow} />}
         <Animated.Text style={[styles.title, celebration.kickerStyle]}>{title}</Animated.Text>
         {!!text && <Animated.Text style={[styles.text, celebration.titleStyle]}>{text}</Animated.Text>}
       </View>
@@ -79,8 +67,7 @@ const useStyles = themed(({ palette }) => ({
     backgroundColor: palette.bdGoalCardBg,
   },
   cardComplete: { borderColor: 'rgba(224,168,90,0.45)' },
-  glow: { position: 'absolute', inset: 0, borderRadius: 15, overflow: 'hidden', pointerEvents: 'none' },
-  glowFill: { height: '100%' },
+  glow: { inset: 0, borderRadius: 15 },
   title: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 15, color: palette.bdGoalT },
   text: { fontFamily: FONT_FAMILY_V2.regular, fontSize: 13, lineHeight: 18, color: palette.bdGoalD },
 }));
