@@ -2,15 +2,14 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { formatBytes } from '@/api/signedUrls';
-import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DownloadContentContext, type DownloadingProgressInfo } from '@/contexts/DownloadContentContext';
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
 import { showAlert } from '@/device/dialogs';
 import { files } from '@/device/files';
-import { useStable } from './useStable';
-import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { useReportRefusedDownload } from './useReportRefusedDownload';
+import { useStable } from './useStable';
 
 type Options = {
   collection?: ContentGroup;
@@ -24,8 +23,6 @@ export type CollectionDownloadState = 'download' | 'downloading' | 'downloaded';
 
 const pathOf = ({ id, mediaType, videoStreamPath, audioStreamPath }: Lesson) =>
   mediaType === 'video' ? { id, videoStreamPath } : { id, audioStreamPath };
-
-const withoutUnit = (bytes: number) => formatBytes(bytes).slice(0, -3);
 
 /** How much of one lesson is there, from 0 to 1, while it is the one that downloads. */
 export function lessonDownloadFraction(
@@ -49,7 +46,7 @@ export function useCollectionDownload({
 }: Options) {
   const downloads = use(DownloadContentContext);
   const { getInternetConnectionType } = use(NetworkConnectionContext);
-  const { sendEvent } = use(AnalyticsContext);
+  const reportRefused = useReportRefusedDownload();
   const isBusy = useRef(false);
   const [isStarting, setIsStarting] = useState(false);
   const collectionId = collection?.id;
@@ -86,23 +83,6 @@ export function useCollectionDownload({
       sayDownloaded();
   }, [collectionId, state]);
 
-  function reportRefused(
-    reason: string,
-    { id }: Lesson,
-    space?: { remainingSpace: string; totalSpace: string },
-  ) {
-    void sendEvent(
-      EVENTS.download_error({
-        ...space,
-        reason,
-        id,
-        groupId: collectionId,
-        downloadSessionId: downloads.getDownloadSessionId(id),
-        wifiOnParam: downloads.downloadOnlyOnWifi,
-      }),
-    );
-  }
-
   async function hasSpaceFor(wanted: Lesson[]) {
     try {
       const sizes = await downloads.fetchFileSizes(wanted.map(pathOf));
@@ -112,8 +92,7 @@ export function useCollectionDownload({
       );
       const free = await files.freeSpace();
       if (needed === 0 || needed < free) return true;
-      const totalSpace = withoutUnit(await files.totalSpace());
-      reportRefused('noSpace', wanted[0], { remainingSpace: withoutUnit(free), totalSpace });
+      void reportRefused('noSpace', wanted[0].id, collectionId);
       showAlert(
         'Not Enough Space',
         `This download needs ${formatBytes(needed)}. You can free up space by managing your downloads in Profile → Downloads.`,
@@ -132,7 +111,7 @@ export function useCollectionDownload({
       return false;
     }
     if (downloads.downloadOnlyOnWifi && connection !== 'wifi') {
-      reportRefused('noWifi', wanted[0]);
+      void reportRefused('noWifi', wanted[0].id, collectionId);
       showAlert(
         'Waiting for Wi-Fi',
         'A Wi-Fi connection is required to download. You can turn off "Download over Wi-Fi only" in Profile → Downloads.',

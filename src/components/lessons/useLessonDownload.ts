@@ -3,16 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { formatBytes } from '@/api/signedUrls';
-import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
 import { showAlert } from '@/device/dialogs';
-import { files } from '@/device/files';
 import { lessonDownloadFraction } from '@/hooks/useCollectionDownload';
+import { useReportRefusedDownload } from '@/hooks/useReportRefusedDownload';
 import type { RootParams } from '@/navigation/routes';
-import { EVENTS } from '@/providers/AnalyticsProvider/defines';
-import { log } from '@/utils/log';
 
 export type DownloadState = 'download' | 'downloadQueue' | 'downloading' | 'downloaded';
 
@@ -22,13 +18,11 @@ export type DownloadedItemHandlers = Pick<
   'context' | 'onPlayerDismiss' | 'onLessonDelete'
 >;
 
-const withoutUnit = (bytes: number) => formatBytes(bytes).slice(0, -3);
-
 /** Where one lesson of a group stands on its way to the device, and what a press then does. */
 export function useLessonDownload(lesson: Lesson, group: ContentGroup, handlers: DownloadedItemHandlers) {
   const downloads = use(DownloadContentContext);
   const { getInternetConnectionType } = use(NetworkConnectionContext);
-  const { sendEvent } = use(AnalyticsContext);
+  const reportRefused = useReportRefusedDownload();
   const navigation = useNavigation();
   const of = [group.id, lesson.id] as const;
 
@@ -39,19 +33,6 @@ export function useLessonDownload(lesson: Lesson, group: ContentGroup, handlers:
   }
   const state = findState();
 
-  function refuse(reason: 'noWifi' | 'noSpace', space?: { remainingSpace: string; totalSpace: string }) {
-    void sendEvent(
-      EVENTS.download_error({
-        ...space,
-        reason,
-        id: lesson.id,
-        groupId: group.id,
-        downloadSessionId: downloads.getDownloadSessionId(lesson.id),
-        wifiOnParam: downloads.downloadOnlyOnWifi,
-      }),
-    );
-  }
-
   const offerSettings = (title: string, message: string, text: string) =>
     showAlert(title, message, [
       { text: 'Cancel', style: 'cancel' },
@@ -60,7 +41,7 @@ export function useLessonDownload(lesson: Lesson, group: ContentGroup, handlers:
 
   async function start() {
     if (downloads.downloadOnlyOnWifi && (await getInternetConnectionType()) !== 'wifi') {
-      refuse('noWifi');
+      void reportRefused('noWifi', lesson.id, group.id);
       offerSettings(
         'Waiting for Wi-Fi',
         'A Wi-Fi connection is required to continue downloading.',
@@ -77,12 +58,7 @@ export function useLessonDownload(lesson: Lesson, group: ContentGroup, handlers:
       'You can free up space by managing your downloads in Account.',
       'Manage Downloads',
     );
-    try {
-      const [free, total] = await Promise.all([files.freeSpace(), files.totalSpace()]);
-      refuse('noSpace', { remainingSpace: withoutUnit(free), totalSpace: withoutUnit(total) });
-    } catch (error) {
-      log('[DOWNLOAD]', 'Free space could not be read', error);
-    }
+    void reportRefused('noSpace', lesson.id, group.id);
   }
 
   function press() {
