@@ -9,7 +9,7 @@ export const PAGED_MS = 600;
 
 type Props<Item> = {
   items: readonly Item[];
-  keyOf: (item: Item) => string;
+  keyOf: (item: Item, index: number) => string;
   /** Which page is shown. Only this moves them. */
   index: number;
   render: (item: Item, index: number) => ReactNode;
@@ -38,7 +38,7 @@ export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
       contentContainerStyle={styles.row}
     >
       {items.map((item, at) => (
-        <Inert key={keyOf(item)} when={at !== index} style={styles.page}>
+        <Inert key={keyOf(item, at)} when={at !== index} style={styles.page}>
           {Math.abs(at - index) <= 1 && render(item, at)}
         </Inert>
       ))}

@@ -4,11 +4,11 @@ import type { StackScreenProps } from '@react-navigation/stack';
 
 import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
+import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import type { LearningPathParams } from '@/navigation/routes';
 import { FormProgressBar } from './FormProgressBar';
 import { LearningPathGradient } from './LearningPathGradient';
-import { PageStrip } from './PageStrip';
 import { SurveyFormPage } from './pages/SurveyFormPage';
 import { useSurveyForm } from './useSurveyForm';
 import { useSurveyProgressAnalytics } from './useSurveyProgressAnalytics';
@@ -55,8 +55,10 @@ export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathP
           />
         )}
       </View>
-      <PageStrip
-        pages={pages}
+      <PageRow
+        items={pages}
+        // A page may change while it is open.
+        keyOf={(_, at) => `${at}`}
         index={currentPageIndex}
         render={(page) => (
           <SurveyFormPage
