@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { DownloadedLessons } from './DownloadedLessons';
-import { DownloadRow } from './DownloadRow';
 import { SwipeToDeleteRow } from './SwipeToDeleteRow';
 import type { DownloadedPathEntry } from './useRealDownloads';
+import { PictureRow } from '@/v2/profile/PictureRow';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = {
@@ -28,11 +28,11 @@ export function DownloadedPathRow({ path, isOpen, onPress, onPlay, onDelete }: P
       isExpanded={isOpen}
       below={isOpen && <DownloadedLessons lessons={lessons} color={color} onPlay={onPlay} />}
     >
-      <DownloadRow title={name} meta={meta} color={color} imageUrls={presentUrls(thumbImageUrl, imageUrl)}>
+      <PictureRow title={name} meta={meta} color={color} imageUrls={presentUrls(thumbImageUrl, imageUrl)}>
         <View style={badge}>
           <CheckIcon size={15} color="#2EC77E" />
         </View>
-      </DownloadRow>
+      </PictureRow>
     </SwipeToDeleteRow>
   );
 }

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import { DownloadRow } from './DownloadRow';
 import { SwipeToDeleteRow } from './SwipeToDeleteRow';
 import type { DownloadedSessionEntry } from './useRealDownloads';
+import { PictureRow } from '@/v2/profile/PictureRow';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -19,7 +19,7 @@ export function DownloadedSessionRow({ session, onPlay, onDelete }: Props) {
   const { title, meta, color, realLesson } = session;
   return (
     <SwipeToDeleteRow name={title} onDelete={onDelete} onPress={() => onPlay(title, color, realLesson)}>
-      <DownloadRow
+      <PictureRow
         title={title}
         meta={meta}
         color={color}
@@ -28,7 +28,7 @@ export function DownloadedSessionRow({ session, onPlay, onDelete }: Props) {
         <View style={[ring, { borderColor: palette.profileRowPlayBorder }]}>
           <PlayIcon size={16} color={palette.profileRowPlayIcon} />
         </View>
-      </DownloadRow>
+      </PictureRow>
     </SwipeToDeleteRow>
   );
 }

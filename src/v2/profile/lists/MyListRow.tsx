@@ -1,15 +1,12 @@
 import { memo } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
-import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import type { MyListEntry } from '@/v2/models';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { PictureRow } from '@/v2/profile/PictureRow';
 import { BookmarkFilledIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-
-const SCALE = 0.342;
 
 type Props = {
   item: MyListEntry;
@@ -32,17 +29,7 @@ export const MyListRow = memo(function MyListRow({ item, opensGroup, onPress, on
         onPress={() => onPress(item)}
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
       >
-        <View style={styles.thumb}>
-          <SessionCardThumb color={color} scale={SCALE} imageUrls={images.slice(0, 1)} />
-        </View>
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-          <Text numberOfLines={1} style={styles.meta}>
-            {meta}
-          </Text>
-        </View>
+        <PictureRow title={title} meta={meta} color={color} imageUrls={images.slice(0, 1)} />
       </Pressable>
       {(item.contentGroupId || item.lessonId) && (
         <Pressable
@@ -69,11 +56,7 @@ const useStyles = themed(({ palette }) => ({
     borderColor: palette.bkItemBorder,
     backgroundColor: palette.bkItemBg,
   },
-  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 14, padding: 12 },
-  thumb: { width: THUMB_SIZE * SCALE, height: THUMB_SIZE * SCALE, overflow: 'hidden' },
-  texts: { flex: 1, gap: 4 },
-  title: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 15.5, color: palette.dlName },
-  meta: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 13, color: palette.dlMeta },
+  main: { flex: 1 },
   remove: { width: 52, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 }));

@@ -14,10 +14,11 @@ type Props = {
   color: PillarColor;
   imageUrls: string[];
   /** At the right end. */
-  children: ReactNode;
+  children?: ReactNode;
 };
 
-export function DownloadRow({ title, meta, color, imageUrls, children }: Props) {
+/** What stands on a list of the profile: its picture, its name, and what it is. */
+export function PictureRow({ title, meta, color, imageUrls, children }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
