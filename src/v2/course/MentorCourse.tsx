@@ -8,12 +8,12 @@ import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
 import { mentorPicture } from '@/v2/catalogue/mentorLookups';
 import { useRealBonusClips } from '@/v2/catalogue/useRealBonusClips';
 import { useRealLessonProgress } from '@/v2/catalogue/useRealLessonProgress';
-import { DownloadButton } from '@/v2/components/DownloadButton';
 import { LoadState } from '@/v2/components/LoadState';
 import { formatPlays } from '@/v2/lib/formatCount';
 import { SaveCourseButton } from '@/v2/mentors/cards/SaveCourseButton';
 import { BonusClipPlayer } from './clips/BonusClipPlayer';
 import { ShortsTab } from './clips/ShortsTab';
+import { CourseDownload } from './CourseDownload';
 import { CourseFrame } from './CourseFrame';
 import { overPicture } from './CourseHero';
 import { CourseLessons } from './CourseLessons';
@@ -24,7 +24,6 @@ import { PlaceholderPane } from './PlaceholderPane';
 import type { CourseDetailScreenProps } from './types';
 import { useDeepOpen } from './useDeepOpen';
 import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const ACCENT = '#2EA6F0';
 const UNKNOWN = '—';
@@ -33,7 +32,6 @@ type Props = CourseDetailScreenProps & { authorId: string };
 
 /** The main course of a mentor of the catalogue. */
 export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast, onPlayRealLesson }: Props) {
-  const { palette } = useV2Theme();
   const [tab, setTab] = useState<CourseTab>('Course');
   const [openClip, setOpenClip] = useState<number>();
   const { primaryCourse, courses, ...load } = useRealMentorCourse(authorId);
@@ -129,20 +127,11 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
         }
         download={
           lessons.length > 0 && (
-            <DownloadButton
+            <CourseDownload
               state={download.state}
               progress={download.progress}
               onPress={() => void download.toggle()}
-              what="course"
-              size={36}
-              iconSize={18}
-              color={palette.courseByName}
               activeColor={ACCENT}
-              style={{
-                borderWidth: 1,
-                borderColor: palette.courseCredTagBorder,
-                backgroundColor: palette.courseCredTagBg,
-              }}
             />
           )
         }

@@ -6,6 +6,7 @@ import { BONUS_CLIPS, COURSE_LEARN, COURSE_META } from '@/v2/catalogue/mentorSee
 import { DownloadButton } from '@/v2/components/DownloadButton';
 import { BonusClipTile } from '@/v2/course/clips/BonusClipTile';
 import { tileGrid } from '@/v2/course/clips/tileGrid';
+import { CourseDownload } from '@/v2/course/CourseDownload';
 import { CourseFrame } from '@/v2/course/CourseFrame';
 import { overPicture } from '@/v2/course/CourseHero';
 import type { CourseTab } from '@/v2/course/CourseTabs';
@@ -106,21 +107,7 @@ export default function SeedCourse({ mentor, onBack, onToast, onPlayLesson }: Co
           <SaveIcon size={21} color={isSaved ? '#2EA6F0' : '#FFFFFF'} />
         </Pressable>
       }
-      download={
-        <DownloadButton
-          {...downloadLook(isWholeDownloaded)}
-          onPress={toggleAll}
-          what="course"
-          size={36}
-          iconSize={18}
-          color={palette.courseByName}
-          style={{
-            borderWidth: 1,
-            borderColor: palette.courseCredTagBorder,
-            backgroundColor: palette.courseCredTagBg,
-          }}
-        />
-      }
+      download={<CourseDownload {...downloadLook(isWholeDownloaded)} onPress={toggleAll} />}
       intro={
         <LearnBox
           points={COURSE_LEARN[yt] ?? []}
