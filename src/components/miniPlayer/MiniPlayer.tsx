@@ -30,6 +30,7 @@ export function MiniPlayer({ addChinPadding, showControlsOnly }: Props) {
   const { lesson, collection } = currentlyPlaying;
   const isPlaying = state === 'playing';
   const isWaiting = state === 'buffering' || state === 'loading';
+  const canPause = isPlaying || state === 'buffering';
   const jump = (direction: 'forward' | 'backward') => (
     <Pressable
       role="button"
@@ -65,9 +66,9 @@ export function MiniPlayer({ addChinPadding, showControlsOnly }: Props) {
           {jump('backward')}
           <Pressable
             role="button"
-            aria-label={isPlaying || isWaiting ? 'Pause' : 'Play'}
+            aria-label={canPause ? 'Pause' : 'Play'}
             hitSlop={AROUND}
-            onPress={isPlaying || state === 'buffering' ? playerPause : playerPlay}
+            onPress={canPause ? playerPause : playerPlay}
             style={({ pressed }) => [styles.control, pressed && styles.pressed]}
           >
             {isWaiting && <LargeActivityIndicator />}

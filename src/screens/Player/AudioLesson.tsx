@@ -1,6 +1,7 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
+import type { StackScreenProps } from '@react-navigation/stack';
 
 import { CustomImage } from '@/components/CustomImage';
 import { HealthContext } from '@/contexts/HealthContext';
@@ -13,10 +14,10 @@ import { showAlert } from '@/device/dialogs';
 import { useKeepAwake } from '@/device/keepAwake';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { navigationRef } from '@/navigation/navigationRef';
+import type { PlayerParams } from '@/navigation/routes';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
 import { isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
 import { collectionOf } from '@/playback/lessonCollections';
-import type { AudioPlayerProps } from './AudioPlayer';
 import { DailySessionPollSheet } from './DailySessionPollSheet';
 import { LessonCover } from './LessonCover';
 import { PlayerControls } from './PlayerControls';
@@ -28,7 +29,7 @@ import { useSessionCompletion } from './useSessionCompletion';
 import { COLORS } from '@/theme/colors';
 import { getProjectErrorForCode } from '@/utils/errors';
 
-export function AudioLesson({ navigation, route }: AudioPlayerProps) {
+export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams, 'AudioPlayer'>) {
   const { content, onPlayerDismiss, showDismissButton, isDownloaded, isSessionOfTheDay } = route.params;
   const [contentGroup] = useState(() => route.params.contentGroup ?? collectionOf(content));
   const { playerPause, playerMove, playerRate, playerChangeRate, playerSeekToPosition } =

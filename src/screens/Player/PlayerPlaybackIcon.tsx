@@ -1,10 +1,11 @@
 import { use } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
+import { PauseIcon } from '@/components/miniPlayer/transportIcons';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 
@@ -20,16 +21,10 @@ export const PlayerPlaybackIcon = ({ isPlaying, isBuffering, onPress }: Props) =
   >
     {isBuffering ? (
       <ActivityIndicator size="large" color={COLORS.white} />
+    ) : isPlaying ? (
+      <PauseIcon size={26} />
     ) : (
-      <Svg width={24} height={24} viewBox="0 0 24 24" fill={COLORS.white}>
-        <Path
-          d={
-            isPlaying
-              ? 'M6.500 4h2a1.500 1.500 0 0 1 1.500 1.500v13a1.500 1.500 0 0 1-1.500 1.500h-2A1.500 1.500 0 0 1 5 18.500v-13A1.500 1.500 0 0 1 6.500 4zM15.500 4h2A1.500 1.500 0 0 1 19 5.500v13a1.500 1.500 0 0 1-1.500 1.500h-2a1.500 1.500 0 0 1-1.500-1.500v-13A1.500 1.500 0 0 1 15.500 4z'
-              : 'M7 5.200v13.600a1.300 1.300 0 0 0 2 1.100l10.700-6.800a1.300 1.300 0 0 0 0-2.200L9 4.100a1.300 1.300 0 0 0-2 1.100z'
-          }
-        />
-      </Svg>
+      <PlayIcon size={26} />
     )}
   </Pressable>
 );
