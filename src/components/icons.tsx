@@ -7,14 +7,6 @@ import { COLORS } from '@/theme/colors';
 import { Drawing, lineIcon, round, type IconProps } from '@/v2/theme/icons/Drawing';
 import { BookmarkFilledIcon, BookmarkIcon, HeartIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
 
-export const AllIcon = lineIcon('M9.5 6l6 6-6 6', 16, 2.2);
-export const QueuedIcon = lineIcon('M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0ZM12 7v5.2l3.5 2', 20, 1.8);
-export const UserIcon = lineIcon(
-  'M15.8 8a3.8 3.8 0 1 1-7.6 0 3.8 3.8 0 0 1 7.6 0ZM4.8 20c.6-3.7 3.5-5.8 7.2-5.8s6.6 2.1 7.2 5.8',
-  20,
-  1.9,
-);
-
 const BARS = { beginner: 1, advanced: 2, expert: 3 };
 
 /** One to three bars. */
@@ -60,16 +52,6 @@ export const CheckCircleIcon = () => (
 
 export const PlayCircleIcon = lineIcon('M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0ZM10 8.5v7l5.5-3.5Z', 24, 1.7);
 export const LockIcon = lineIcon('M6 10.5h12v9.5H6ZM8.5 10.5V8a3.5 3.5 0 0 1 7 0v2.5', 14, 1.9);
-export const DeleteIcon = lineIcon(
-  'M4.5 6.5h15M9 6.5V4h6v2.5M6.5 6.5l1 13.5h9l1-13.5M10 10.5v5.5M14 10.5v5.5',
-  24,
-  1.7,
-);
-export const WifiIcon = lineIcon(
-  'M3.5 9.5a12.5 12.5 0 0 1 17 0M6.5 13a8 8 0 0 1 11 0M9.5 16.3a3.7 3.7 0 0 1 5 0M12 19.5v.01',
-  24,
-  1.8,
-);
 export const ResetIcon = lineIcon('M4.5 12a7.5 7.5 0 1 0 2.6-5.7M4.5 4v4h4', 24, 1.8);
 export const TextSearchIcon = lineIcon(
   'M4 5.5h16M4 11h7M4 16.5h6M20 16a3.5 3.5 0 1 1-7 0 3.5 3.5 0 0 1 7 0ZM19 18.5l2.5 2.5',

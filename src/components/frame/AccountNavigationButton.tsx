@@ -3,9 +3,9 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
 import { CustomImage } from '@/components/CustomImage';
-import { UserIcon } from '@/components/icons';
 import { watchUserPhoto } from '@/services/userPhoto';
 import { COLORS } from '@/theme/colors';
+import { UserIcon } from '@/v2/theme/icons/ProfileIcons';
 
 /** The member's picture, which opens their page. The larger one stands beside the home's title. */
 export function AccountNavigationButton({ newUI }: { newUI?: boolean }) {

@@ -2,12 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { QueuedIcon } from '@/components/icons';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { RoundLessonButton } from './RoundLessonButton';
 import { useLessonDownload, type DownloadedItemHandlers } from './useLessonDownload';
 import { COLORS } from '@/theme/colors';
-import { DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
+import { ClockIcon, DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = DownloadedItemHandlers & { lesson: Lesson; group: ContentGroup };
 
@@ -29,7 +28,7 @@ export function DownloadFace({ lesson, group, ...handlers }: Props) {
       style={isResting && styles.resting}
     >
       {state === 'download' && <DownloadIcon size={18} color={COLORS.white} />}
-      {state === 'downloadQueue' && <QueuedIcon size={22} color={COLORS.greys.medium} />}
+      {state === 'downloadQueue' && <ClockIcon size={22} color={COLORS.greys.medium} />}
       {state === 'downloaded' && <DownloadDoneIcon size={20} color={COLORS.blue} />}
       {state === 'downloading' && (
         <ProgressRing

@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { AllIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 export const DISTANCE_BETWEEN_SECTIONS = 30;
 
@@ -40,7 +40,7 @@ export function Section({ title, cellType = '', onSeeAll, allText = 'All', style
               style={({ pressed }) => [styles.all, pressed && styles.pressed]}
             >
               <Text style={styles.allText}>{allText}</Text>
-              <AllIcon size={14} color={COLORS.greys.darker} />
+              <NavChevronIcon dir={1} size={14} color={COLORS.greys.darker} />
             </Pressable>
           )}
         </View>

@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { AllIcon, CheckCircleIcon } from '@/components/icons';
+import { CheckCircleIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
 import { log } from '@/utils/log';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = { text: string; onPress: () => unknown; completed?: boolean; secondary?: boolean };
 
@@ -40,7 +41,7 @@ export function OnboardingButton({ text, onPress, completed = false, secondary =
       <View style={styles.slot}>{completed && <CheckCircleIcon />}</View>
       <Text style={[styles.label, completed && styles.doneLabel]}>{text}</Text>
       <View style={styles.slot}>
-        {!completed && !secondary && <AllIcon size={16} color={COLORS.white} />}
+        {!completed && !secondary && <NavChevronIcon dir={1} color={COLORS.white} />}
       </View>
     </Pressable>
   );

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
-import { DeleteIcon, ResetIcon } from '@/components/icons';
+import { ResetIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import type { IconProps } from '@/v2/theme/icons/Drawing';
@@ -14,6 +14,7 @@ import {
   NavChevronIcon,
   PrivacyIcon,
   TermsIcon,
+  TrashIcon,
 } from '@/v2/theme/icons/ProfileIcons';
 
 const ROWS = {
@@ -25,7 +26,7 @@ const ROWS = {
   faq: { title: 'FAQ', Icon: FaqIcon },
   termsAndConditions: { title: 'Terms & Conditions', Icon: TermsIcon },
   privacyPolicy: { title: 'Privacy Policy', Icon: PrivacyIcon },
-  deleteAccount: { title: 'Delete account', Icon: DeleteIcon },
+  deleteAccount: { title: 'Delete account', Icon: TrashIcon },
   logout: { title: 'Logout', Icon: LogoutIcon },
 } satisfies Record<string, { title: string; Icon: ComponentType<IconProps> }>;
 

@@ -3,7 +3,6 @@ import { Animated, StyleSheet, Text } from 'react-native';
 import { useCardAnimation } from '@react-navigation/stack';
 
 import { formatBytes } from '@/api/signedUrls';
-import { DeleteIcon } from '@/components/icons';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import type { RootScreenProps } from '@/navigation/routes';
@@ -15,6 +14,7 @@ import { CHIN_HEIGHT, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { TrashIcon } from '@/v2/theme/icons/ProfileIcons';
 
 /** One downloaded lesson: to play, or to delete. */
 export default function DownloadedItemDrawer({ navigation, route }: RootScreenProps<'DownloadedItemDrawer'>) {
@@ -58,7 +58,7 @@ export default function DownloadedItemDrawer({ navigation, route }: RootScreenPr
         <Text style={styles.details}>{details.filter(Boolean).join(' · ')}</Text>
         <DownloadAction icon={<PlayIcon size={24} />} label="Play" onPress={play} />
         <DownloadAction
-          icon={<DeleteIcon size={24} color={COLORS.white} />}
+          icon={<TrashIcon size={24} color={COLORS.white} />}
           label="Delete Download"
           onPress={() => void remove()}
         />

@@ -2,7 +2,6 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
-import { DeleteIcon } from '@/components/icons';
 import { LessonCell } from '@/components/lessons/LessonCell';
 import { ContentItemsList } from '@/components/lists/ContentItemsList';
 import { manageCollectionDownloadsEmptyStateData } from '@/components/states/emptyStates';
@@ -18,6 +17,7 @@ import { useDeletion } from './useDeletion';
 import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 import { COLORS } from '@/theme/colors';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { TrashIcon } from '@/v2/theme/icons/ProfileIcons';
 
 /** The downloaded lessons of one collection. */
 export default function ManageCollectionDownloads({ route }: RootScreenProps<'ManageCollectionDownloads'>) {
@@ -63,7 +63,7 @@ export default function ManageCollectionDownloads({ route }: RootScreenProps<'Ma
         ListHeaderComponent={
           <View style={styles.action}>
             <DownloadAction
-              icon={<DeleteIcon size={24} color={COLORS.white} />}
+              icon={<TrashIcon size={24} color={COLORS.white} />}
               label="Delete all lessons"
               onPress={askToDeleteAll}
             />

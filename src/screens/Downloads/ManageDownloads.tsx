@@ -3,7 +3,6 @@ import { StyleSheet, Switch, Text, View } from 'react-native';
 
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
-import { DeleteIcon, WifiIcon } from '@/components/icons';
 import { ContentItemsList } from '@/components/lists/ContentItemsList';
 import { manageDownloadsEmptyStateData } from '@/components/states/emptyStates';
 import { FailedCell } from '@/components/states/FailedCell';
@@ -17,6 +16,7 @@ import { useDeletion } from './useDeletion';
 import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { TrashIcon, WifiIcon } from '@/v2/theme/icons/ProfileIcons';
 
 // The browser's switch has a colour of its own while it is on.
 const inBrowser = { activeThumbColor: COLORS.reminderSwitch.thumb } as object;
@@ -72,7 +72,7 @@ export default function ManageDownloads({ navigation }: RootScreenProps<'ManageD
             </View>
             <View style={styles.action}>
               <DownloadAction
-                icon={<DeleteIcon size={24} color={COLORS.white} />}
+                icon={<TrashIcon size={24} color={COLORS.white} />}
                 label="Delete all downloads"
                 onPress={askToDeleteAll}
               />

@@ -72,6 +72,11 @@ export const TrashIcon = lineIcon(
   20,
   1.9,
 );
+export const UserIcon = lineIcon(
+  'M15.8 8a3.8 3.8 0 1 1-7.6 0 3.8 3.8 0 0 1 7.6 0ZM4.8 20c.6-3.7 3.5-5.8 7.2-5.8s6.6 2.1 7.2 5.8',
+  21,
+  1.9,
+);
 
 const previous = lineIcon('M14.5 6l-6 6 6 6', 16, 2.2);
 const next = lineIcon('M9.5 6l6 6-6 6', 16, 2.2);
