@@ -86,9 +86,11 @@ let leaving = remembered.getString('leaving');
 
 const isIn = (user: User | null): user is User => !!user && user.uid !== leaving;
 
-export async function signOut() {
+/** `last`: what is still to be done in the member's name. */
+export async function signOut(last?: Promise<unknown>) {
   const { uid } = currentUser() ?? {};
   if (uid) remembered.set('leaving', uid);
+  await last;
   await ask(() => auth().signOut());
 }
 

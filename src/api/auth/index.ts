@@ -108,8 +108,7 @@ export async function sendPasswordRecoverEmail(email: string): Promise<ProjectEr
 /** Writes still under way go out first; those that can't stay on the device for the same member. */
 export async function firebaseLogout(): Promise<void> {
   try {
-    await writesSettled(1000);
-    await signOut();
+    await signOut(writesSettled(1000));
   } catch (error) {
     log('[firebaseLogout] Error:', error);
   }
