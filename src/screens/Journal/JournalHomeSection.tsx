@@ -1,10 +1,11 @@
 import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { promptOf } from '@/api/journal/questions';
 import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
-import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered, promptOf } from './answers';
+import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from './answers';
 import { useOpenForm } from './useOpenForm';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';

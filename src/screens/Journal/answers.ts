@@ -5,11 +5,6 @@ export const EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER = 'Any feeling, thought or idea
 
 export const isAnswered = ({ answers }: JournalQuestion) => !!answers?.some(({ data }) => data);
 
-export const answerOf = ({ answers }: JournalQuestion, responseKey: string) =>
-  answers?.find((answer) => answer.responseKey === responseKey)?.data ?? '';
-
-export const promptOf = ({ presentationText, text }: JournalQuestion) => presentationText || text || '';
-
 /** How much of a day is written, as it is reported when a question is opened. */
 export const progressOf = (questions: readonly JournalQuestion[]) => ({
   progress: questions.filter(isAnswered).length,

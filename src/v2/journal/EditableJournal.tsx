@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { useStore } from '@/utils/createStore';
 import Animated from 'react-native-reanimated';
@@ -9,7 +10,7 @@ import { useJournalCard } from './journalCard';
 import { LineInput } from './LineInput';
 import type { WritingProps } from './useWriting';
 import { MindInput } from './MindInput';
-import { QuestionBlock, questionText } from './QuestionBlock';
+import { QuestionBlock } from './QuestionBlock';
 import { areAllFilled, isFilled, lineOf, splitQuestions, textOf } from './questions';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
@@ -64,7 +65,7 @@ export function EditableJournal({ questions, edits, onRevealInput, onFocusChange
               {...writing(question, key)}
               number={index + 1}
               isLast={index === question.responses.length - 1}
-              label={questionText(question)}
+              label={promptOf(question)}
               text={textOf(question, key, texts)}
               placeholder={placeholder}
               onChange={(text) => changeLine(question, key, text)}
@@ -82,7 +83,7 @@ export function EditableJournal({ questions, edits, onRevealInput, onFocusChange
         <QuestionBlock question={free} isFirst={!lists.length} isAnswered={!!mind.trim()}>
           <MindInput
             {...writing(free, mindKey)}
-            label={questionText(free)}
+            label={promptOf(free)}
             text={mind}
             placeholder={free.responses[0]?.placeholder}
             onChange={(text) => edits.change(lineOf(free, mindKey), text)}

@@ -1,12 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
+import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-
-export const questionText = ({ presentationText, text }: JournalQuestion) => presentationText || text;
 
 type Props = PropsWithChildren<{ question: JournalQuestion; isFirst: boolean; isAnswered: boolean }>;
 
@@ -17,7 +16,7 @@ export function QuestionBlock({ question, isFirst, isAnswered, children }: Props
   return (
     <View style={!isFirst && styles.divided}>
       <View style={styles.head}>
-        <Text style={styles.question}>{questionText(question)}</Text>
+        <Text style={styles.question}>{promptOf(question)}</Text>
         <View style={styles.tick}>
           {isAnswered && (
             <View role="img" aria-label="Answered">

@@ -1,3 +1,4 @@
+import { answerOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { lineStateKey } from '@/hooks/createDayEdits';
 
@@ -18,7 +19,7 @@ export const lineOf = (question: JournalQuestion, responseKey: string) => ({
 /** What was typed since the day was opened, else what was written before. */
 export function textOf(question: JournalQuestion, responseKey: string, texts: Texts) {
   const typed = texts[lineStateKey(lineOf(question, responseKey))];
-  return typed ?? question.answers?.find((answer) => answer.responseKey === responseKey)?.data ?? '';
+  return typed ?? answerOf(question, responseKey);
 }
 
 export const isFilled = (question: JournalQuestion, texts: Texts) =>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getReflectionReplyCount } from '@/api/journal';
+import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';
 import { useLoad } from '@/hooks/useLoad';
@@ -15,12 +16,12 @@ export function useDayReflection(question: JournalQuestion | undefined, date: Da
   const [counted, setCounted] = useState<{ key: string; count: number }>();
 
   if (!question || !responseKey) return undefined;
-  const { key, text, presentationText, extraData, answers } = question;
+  const { key, extraData, answers } = question;
   const real: RealReflection = {
     key,
     quote: extraData.quoteText,
     quoteAuthor: extraData.quoteAuthor,
-    prompt: presentationText || text,
+    prompt: promptOf(question),
     savedAnswer: answers?.[0]?.data || undefined,
     replyCount: counted?.key === key ? counted.count : replyCount,
   };

@@ -1,12 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { answerOf, promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
-import {
-  answerOf,
-  EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER,
-  isAnswered,
-  promptOf,
-} from '@/screens/Journal/answers';
+import { EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
 import { cardStyles } from './cardStyles';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';

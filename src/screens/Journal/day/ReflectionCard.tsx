@@ -1,7 +1,8 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
-import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered, promptOf } from '@/screens/Journal/answers';
+import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
 import { Quote } from '@/screens/Journal/Quote';
 import { cardStyles } from './cardStyles';
 import { COLORS } from '@/theme/colors';

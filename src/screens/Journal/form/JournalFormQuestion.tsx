@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { StyleSheet, Text, View, type TextInput } from 'react-native';
 
+import { answerOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { createDayEdits } from '@/hooks/createDayEdits';
 import { lineStateKey } from '@/hooks/createDayEdits';
-import { answerOf } from '@/screens/Journal/answers';
 import { Quote } from '@/screens/Journal/Quote';
 import { AnswerInput } from './AnswerInput';
 import { COLORS } from '@/theme/colors';
