@@ -16,7 +16,7 @@ export function useNoteLessons(notes: readonly Linked[], known: readonly Lesson[
     ),
   );
   const ids = [...missing].sort();
-  const { data } = useLoad(ids.join() || undefined, () => getLessonsByIds.orError(ids));
+  const { data } = useLoad(ids.join() || undefined, getLessonsByIds, ids);
   const read = useLastData(data, 'notes');
   return byId([...known, ...(read ?? [])]);
 }

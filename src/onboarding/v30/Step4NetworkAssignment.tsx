@@ -28,7 +28,7 @@ export default function Step4NetworkAssignment({ navigation }: OnboardingScreenP
   const { currentProfile } = use(ProfileContext);
   const { getValue } = use(RemoteConfigContext);
   const { goOn, save, report } = useOnboardingStep(step);
-  const networks = useLoad(currentProfile?.id, () => getNetworks.orError());
+  const networks = useLoad(currentProfile?.id, getNetworks);
 
   const configured = () =>
     remoteJson<NetworkCircle[]>(getValue, 'new_onboarding_network_circles', (list) => !!list?.length);

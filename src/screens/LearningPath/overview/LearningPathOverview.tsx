@@ -34,9 +34,7 @@ export function LearningPathOverview({
   const { createsLearningPath: isNew, learningPath } = route.params;
   const { currentProfile } = use(ProfileContext);
   const ids = recommendedIds(learningPath);
-  const recommended = useLoad(ids.length ? ids.join() : undefined, () =>
-    getCollectionsByIds.orError(ids, true),
-  );
+  const recommended = useLoad(ids.join() || undefined, getCollectionsByIds, ids, true);
   useNoWayBack();
   return (
     <ProjectScreenContainer type="justFlex">
