@@ -26,7 +26,9 @@ async function noted(page: Page, backend: Backend, step: string) {
     assert(look < 200, `${step} is not noted`);
     await setTimeout(50);
   }
-  await page.waitForFunction(() => !Object.keys(localStorage).some((key) => key.includes('waiting-writes')));
+  await page.waitForFunction(
+    () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
+  );
 }
 
 /** Opens the flow at a step, as Theo finds it after he left there. */

@@ -29,7 +29,7 @@ const v30 = (name: keyof typeof import('@/onboarding/v30/steps')) =>
 const v35 = (name: keyof typeof import('@/onboarding/v35/steps')) =>
   lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v35/steps'))[name] }));
 
-/** Every screen of sign-in and onboarding. Whoever makes one replaces its placeholder: `lazy(() => import(…))`. */
+/** Every screen of sign-in and onboarding. */
 export const onboardingRoutes: readonly OnboardingRoute[] = [
   step('Login', Login),
   fadingStep('LoginDrawer', LoginDrawer),

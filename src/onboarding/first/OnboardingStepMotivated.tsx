@@ -6,6 +6,7 @@ import { RemoteConfigText } from '@/components/signIn/RemoteConfigText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';
+import { choiceKeys } from '@/device/choiceKeys';
 import { COLORS } from '@/theme/colors';
 
 const STAR =
@@ -37,6 +38,7 @@ export function OnboardingStepMotivated(step: StepProps) {
               aria-checked={count === chosen}
               aria-label={`${count} of ${MOST}`}
               onPress={() => choose(count)}
+              {...choiceKeys(() => choose(count))}
               style={({ pressed }) => pressed && styles.pressed}
             >
               <Svg width={52} height={50} viewBox="0 0 52 50" fill="none">

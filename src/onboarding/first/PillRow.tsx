@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
+import { choiceKeys } from '@/device/choiceKeys';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
@@ -14,6 +15,7 @@ export const PillRow = ({ label, isChosen, onPress, left, right }: Props) => (
     aria-checked={isChosen}
     aria-label={label}
     onPress={onPress}
+    {...choiceKeys(onPress)}
     style={({ pressed }) => [styles.row, isChosen && styles.chosenRow, pressed && styles.pressed]}
   >
     {left}

@@ -1,7 +1,7 @@
 import { StyleSheet, Text } from 'react-native';
-import Svg, { Circle, Path } from 'react-native-svg';
 
 import { choiceKeys } from '@/device/choiceKeys';
+import { ChoiceMark } from './ChoiceMark';
 import { OnboardingKit as Kit } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -12,22 +12,7 @@ type Props = { label: string; badge?: string; isSelected: boolean; onPress: () =
 export const OnboardingOptionButton = ({ label, badge, isSelected, onPress }: Props) => (
   <Kit.OptionButton isSelected={isSelected} onPress={onPress} {...choiceKeys(onPress)}>
     <Kit.OptionCheckContainer>
-      <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
-        {isSelected ? (
-          <>
-            <Circle cx={12} cy={12} r={11} fill={COLORS.white} />
-            <Path
-              d="M7 12.4l3.4 3.4L17 9"
-              stroke={COLORS.blues.primary2}
-              strokeWidth={2.4}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
-          </>
-        ) : (
-          <Circle cx={12} cy={12} r={10} stroke="#B9C3CC" strokeWidth={2} />
-        )}
-      </Svg>
+      <ChoiceMark isChosen={isSelected} />
     </Kit.OptionCheckContainer>
     <Kit.OptionButtonText isSelected={isSelected}>{label}</Kit.OptionButtonText>
     {badge && <Text style={[styles.badge, isSelected && styles.selected]}>{badge}</Text>}

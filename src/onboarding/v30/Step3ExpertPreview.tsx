@@ -18,7 +18,6 @@ import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { log } from '@/utils/log';
 
 const step = { route: 'NewOnboardingStep3', screenName: 'expert_preview', tag: '[STEP3]' } as const;
 
@@ -53,16 +52,11 @@ export default function Step3ExpertPreview({
 
   function onSave() {
     if (isSaved) return showToast('Already saved to your list');
-    try {
-      void addToFavorites({
-        linkedContentId: expertFavoriteId(video),
-        linkedContentTitle: video.title,
-        linkedGroupId: 'new_onboarding_expert_videos',
-      });
-    } catch (error) {
-      log(step.tag, 'The video could not be saved', error);
-      showToast('Failed to save video');
-    }
+    void addToFavorites({
+      linkedContentId: expertFavoriteId(video),
+      linkedContentTitle: video.title,
+      linkedGroupId: 'new_onboarding_expert_videos',
+    });
   }
 
   const onContinue = () =>

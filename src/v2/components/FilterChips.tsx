@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, Text } from 'react-native';
 
+import { choiceKeys } from '@/device/choiceKeys';
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -47,6 +48,10 @@ export function FilterChips<Key extends string>({
     >
       {chips.map(({ key, label }) => {
         const isOn = key === selected;
+        const choose = () => {
+          onSelect(key);
+          reveal(key);
+        };
         return (
           <Pressable
             key={key}
@@ -54,10 +59,8 @@ export function FilterChips<Key extends string>({
             aria-checked={isOn}
             hitSlop={4}
             onLayout={place(key, isOn)}
-            onPress={() => {
-              onSelect(key);
-              reveal(key);
-            }}
+            onPress={choose}
+            {...choiceKeys(choose)}
             style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
           >
             {isOn && <Gradient angle={100} colors={fills?.[key] ?? BLUE} style={styles.fill} />}
