@@ -6,18 +6,12 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
+import { WEALTH_STAGES } from '@/onboarding/v40/texts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
 import { getProjectErrorForCode } from '@/utils/errors';
-
-const STAGES = [
-  { text: 'Just getting started', code: 'just_getting_started' },
-  { text: 'Building towards my first $1M', code: 'building_toward_1m' },
-  { text: 'Between $1-10M', code: 'between_1m_10m' },
-  { text: 'Beyond $10M', code: 'beyond_10m' },
-] as const;
 
 /** Asks for what decides the paths, where the profile doesn't say it. */
 export function WealthStagePrompt() {
@@ -51,12 +45,12 @@ export function WealthStagePrompt() {
         Where are you in your <Text style={styles.accent}>wealth journey?</Text>
       </Text>
       <View role="radiogroup" aria-label="Where are you in your wealth journey?" style={styles.options}>
-        {STAGES.map((stage) => (
+        {WEALTH_STAGES.map(({ value, label }) => (
           <OnboardingOptionButton
-            key={stage.code}
-            label={stage.text}
-            isSelected={stage.code === code}
-            onPress={() => setCode(stage.code)}
+            key={value}
+            label={label}
+            isSelected={value === code}
+            onPress={() => setCode(value)}
           />
         ))}
       </View>

@@ -133,5 +133,3 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
     },
   };
 }
-
-export type SurveyRun = ReturnType<typeof createSurveyRun>;
