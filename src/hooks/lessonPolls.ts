@@ -59,6 +59,7 @@ async function load(lessonId: string) {
   const results = await getPollResults(lessonId);
   if (era !== begun) return;
   if (results) apply(lessonId, results);
+  else asked.delete(lessonId);
   change(lessonId, { isLoading: false });
 }
 
