@@ -1,10 +1,17 @@
 import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import type { Fields } from '../backend/store';
 import { eventually, road } from './harness';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Only what lies near the screen is drawn, so the end of a list comes closer step by step. */
+async function scrollTo(wanted: Locator, rows: Locator) {
+  for (let steps = 0; steps < 200 && !(await wanted.isVisible()); steps++)
+    await rows.last().scrollIntoViewIfNeeded();
+  await wanted.waitFor();
+}
 
 /** Opens the library's search and writes in it. */
 async function search(page: Page, words: string) {
@@ -20,13 +27,7 @@ road('the library is searched page by page', {}, async ({ page, signIn }) => {
   const field = page.getByPlaceholder('Enter at least 3 letters to search');
   await field.fill('momentum');
   await page.getByText('20 results found').waitFor();
-  const all = page.getByText('45 results found');
-  // Only the rows near the screen are drawn, so the end comes closer step by step.
-  for (let steps = 0; steps < 200 && !(await all.isVisible()); steps++)
-    await button(page, /^Momentum for/)
-      .last()
-      .scrollIntoViewIfNeeded();
-  await all.waitFor();
+  await scrollTo(page.getByText('45 results found'), button(page, /^Momentum for/));
   await page.getByText('Loading more...').waitFor({ state: 'detached' });
 
   await field.fill('zzzz');
@@ -144,5 +145,28 @@ road(
       const { limited_home_active: isActive, onboardingCompleted } = onboarding as Fields;
       assert.deepEqual([isActive, onboardingCompleted], [false, 'true']);
     });
+  },
+);
+
+road(
+  'a discussion opens the network on it, and the tab leads back to its home',
+  {},
+  async ({ page, signIn }) => {
+    const tab = (name: string) => page.getByRole('tab', { name, exact: true });
+    await signIn('Nora Ellenby');
+    await page.goto('/App');
+    await page.getByRole('heading', { name: 'For Nora' }).waitFor();
+    const card = button(page, /Good morning from the slow train/);
+    await scrollTo(card, page.getByRole('heading'));
+    await card.click();
+    const post = page.getByPlaceholder('Say something valuable...');
+    await post.waitFor();
+
+    await tab('Library').click();
+    await tab('Network').click();
+    await page.getByRole('heading', { name: 'Network' }).waitFor();
+    await tab('For you').click();
+    await card.click();
+    await post.waitFor();
   },
 );
