@@ -146,7 +146,9 @@ async function runStep(name) {
   console.log(`${result.failed ? '✗' : '✓'} ${seconds(started)}  ${title}${counts}`);
   for (const note of result.notes ?? []) console.log(`            ${note}`);
   if (result.failed) {
-    const lines = readFileSync(log, 'utf8').trimEnd().split('\n');
+    // Roads that were not asked for tell nothing.
+    const isTelling = (line) => !line.startsWith('﹣');
+    const lines = readFileSync(log, 'utf8').trimEnd().split('\n').filter(isTelling);
     console.log(`\n${reason}${lines.slice(-120).join('\n')}\n\n(all of it: ${log})\n`);
   }
   return !result.failed;
