@@ -87,7 +87,7 @@ export default function OnboardingStartHere() {
         <View style={styles.note}>
           <Svg width={16} height={16} viewBox="0 0 16 16" fill="none">
             <Path
-              d="M14.500 8a6.500 6.500 0 1 1-13 0 6.500 6.500 0 0 1 13 0ZM8 4.500V8l2.500 1.500"
+              d="M14.5 8a6.5 6.5 0 1 1-13 0 6.5 6.5 0 0 1 13 0ZM8 4.5V8l2.5 1.5"
               stroke={COLORS.golds.dark}
               strokeWidth={1.6}
               strokeLinecap="round"

@@ -72,7 +72,7 @@ export function OnboardingStepsNavigationHeader({
         >
           <Svg width={10} height={17} viewBox="0 0 10 17" fill="none">
             <Path
-              d="M8.500 1.500l-7 7 7 7"
+              d="M8.5 1.5l-7 7 7 7"
               stroke={COLORS.white}
               strokeWidth={2}
               strokeLinecap="round"

@@ -30,7 +30,7 @@ export function DateField({ label, placeholder, value, onChange }: Props) {
       <Text style={[styles.text, !value && styles.placeholder]}>{value || placeholder}</Text>
       <Svg width={22} height={22} viewBox="0 0 22 22" fill="none" stroke={COLORS.white} strokeWidth={1.7}>
         <Rect x={3} y={4.5} width={16} height={14.5} rx={3.5} />
-        <Path d="M3.300 9.200h15.400M7.500 2.500v4M14.500 2.500v4" strokeLinecap="round" />
+        <Path d="M3.3 9.2h15.4M7.5 2.5v4M14.5 2.5v4" strokeLinecap="round" />
       </Svg>
     </Pressable>
   );

@@ -22,12 +22,12 @@ const TITLE = 'You’ll want these <bold>on</bold> when things get tough';
 const FEATURES = [
   {
     text: 'Instant updates on new expert content',
-    icon: 'M13 2.500L5.500 13h5l-1.500 8.500L17.500 10.500h-5.500z',
+    icon: 'M13 2.5L5.5 13h5l-1.5 8.5L17.5 10.5h-5.5z',
   },
-  { text: 'Insights on your growth plan', icon: 'M3.500 18.500l5.500-6 4 3.500 7-9M15 7h5v5' },
+  { text: 'Insights on your growth plan', icon: 'M3.5 18.5l5.5-6 4 3.5 7-9M15 7h5v5' },
   {
     text: 'Exclusive offers and limited-time deals',
-    icon: 'M12.500 3.500h7v7L11 19a2.100 2.100 0 0 1-3 0l-4-4a2.100 2.100 0 0 1 0-3zM16 7h.01',
+    icon: 'M12.5 3.5h7v7L11 19a2.1 2.1 0 0 1-3 0l-4-4a2.1 2.1 0 0 1 0-3zM16 7h.01',
   },
 ];
 

@@ -7,8 +7,8 @@ import { AppStyles } from '@/theme/styles';
 
 /** A reflection, and notes on sessions. */
 const marks = {
-  reflection: { path: 'M1.5 1.500h7v5h-4l-2 2v-2h-1z', color: COLORS.blues.primary2 },
-  note: { path: 'M2 1.500h6v7h-6zM3.500 4h3M3.500 6h3', color: COLORS.white },
+  reflection: { path: 'M1.5 1.5h7v5h-4l-2 2v-2h-1z', color: COLORS.blues.primary2 },
+  note: { path: 'M2 1.5h6v7h-6zM3.5 4h3M3.5 6h3', color: COLORS.white },
 };
 
 type Props = {

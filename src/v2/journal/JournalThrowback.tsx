@@ -12,7 +12,7 @@ import { EntryBlocks } from './EntryBlocks';
 
 const UNFOLD_MS = 340;
 
-const RewindIcon = lineIcon('M4.500 5v5h5M4.800 9.800a8 8 0 1 1-.6 4.400', 16, 2);
+const RewindIcon = lineIcon('M4.5 5v5h5M4.8 9.8a8 8 0 1 1-.6 4.4', 16, 2);
 
 /** What the member wrote on the same date one year before. */
 export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {

@@ -7,8 +7,8 @@ import { AppStylesCSS } from '@/theme/styles';
 
 const kinds = {
   reflection: { title: 'REFLECTION', path: 'M3 3h14v10h-8l-4 4v-4h-2z' },
-  journal: { title: 'DAILY JOURNAL', path: 'M5 2.500h10v15h-10zM8 2.500v15M10.500 7h2M10.500 10h2' },
-  notes: { title: 'NOTES', path: 'M4 2.500h12v15h-12zM7 7h6M7 10h6M7 13h4' },
+  journal: { title: 'DAILY JOURNAL', path: 'M5 2.5h10v15h-10zM8 2.5v15M10.5 7h2M10.5 10h2' },
+  notes: { title: 'NOTES', path: 'M4 2.5h12v15h-12zM7 7h6M7 10h6M7 13h4' },
 };
 
 /** The cards of one kind under their name. */

@@ -28,7 +28,7 @@ export function JournalTabHeader({ date }: { date: Date }) {
           <Text style={styles.monthText}>{month}</Text>
           <Svg width={16} height={16} viewBox="0 0 16 16" fill="none">
             <Path
-              d="M2 4.500a1.500 1.500 0 0 1 1.500-1.500h9a1.500 1.500 0 0 1 1.500 1.500v8a1.500 1.500 0 0 1-1.500 1.500h-9a1.500 1.500 0 0 1-1.500-1.500zM2 6.500h12M5 1.500v3M11 1.500v3"
+              d="M2 4.5a1.5 1.5 0 0 1 1.5-1.5h9a1.5 1.5 0 0 1 1.5 1.5v8a1.5 1.5 0 0 1-1.5 1.5h-9a1.5 1.5 0 0 1-1.5-1.5zM2 6.5h12M5 1.5v3M11 1.5v3"
               stroke={COLORS.white}
               strokeWidth={1.4}
               strokeLinecap="round"

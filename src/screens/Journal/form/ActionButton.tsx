@@ -6,8 +6,8 @@ import { COLORS } from '@/theme/colors';
 
 const kinds = {
   forward: { label: 'Next', path: 'M5 12h14M13 6l6 6-6 6', color: COLORS.greys.veryDark },
-  finished: { label: 'Finish', path: 'M5 12.500l4.700 4.700L19 7.500', color: COLORS.green.primary },
-  unfinished: { label: 'Finish', path: 'M5 12.500l4.700 4.700L19 7.500', color: COLORS.greyV2 },
+  finished: { label: 'Finish', path: 'M5 12.5l4.7 4.7L19 7.5', color: COLORS.green.primary },
+  unfinished: { label: 'Finish', path: 'M5 12.5l4.7 4.7L19 7.5', color: COLORS.greyV2 },
 };
 
 /** The way on, in reach of the thumb. */

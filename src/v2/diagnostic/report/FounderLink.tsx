@@ -14,7 +14,7 @@ function FounderMark({ color }: { color: string }) {
       {[0, 120, 240].map((angle) => (
         <Path
           key={angle}
-          d="M12 12C8.6 9.400 8.600 4.600 12 2.200 15.400 4.600 15.400 9.400 12 12ZM12 12V17.500"
+          d="M12 12C8.6 9.4 8.6 4.6 12 2.2 15.4 4.6 15.4 9.4 12 12ZM12 12V17.5"
           transform={`rotate(${angle} 12 12)`}
         />
       ))}
