@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+
 import { clock } from '@/utils/clock';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { getProjectErrorForCode } from '@/utils/errors';

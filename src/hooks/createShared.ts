@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+
 import { onReconnect } from '@/device/network/onReconnect';
 import { onMemberChange } from '@/services/auth';
 import { clock } from '@/utils/clock';

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { getReflectionReplyCount } from '@/api/journal';
 import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
 import { JournalingContext } from '@/contexts/JournalingContext';

@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { AppState } from 'react-native';
+
 import { getDailyPlayCount } from '@/api/dailySessionPlays';
 import { clock } from '@/utils/clock';
 import { useDailyPlayCount } from './useDailyPlayCount';

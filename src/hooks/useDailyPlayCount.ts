@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+
 import { getDailyPlayCount, getLocalDayKey, type DailyPlayCount } from '@/api/dailySessionPlays';
 import { watchAppPresence } from '@/device/appState';
 import { fastStore } from '@/device/storage';
-import { useLoad } from './useLoad';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { useLoad } from './useLoad';
 
 const DEFAULT_LABEL = 'Today’s conversation is open';
 

@@ -1,4 +1,5 @@
 import { use, useEffect } from 'react';
+
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { useStore } from '@/utils/createStore';
 import { getDailySessionPost } from '@/v2/lib/getDailySessionPost';

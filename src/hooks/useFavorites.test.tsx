@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import { addLessonActionScore } from '@/api/lessonScoring';
 import type { LessonFavorite, Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';

@@ -1,10 +1,11 @@
 import { use } from 'react';
+
 import type { LessonFavorite } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
-import { useLessonScoring } from './useLessonScoring';
 import { clock } from '@/utils/clock';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { useLessonScoring } from './useLessonScoring';
 
 type NewFavorite = Pick<LessonFavorite, 'linkedContentId' | 'linkedContentTitle' | 'linkedGroupId'>;
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import type { Lesson } from '@/api/lessons/types';
 import { useStore } from '@/utils/createStore';
 import { lessonPolls } from './lessonPolls';

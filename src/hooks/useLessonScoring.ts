@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { addLessonActionScore } from '@/api/lessonScoring';
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';

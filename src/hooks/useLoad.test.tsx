@@ -1,4 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
+
 import { reader } from '@/api/reader';
 import type { Connection } from '@/device/network/types';
 import { deviceEvent } from '@/utils/deviceEvent';

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+
 import type { Reader } from '@/api/reader';
 import { onReconnect } from '@/device/network/onReconnect';
 import { isProjectError, type ProjectError } from '@/utils/errors';

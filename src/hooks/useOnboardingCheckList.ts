@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { getCollectionsByIds } from '@/api/contentGroup';
 import { getLessonById } from '@/api/lessons';
 import { completeChecklistItem } from '@/api/profile';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { onReconnect } from '@/device/network/onReconnect';
-import type { ProjectError } from '@/utils/errors';
 import { useStore } from '@/utils/createStore';
+import type { ProjectError } from '@/utils/errors';
 import { createPages, type Page } from './createPages';
 import { useStable } from './useStable';
 

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { ToastContext } from '@/contexts/ToastContext';
 import { lessonPolls } from './lessonPolls';
 

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { JournalingContext } from '@/contexts/JournalingContext';
 import type { JournalLine } from './createDayEdits';
 

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { getLessonReaction, upsertLessonReaction } from '@/api/lessonReactions';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { Reaction } from '@/defines';

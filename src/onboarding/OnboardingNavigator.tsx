@@ -2,8 +2,8 @@ import { use, useEffect, useState } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
-import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
 import { nestedScreenOptions } from '@/navigation/transitions';
 import { firstRoute } from './firstRoute';
 import { onboardingRoutes } from './onboardingRoutes';

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { Comment } from 'social-client/types';
 
+import { counted } from '@/utils/counted';
 import { addCommentReaction, removeCommentReaction } from '../data/comments';
-import { KitIcon } from '../elements/KitIcon';
 import { ThreeDotsIcon } from '../elements/icons';
+import { KitIcon } from '../elements/KitIcon';
 import { RozadReactionListComponent } from '../posts/RozadReactionListComponent';
 import { useLike } from '../posts/useLike';
 import { useTimeDifference } from '../text/time';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
-import { counted } from '@/utils/counted';
 
 type Props = { comment: Comment; onReply: () => void; onOpenMenu: () => void };
 

@@ -1,5 +1,5 @@
-import { RozadMyCommunitiesComponent } from './RozadMyCommunitiesComponent';
 import { PageTop } from './PageTop';
+import { RozadMyCommunitiesComponent } from './RozadMyCommunitiesComponent';
 
 export default function MyCommunityScreen() {
   return (

@@ -1,5 +1,5 @@
-import { RozadNewsFeedComponent } from './RozadNewsFeedComponent';
 import { PageTop } from './PageTop';
+import { RozadNewsFeedComponent } from './RozadNewsFeedComponent';
 
 export default function NewsfeedScreen() {
   return (

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { ComponentID, ElementID, PageID } from '../configuration/ids';
 import { useConfig } from '../configuration/ConfigProvider';
+import { ComponentID, ElementID, PageID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { useUiKitConfig } from '../configuration/useUiKitConfig';
 import { KitIcon } from '../elements/KitIcon';

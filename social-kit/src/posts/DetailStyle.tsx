@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { Community } from 'social-client/types';
 
+import { counted } from '@/utils/counted';
 import { useTerms } from '../configuration/terms';
 import { LikeReactionIcon } from '../elements/icons';
 import type { FormattedPost } from '../store/formattedPost';
@@ -12,7 +13,6 @@ import { CommentButtonIconElement } from './CommentButtonIconElement';
 import { LikeButtonIconElement } from './LikeButtonIconElement';
 import { RozadReactionListComponent } from './RozadReactionListComponent';
 import { usePostLike } from './usePostLike';
-import { counted } from '@/utils/counted';
 
 type Props = {
   community?: Community;

@@ -1,6 +1,6 @@
-import { ReportDeleteMenu } from '../elements/ReportDeleteMenu';
 import { useIsCommunityModerator } from '../data/moderators';
 import { deletePostById } from '../data/posts';
+import { ReportDeleteMenu } from '../elements/ReportDeleteMenu';
 import { useKitNavigation } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import type { FormattedPost } from '../store/formattedPost';

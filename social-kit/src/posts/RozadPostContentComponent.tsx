@@ -17,8 +17,8 @@ import { themed } from '../theme/themed';
 import { MediaSection } from './MediaSection';
 import { PostHeader } from './PostHeader';
 import { PostMenu } from './PostMenu';
-import { RozadPostEngagementActionsComponent } from './RozadPostEngagementActionsComponent';
 import type { PostStyle } from './RozadPostContentComponentStyleEnum';
+import { RozadPostEngagementActionsComponent } from './RozadPostEngagementActionsComponent';
 import { usePostSteps } from './usePostSteps';
 
 const FEED_LINES = 3;

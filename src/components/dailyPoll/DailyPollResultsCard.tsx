@@ -1,14 +1,14 @@
 import { StyleSheet, Text } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
 import { DailySessionReplayRow } from './DailySessionReplayRow';
 import { MemberCount } from './MemberCount';
 import { PollCard } from './PollCard';
 import { PollResultBars } from './PollResultBars';
 import { pollStyles } from './pollStyles';
 import { SessionPostCard } from './SessionPostCard';
-import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
-import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
 
 type Props = {
   results: PollResults;

@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
 import { LockIcon } from '@/components/icons';
-import { MemberCount } from './MemberCount';
-import { pollStyles } from './pollStyles';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { MemberCount } from './MemberCount';
+import { pollStyles } from './pollStyles';
 
 type Props = { results: PollResults; isSessionInProgress?: boolean };
 

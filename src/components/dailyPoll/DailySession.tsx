@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { DailyPollQuestionCard } from './DailyPollQuestionCard';
 import { DailyPollResultsCard } from './DailyPollResultsCard';
 import { DailySessionReplayRow } from './DailySessionReplayRow';
 import { FullWidthDailyCard } from './FullWidthDailyCard';
 import { useDailySessionState } from './useDailySessionState';
-import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 type Props = {
   group: ContentGroup;

@@ -12,12 +12,12 @@ import { PressCard } from '@/components/PressCard';
 import { Gradient } from '@/device/gradient/Gradient';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
-import { DailyPollTeaserCard } from './DailyPollTeaserCard';
-import { DailyProgress } from './DailyProgress';
-import { useDailySessionState } from './useDailySessionState';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { DailyPollTeaserCard } from './DailyPollTeaserCard';
+import { DailyProgress } from './DailyProgress';
+import { useDailySessionState } from './useDailySessionState';
 
 /** What stands under the title. */
 function descriptionOf(group: ContentGroup, isDaily: boolean) {

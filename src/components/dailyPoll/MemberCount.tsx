@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { formatPollMemberCountLabel } from './pollTexts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { formatPollMemberCountLabel } from './pollTexts';
 
 /** How many have answered. */
 export const MemberCount = ({ total }: { total: number }) => (

@@ -3,13 +3,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
-import { timeAgo } from './pollTexts';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
 import { CommentIcon, LikeIcon } from '@/v2/theme/icons/LineIcons';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
+import { timeAgo } from './pollTexts';
 
 type Props = {
   post: DailySessionPost;

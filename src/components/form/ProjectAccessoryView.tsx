@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { InputRef } from './ProjectTextInput';
 import { KeyboardBar } from '@/device/scrolling/KeyboardBar';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import type { InputRef } from './ProjectTextInput';
 
 export const hitSlop = { top: 12, bottom: 12, left: 12, right: 12 };
 

@@ -1,10 +1,10 @@
 import { useRef, useState, type ComponentType, type ReactNode, type Ref, type RefObject } from 'react';
 import { Pressable, StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
-import { EyeIcon } from './EyeIcon';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { EyeIcon } from './EyeIcon';
 
 export type InputRef = RefObject<TextInput | null>;
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import type { InputRef } from './ProjectTextInput';
 import { useIsKeyboardOpen } from '@/device/scrolling/useIsKeyboardOpen';
+import type { InputRef } from './ProjectTextInput';
 
 /**
  * Ties a screen's text fields to the bar above its keyboard. The record goes onto every field and, with the bar's

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
+import { STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { leftButton, pressOf, rightButton, type HeaderProps } from './headerSlots';
 import { NavigationButton } from './NavigationButton';
-import { STATUS_BAR_HEIGHT } from '@/theme/layout';
 
 /** A header's buttons, floating over the top of the screen. */
 export function HeaderButtons(header: HeaderProps) {

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import type { HeaderProps } from './headerSlots';
 import { COLORS } from '@/theme/colors';
 import { NAV_BUTTON_FULL_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
+import type { HeaderProps } from './headerSlots';
 
 /** Centred between the buttons, whether or not there are any. */
 export const HeaderTitle = ({ title, TitleIcon }: Pick<HeaderProps, 'title' | 'TitleIcon'>) => (

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import type { HeaderButtonType, HeaderIcon } from './headerSlots';
 import { COLORS } from '@/theme/colors';
 import { NAV_BUTTON_SIZE, NAV_H_BIG_PADDING, NAV_H_SMALL_PADDING, NAV_V_PADDING } from '@/theme/layout';
+import type { HeaderButtonType, HeaderIcon } from './headerSlots';
 
 const ARROW = 'M8.5 1.5L1.5 8.5l7 7';
 const CROSS = 'M2 2l12 12M14 2L2 14';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
+import { COLORS } from '@/theme/colors';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { HeaderButtons } from './HeaderButtons';
 import type { HeaderProps } from './headerSlots';
 import { HeaderTitle } from './HeaderTitle';
-import { COLORS } from '@/theme/colors';
-import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 /** A bar with a centred title; without a title, buttons that float over the screen. */
 export function NavigationHeader(header: HeaderProps) {

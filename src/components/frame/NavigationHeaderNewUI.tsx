@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle } from 'react-native-reanimated';
 
-import { AccountNavigationButton } from './AccountNavigationButton';
-import type { ScrollAnimation } from './useScrollAnimation';
 import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { COLORS } from '@/theme/colors';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { AccountNavigationButton } from './AccountNavigationButton';
+import type { ScrollAnimation } from './useScrollAnimation';
 
 /** The scrolled distance over which what lies beneath the header becomes blurred. */
 const BLURRED_AFTER = 50;

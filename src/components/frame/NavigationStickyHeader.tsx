@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedReaction, useAnimatedStyle } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
+import { COLORS } from '@/theme/colors';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { HeaderButtons } from './HeaderButtons';
 import type { HeaderProps } from './headerSlots';
 import { HeaderTitle } from './HeaderTitle';
 import { barOpacity, lateTitle } from './stickyHeader';
 import type { ScrollAnimation } from './useScrollAnimation';
-import { COLORS } from '@/theme/colors';
-import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 type Props = HeaderProps & {
   scrollAnimation: ScrollAnimation;

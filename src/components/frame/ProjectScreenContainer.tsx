@@ -1,10 +1,10 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { COLORS } from '@/theme/colors';
 import type { HeaderProps } from './headerSlots';
 import { NavigationHeader } from './NavigationHeader';
 import { UIView } from './UIView';
-import { COLORS } from '@/theme/colors';
 
 type Props = PropsWithChildren<
   HeaderProps & {

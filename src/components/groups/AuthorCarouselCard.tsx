@@ -9,13 +9,13 @@ import { PressCard } from '@/components/PressCard';
 import { ToastContext } from '@/contexts/ToastContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { AnnouncedActions } from './AnnouncedActions';
-import { ReleasedActions } from './ReleasedActions';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 import { font } from '@/theme/text';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { AnnouncedActions } from './AnnouncedActions';
+import { ReleasedActions } from './ReleasedActions';
 
 export const AUTHOR_CARD_WIDTH = 263;
 

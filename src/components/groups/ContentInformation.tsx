@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { ExpertiseIcon, GroupIcon } from '@/components/icons';
-import { groupInfo } from './groupInfo';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { groupInfo } from './groupInfo';
 
 type Props = { item: ContentGroup; isTextDimmed?: boolean; marginTop?: number };
 

@@ -2,11 +2,11 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { LayoutAnimationConfig } from 'react-native-reanimated';
 
-import { timeLeft, untilNextMinute } from './countdown';
-import { FlipDigit } from './FlipDigit';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 import { clock } from '@/utils/clock';
+import { timeLeft, untilNextMinute } from './countdown';
+import { FlipDigit } from './FlipDigit';
 
 const pad = (value: number) => String(value).padStart(2, '0');
 

@@ -4,6 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
 import { BottomVerticalGradientContainer } from './BottomVerticalGradientContainer';
 import { cardOf } from './cardOf';
 import type { CardProps } from './cardProps';
@@ -11,8 +13,6 @@ import { ContentInformation } from './ContentInformation';
 import { CreatedByTag } from './CreatedByTag';
 import { GroupLink } from './GroupLink';
 import { PicturePlayButton } from './PicturePlayButton';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
 
 /** The card of carousels that ask for no other. */
 export const DefaultCarouselCard = memo(function DefaultCarouselCard({

@@ -6,14 +6,14 @@ import { CustomImage } from '@/components/CustomImage';
 import { PlayNowButton } from '@/components/PlayNowButton';
 import { PressCard } from '@/components/PressCard';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { COLORS } from '@/theme/colors';
+import { SCREEN_WIDTH } from '@/theme/layout';
+import { font } from '@/theme/text';
 import { BottomVerticalGradientContainer } from './BottomVerticalGradientContainer';
 import { cardOf } from './cardOf';
 import type { CardProps } from './cardProps';
 import { ContentInformation } from './ContentInformation';
 import { CreatedByTag } from './CreatedByTag';
-import { COLORS } from '@/theme/colors';
-import { SCREEN_WIDTH } from '@/theme/layout';
-import { font } from '@/theme/text';
 
 export const FULL_CELL_WIDTH_ONLY_ONE_VISIBLE = SCREEN_WIDTH - 32;
 /** The next card shows at the side. */

@@ -4,13 +4,13 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
+import { COLORS } from '@/theme/colors';
 import { cardOf } from './cardOf';
 import type { CardProps } from './cardProps';
 import { ContentInformation } from './ContentInformation';
 import { CreatedByTag } from './CreatedByTag';
 import { GroupLink } from './GroupLink';
 import { PicturePlayButton } from './PicturePlayButton';
-import { COLORS } from '@/theme/colors';
 
 type Props = CardProps & {
   width: number;

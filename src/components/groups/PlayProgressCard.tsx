@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { ProgressBar } from '@/components/ProgressBar';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { COLORS } from '@/theme/colors';
+import { ASPECT_RATIO, CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 import { cardOf } from './cardOf';
 import type { CardProps } from './cardProps';
 import { GridCard } from './GridCard';
-import { COLORS } from '@/theme/colors';
-import { ASPECT_RATIO, CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 
 const picture = { aspectRatio: ASPECT_RATIO.veryTall, borderRadius: RADIUS.regular };
 

@@ -6,11 +6,11 @@ import { getLessonById } from '@/api/lessons';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { CardAction } from './CardAction';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { CardAction } from './CardAction';
 
 /** What a mentor who is out offers: the first lesson, and a place on the member's list. */
 export function ReleasedActions({ collection }: { collection: ContentGroup }) {

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 
+import { ASPECT_RATIO, CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 import type { CardProps } from './cardProps';
 import { GridCard } from './GridCard';
-import { ASPECT_RATIO, CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 
 const picture = { aspectRatio: ASPECT_RATIO.perfectSquare, borderRadius: RADIUS.default };
 

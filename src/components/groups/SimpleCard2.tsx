@@ -2,8 +2,8 @@ import { memo } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { GridCard } from './GridCard';
 import { ASPECT_RATIO, CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
+import { GridCard } from './GridCard';
 
 const picture = { aspectRatio: ASPECT_RATIO.wider, borderRadius: RADIUS.big };
 

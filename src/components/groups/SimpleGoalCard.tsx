@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
-import { cardOf } from './cardOf';
-import type { CardProps } from './cardProps';
 import { COLORS } from '@/theme/colors';
 import { CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { cardOf } from './cardOf';
+import type { CardProps } from './cardProps';
 
 /** One of a list of goals. */
 export const SimpleGoalCard = memo(function SimpleGoalCard({

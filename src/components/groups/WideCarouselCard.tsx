@@ -5,16 +5,16 @@ import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { LessonButton } from '@/components/lessons/LessonButton';
 import { PressCard } from '@/components/PressCard';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { clock } from '@/utils/clock';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { cardOf } from './cardOf';
 import type { CardProps } from './cardProps';
 import { ContentInformation } from './ContentInformation';
 import { CreatedByTag } from './CreatedByTag';
 import { GroupLink } from './GroupLink';
 import { PicturePlayButton } from './PicturePlayButton';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
-import { clock } from '@/utils/clock';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = CardProps & {
   /** A plain row that begins with its picture, instead of a card that ends with it. */

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
-import { RoundLessonButton } from './RoundLessonButton';
-import { useLessonDownload, type DownloadedItemHandlers } from './useLessonDownload';
 import { COLORS } from '@/theme/colors';
 import { ClockIcon, DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
+import { RoundLessonButton } from './RoundLessonButton';
+import { useLessonDownload, type DownloadedItemHandlers } from './useLessonDownload';
 
 type Props = DownloadedItemHandlers & { lesson: Lesson; group: ContentGroup };
 

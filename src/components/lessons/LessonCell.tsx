@@ -11,10 +11,10 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
 import { getFinishedThresholdBasedOnDuration, getPercentageFromProgress } from '@/playback/rules';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { LessonButton } from './LessonButton';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
+import { LessonButton } from './LessonButton';
 
 type Props = {
   lesson: Lesson;

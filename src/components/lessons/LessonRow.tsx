@@ -6,10 +6,10 @@ import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { LessonButton } from './LessonButton';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { parseAverageTimeFromNumber, parseDateFromISOString } from '@/utils/dateFormat';
+import { LessonButton } from './LessonButton';
 
 type Props = {
   lesson: Lesson;

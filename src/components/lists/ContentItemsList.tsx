@@ -4,8 +4,8 @@ import { FlatList, StyleSheet } from 'react-native';
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import type { EmptyState } from '@/components/states/emptyStates';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
-import { NextPage } from './NextPage';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
+import { NextPage } from './NextPage';
 
 type Props<Item> = {
   data: readonly Item[];

@@ -6,11 +6,11 @@ import { LargeActivityIndicator } from '@/components/states/indicators';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { JumpIcon, PauseIcon } from './transportIcons';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { JumpIcon, PauseIcon } from './transportIcons';
 
 type Props = {
   /** Where nothing else stands between the bar and the system's own. */

@@ -3,12 +3,12 @@ import { useNavigation } from '@react-navigation/native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { DragHandle } from './DragHandle';
-import { TakeawaysList } from './TakeawaysList';
-import { YourNotesCard } from './YourNotesCard';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { counted } from '@/utils/counted';
+import { DragHandle } from './DragHandle';
+import { TakeawaysList } from './TakeawaysList';
+import { YourNotesCard } from './YourNotesCard';
 
 type Props = { content: Lesson; collection?: ContentGroup };
 

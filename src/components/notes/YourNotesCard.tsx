@@ -4,10 +4,10 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import type { Lesson } from '@/api/lessons/types';
 import { NotesContext } from '@/contexts/NotesContext';
 import { useLoad } from '@/hooks/useLoad';
-import { notePreview } from './notePreview';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
+import { notePreview } from './notePreview';
 
 /** The way to the member's note on a lesson, with its beginning. */
 export function YourNotesCard({ content, onPress }: { content: Lesson; onPress: () => void }) {

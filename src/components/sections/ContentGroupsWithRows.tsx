@@ -5,10 +5,10 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { getContentGroupStyle } from '@/components/groups/getContentGroupStyle';
 import { PillarIcon } from '@/components/groups/PillarIcon';
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
+import { SCREEN_WIDTH } from '@/theme/layout';
 import { inRows } from './inRows';
 import { Section } from './Section';
 import { isSectionDrawn, isSeeAllDue } from './sectionRules';
-import { SCREEN_WIDTH } from '@/theme/layout';
 
 type Props = {
   section: TabSection<ContentGroup>;

@@ -1,9 +1,9 @@
 import { type ComponentProps, use } from 'react';
 
-import { BoldedText } from './BoldedText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { replacePlaceholdersWithData } from '@/providers/RemoteConfigProvider/utils';
+import { BoldedText } from './BoldedText';
 
 const labelOf = (choices: readonly { value: string; label: string }[], value?: string | null) =>
   choices.find((choice) => choice.value === value)?.label.toLowerCase();

@@ -1,10 +1,10 @@
 import type { ComponentType } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { loginStyles } from './LoginComponents';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { loginStyles } from './LoginComponents';
 
 type Props = {
   Logo?: ComponentType;

@@ -1,7 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
-import { loginHitSlops } from './LoginComponents';
 import {
   PRIVACY_POLICY_TITLE,
   PRIVACY_POLICY_URL,
@@ -10,6 +9,7 @@ import {
 } from '@/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { loginHitSlops } from './LoginComponents';
 
 export function TermsAndPolicyText({ disabled }: { disabled?: boolean }) {
   const navigation = useNavigation();

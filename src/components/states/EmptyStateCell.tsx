@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { genericEmptyStateData, type EmptyState } from './emptyStates';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { genericEmptyStateData, type EmptyState } from './emptyStates';
 
 export const EmptyStateCell = ({ emptyStateItem = {} }: { emptyStateItem?: EmptyState }) => (
   <View style={styles.cell}>

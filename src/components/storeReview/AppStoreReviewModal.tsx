@@ -1,10 +1,10 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { FiveStarsDrawing } from './FiveStarsDrawing';
 import { useSystemBack } from '@/device/back';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { AppStylesCSS } from '@/theme/styles';
+import { FiveStarsDrawing } from './FiveStarsDrawing';
 
 type Props = { visible: boolean; onClose: () => void; onReview: () => void };
 

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
 
 import { UIView } from '@/components/frame/UIView';
-import { TabIcon, type TabName } from './icons';
 import { COLORS } from '@/theme/colors';
 import { TAB_BAR_ICON_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { TabIcon, type TabName } from './icons';
 
 const labels: Record<TabName, string> = {
   Home: 'For you',

@@ -6,11 +6,11 @@ import { STORAGE_KEYS } from '@/defines';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { ProjectStorage } from '@/device/storage';
 import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
-import { checklistProgress } from './completedTexts';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { checklistProgress } from './completedTexts';
 
 const OPENS_AFTER_MS = 1500;
 const FLAG = STORAGE_KEYS.firstHomeVisitAfterOnboardingActiveSubscription;

@@ -5,13 +5,13 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
 import type { RootScreenProps } from '@/navigation/routes';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { ChecklistSheet } from './ChecklistSheet';
 import { checklistProgress, completedTexts } from './completedTexts';
 import { OnboardingButton } from './OnboardingButton';
 import { useLeaveWithout } from './useLeaveWithout';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 /** Praises what was just done, and leads to what comes next. */
 export default function OnboardingChecklistStepDrawer({

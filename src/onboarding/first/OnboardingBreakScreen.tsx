@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { SCREEN_WIDTH } from '@/theme/layout';
 import { OnboardingStepComponents } from './OnboardingStepComponents';
 import { OnboardingStepFooter } from './OnboardingStepFooter';
 import type { StepProps } from './StepProps';
 import { TextBlock } from './TextBlock';
-import { SCREEN_WIDTH } from '@/theme/layout';
 
 const ONBOARDING_WIDTH_OF_IMAGE_ELEMENTS = 384;
 const ONBOARDING_SCREEN_WIDTH_LIMIT_OF_IMAGE_ELEMENTS = 432;

@@ -6,10 +6,10 @@ import type { OnboardingAnswers } from '@/contexts/OnboardingContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useNoWayBack } from '@/device/back';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { CompletionTextArtNarrow, CompletionTextArtWide } from './CompletionTextArt';
 import { OnboardingStepFooter } from './OnboardingStepFooter';
 import { useSubmission } from './useSubmission';
-import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 const TextArt = SCREEN_WIDTH >= 414 ? CompletionTextArtWide : CompletionTextArtNarrow;
 

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
-import { QuestionPage } from './QuestionPage';
-import type { StepProps } from './StepProps';
 import { COLORS } from '@/theme/colors';
 import { IS_ON_WIDE_SCREEN } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
+import { QuestionPage } from './QuestionPage';
+import type { StepProps } from './StepProps';
 
 const COLUMNS = IS_ON_WIDE_SCREEN ? 7 : 3;
 const GAP = 16;

@@ -8,6 +8,7 @@ import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { OnboardingBreakScreen } from './OnboardingBreakScreen';
 import { OnboardingStepCommit } from './OnboardingStepCommit';
 import { OnboardingStepGoal } from './OnboardingStepGoal';
@@ -17,7 +18,6 @@ import { OnboardingStepPillar } from './OnboardingStepPillar';
 import { OnboardingStepsNavigationHeader } from './OnboardingStepsNavigationHeader';
 import type { StepProps } from './StepProps';
 import { useSubmission } from './useSubmission';
-import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 
 const pages: Record<string, ComponentType<StepProps>> = {
   welcome: OnboardingBreakScreen,

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { BoldedText } from '@/components/signIn/BoldedText';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
-import { HEADER_HEIGHT } from './OnboardingStepsNavigationHeader';
-import { OnboardingStepComponents } from './OnboardingStepComponents';
-import { OnboardingStepFooter } from './OnboardingStepFooter';
-import type { StepProps } from './StepProps';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
+import { OnboardingStepComponents } from './OnboardingStepComponents';
+import { OnboardingStepFooter } from './OnboardingStepFooter';
+import { HEADER_HEIGHT } from './OnboardingStepsNavigationHeader';
+import type { StepProps } from './StepProps';
 
 const Title = ({ children }: PropsWithChildren) => <Text style={styles.title}>{children}</Text>;
 const TitleBold = ({ children }: PropsWithChildren) => <Text style={styles.titleBold}>{children}</Text>;

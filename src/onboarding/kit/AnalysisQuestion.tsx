@@ -1,9 +1,9 @@
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
 
 const stay = () => {};
 

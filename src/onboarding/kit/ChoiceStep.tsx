@@ -4,15 +4,15 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
-import { useOnboardingStep, type OnboardingStep } from './useOnboardingStep';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
 import { ContinueFoot } from './ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from './OnboardingKit';
 import { OnboardingOptionButton } from './OnboardingOptionButton';
 import { SocialProofBadge } from './SocialProofBadge';
 import { StepFrame } from './StepFrame';
-import { TRAITS } from '@/providers/AnalyticsProvider/defines';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
+import { useOnboardingStep, type OnboardingStep } from './useOnboardingStep';
 
 /** `value` is what the profile stores. */
 export type Choice = { value: string; label: string; socialProof?: string };

@@ -1,10 +1,10 @@
 import { StyleSheet, Text } from 'react-native';
 
 import { choiceKeys } from '@/device/choiceKeys';
-import { ChoiceMark } from './ChoiceMark';
-import { OnboardingKit as Kit } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { ChoiceMark } from './ChoiceMark';
+import { OnboardingKit as Kit } from './OnboardingKit';
 
 type Props = { label: string; badge?: string; isSelected: boolean; onPress: () => void };
 

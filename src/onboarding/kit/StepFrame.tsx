@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 import Svg, { Path } from 'react-native-svg';
 
-import { OnboardingKit as Kit } from './OnboardingKit';
-import { ProgressBar } from './ProgressBar';
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { OnboardingKit as Kit } from './OnboardingKit';
+import { ProgressBar } from './ProgressBar';
 
 type Props = PropsWithChildren<{
   /** As the member counts, which is not as the routes are numbered. */

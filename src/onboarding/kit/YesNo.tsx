@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
-import { IS_SHORT_SCREEN } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
+import { IS_SHORT_SCREEN } from './OnboardingKit';
 
 /** Two answers side by side, at the foot of a step. */
 export const YesNo = ({ onAnswer, isBusy }: { onAnswer: (answer: Answer) => void; isBusy?: boolean }) => (

@@ -7,9 +7,9 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { OnboardingParams } from '@/navigation/routes';
-import { storeAnswer } from './storeAnswer';
 import { EVENTS, type OnboardingStepInputs } from '@/providers/AnalyticsProvider/defines';
 import { log } from '@/utils/log';
+import { storeAnswer } from './storeAnswer';
 
 export type OnboardingStep = {
   route: keyof OnboardingParams;

@@ -2,15 +2,15 @@ import { useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
-import type { VideoHandlers } from '@/device/video/types';
 import { EyeIcon } from '@/components/form/EyeIcon';
 import { VideoView } from '@/device/video';
-import { publicFile, type ExpertVideo } from './expertVideos';
+import type { VideoHandlers } from '@/device/video/types';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { BookmarkIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { publicFile, type ExpertVideo } from './expertVideos';
 
 const BUFFERING = {
   minBufferMs: 15_000,

@@ -12,12 +12,12 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { ExpertVideoCard, type PlaybackReport } from './ExpertVideoCard';
-import { getBoardOfExperts, getExpertVideo, publicFile } from './expertVideos';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { ExpertVideoCard, type PlaybackReport } from './ExpertVideoCard';
+import { getBoardOfExperts, getExpertVideo, publicFile } from './expertVideos';
 
 const step = { route: 'NewOnboardingStep3', screenName: 'expert_preview', tag: '[STEP3]' } as const;
 

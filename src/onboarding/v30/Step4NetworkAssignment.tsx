@@ -10,13 +10,13 @@ import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { publicFile } from './expertVideos';
-import { remoteJson } from './remoteJson';
-import { SegmentedBar } from './SegmentedBar';
 import { DEFAULT_FAMOUS_PEOPLE } from '@/providers/OnboardingProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { publicFile } from './expertVideos';
+import { remoteJson } from './remoteJson';
+import { SegmentedBar } from './SegmentedBar';
 
 export type NetworkCircle = { id: string; title: string; subtitle: string; members: string; icon: string };
 

@@ -8,10 +8,10 @@ import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { Rays } from './Rays';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { CrownLogo } from '@/v2/theme/CrownLogo';
+import { Rays } from './Rays';
 
 const step = { route: 'NewOnboardingStep5', screenName: 'onboarding_success', tag: '[STEP5]' } as const;
 

@@ -12,11 +12,11 @@ import Svg, { Circle, Path } from 'react-native-svg';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
-import type { InterestLesson } from './interestLessons';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
+import type { InterestLesson } from './interestLessons';
 
 const PICTURE = IS_SHORT_SCREEN ? 112 : SCREEN_HEIGHT > 880 ? 158 : 136;
 const GOLD = '#E0A85A';

@@ -8,8 +8,8 @@ import type { TitleLine } from '@/onboarding/kit/analysisProgress';
 import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
-import { ANALYSIS_QUESTIONS, buildTitleLines } from './analysisLines';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { ANALYSIS_QUESTIONS, buildTitleLines } from './analysisLines';
 
 /** The flow's end: a path in the making, and then the member's home. */
 export default function OnboardingAnalysis({ route }: OnboardingScreenProps<'NewOnboardingV35Analysis'>) {

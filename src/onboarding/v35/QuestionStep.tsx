@@ -6,9 +6,9 @@ import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/Onboardi
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { TOTAL_STEPS, type Option } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { TOTAL_STEPS, type Option } from './texts';
 
 type Props = {
   number: number;

@@ -10,6 +10,8 @@ import CommitAnimation from '@/onboarding/kit/CommitAnimation';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
 import {
   BIG_GOAL_AMOUNTS,
   deadlineText,
@@ -22,8 +24,6 @@ import {
 } from './bigGoal';
 import { BigGoalPicker } from './BigGoalPicker';
 import { TOTAL_STEPS } from './texts';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
 
 const step = { route: 'NewOnboardingV35Step10', tag: '[V35 STEP10]' } as const;
 

@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
-import { PageStep } from './PageStep';
-import { UnlockingPreviewChart } from './UnlockingPreviewChart';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { PageStep } from './PageStep';
+import { UnlockingPreviewChart } from './UnlockingPreviewChart';
 
 const step = { route: 'NewOnboardingV35Step4', screenName: 'unlocking-preview', tag: '[V35 STEP4]' } as const;
 

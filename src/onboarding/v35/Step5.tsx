@@ -7,9 +7,9 @@ import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { PersonsGrid } from '@/onboarding/kit/PersonsGrid';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { INSPIRING_PEOPLE, TOTAL_STEPS } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { INSPIRING_PEOPLE, TOTAL_STEPS } from './texts';
 
 const step = { route: 'NewOnboardingV35Step5', screenName: 'inspiration', tag: '[V35 STEP5]' } as const;
 

@@ -8,9 +8,9 @@ import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/Onboardi
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { YesNo } from '@/onboarding/kit/YesNo';
-import { RELATE_STATEMENTS, TOTAL_STEPS } from './texts';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { RELATE_STATEMENTS, TOTAL_STEPS } from './texts';
 
 const step = { route: 'NewOnboardingV35Step8', screenName: 'statement-relate', tag: '[V35 STEP8]' } as const;
 

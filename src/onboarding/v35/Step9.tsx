@@ -11,11 +11,11 @@ import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/Onboardi
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { YesNo } from '@/onboarding/kit/YesNo';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
 import { INTEREST_LESSONS, type InterestLesson } from './interestLessons';
 import { LessonCard } from './LessonCard';
 import { TOTAL_STEPS } from './texts';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
 
 const step = { route: 'NewOnboardingV35Step9', screenName: 'lesson-interest', tag: '[V35 STEP9]' } as const;
 

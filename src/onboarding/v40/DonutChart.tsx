@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { DONUT_SIZE, donutPieces } from './donut';
-import type { Segment } from './proofSlides';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { DONUT_SIZE, donutPieces } from './donut';
+import type { Segment } from './proofSlides';
 
 const FIGURE = { width: 40, height: 16 };
 

@@ -11,15 +11,15 @@ import { useNoWayBack } from '@/device/back';
 import { useStable } from '@/hooks/useStable';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
+import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
-import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
-import { V40_SCREEN_NAMES } from './texts';
 import { collectionOf } from '@/playback/lessonCollections';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { log } from '@/utils/log';
+import { V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step10',

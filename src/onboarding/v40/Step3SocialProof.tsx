@@ -4,18 +4,18 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { StepFrame } from '@/onboarding/kit/StepFrame';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { COLORS } from '@/theme/colors';
+import { SCREEN_WIDTH } from '@/theme/layout';
+import { font } from '@/theme/text';
 import { ProofCard } from './ProofCard';
 import { PROOF_SLIDES } from './proofSlides';
 import { ScrollFade } from './ScrollFade';
 import { SlideDots } from './SlideDots';
-import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
-import { COLORS } from '@/theme/colors';
-import { SCREEN_WIDTH } from '@/theme/layout';
-import { font } from '@/theme/text';
 
 const step = {
   route: 'NewOnboardingV40Step3',

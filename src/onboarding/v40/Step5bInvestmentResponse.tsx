@@ -4,17 +4,17 @@ import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
-import { investmentResponse } from './investmentResponse';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
-import { ReviewCard } from './ReviewCard';
-import { ScrollFade } from './ScrollFade';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
-import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { investmentResponse } from './investmentResponse';
+import { ReviewCard } from './ReviewCard';
+import { ScrollFade } from './ScrollFade';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step5b',

@@ -5,15 +5,15 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { LongAnswer } from '@/onboarding/kit/LongAnswer';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
-import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step6',

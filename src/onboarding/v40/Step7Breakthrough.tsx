@@ -3,11 +3,11 @@ import { use } from 'react';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { ChoiceStep } from '@/onboarding/kit/ChoiceStep';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
-import { BREAKTHROUGH_OPTIONS, TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
+import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { BREAKTHROUGH_OPTIONS, TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step7',

@@ -10,9 +10,9 @@ import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { isNeverAskedForNotifications } from '@/onboarding/kit/isNeverAskedForNotifications';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { ANALYSIS_QUESTIONS, buildTitleLines } from './analysisLines';
 import { V40_SCREEN_NAMES } from './texts';
-import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 
 const step = {
   route: 'NewOnboardingV40Step9',

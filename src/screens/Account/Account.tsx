@@ -3,8 +3,8 @@ import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContaine
 import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
 import { TabSections } from '@/screens/Tabs/TabSections';
-import { AccountHeader } from './AccountHeader';
 import { COLORS } from '@/theme/colors';
+import { AccountHeader } from './AccountHeader';
 
 /** The member's own page: figures, notes and downloads. */
 export default function Account() {

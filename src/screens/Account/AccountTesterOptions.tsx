@@ -7,9 +7,9 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
-import { AccountListGroupItem } from './AccountListGroupItem';
 import { COLORS } from '@/theme/colors';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
+import { AccountListGroupItem } from './AccountListGroupItem';
 
 type Reset = (profileId: string) => Promise<ProjectError | undefined>;
 

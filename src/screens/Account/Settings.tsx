@@ -22,13 +22,13 @@ import { hasSettings, openAddress, openSettings } from '@/device/links';
 import { useAccountDeletion } from '@/hooks/useAccountDeletion';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
-import { AccountHealth } from './AccountHealth';
-import { AccountListGroupItem } from './AccountListGroupItem';
-import { AccountTesterOptions } from './AccountTesterOptions';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { log } from '@/utils/log';
+import { AccountHealth } from './AccountHealth';
+import { AccountListGroupItem } from './AccountListGroupItem';
+import { AccountTesterOptions } from './AccountTesterOptions';
 
 async function openFaq() {
   if (!(await openAddress(FAQ_URL))) log('[LINKING]', 'Failed to open FAQ');

@@ -5,12 +5,12 @@ import { promptOf } from '@/api/journal/questions';
 import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
-import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from './answers';
-import { useOpenForm } from './useOpenForm';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { clock } from '@/utils/clock';
+import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from './answers';
+import { useOpenForm } from './useOpenForm';
 
 const sentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 

@@ -2,18 +2,18 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { enterShell } from '@/navigation/navigationRef';
 import type { LearningPathParams, RootScreenProps } from '@/navigation/routes';
-import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import {
   modalAnimationOptions,
   nestedScreenOptions,
   pushAnimationsAndDisableGesture,
 } from '@/navigation/transitions';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { LearningPathAnalysis } from './analysis/LearningPathAnalysis';
 import { LearningPathOverview } from './overview/LearningPathOverview';
 import { SurveyForm } from './survey/SurveyForm';
-import { getProjectErrorForCode } from '@/utils/errors';
 
 const Stack = createStackNavigator<LearningPathParams>();
 

@@ -6,10 +6,10 @@ import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContaine
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
 import { ModalWrapper } from '@/components/notes/ModalWrapper';
 import type { RootScreenProps } from '@/navigation/routes';
+import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { LessonCard } from './LessonCard';
 import { NoteText } from './NoteText';
 import { useNoteEditor } from './useNoteEditor';
-import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 /** The member's note on a lesson: a screen of its own, or a sheet over the player. */
 export default function AddNote({ navigation, route }: RootScreenProps<'AddNote'>) {

@@ -4,10 +4,10 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { afterIdle } from '@/device/animation/afterIdle';
-import type { useNoteEditor } from './useNoteEditor';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import type { useNoteEditor } from './useNoteEditor';
 
 const STATUS = { idle: '', saving: 'Saving…', saved: 'Saved', failed: 'Not saved. Tap to try again.' };
 

@@ -16,8 +16,10 @@ import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams } from '@/navigation/routes';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
-import { isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
 import { collectionOf } from '@/playback/lessonCollections';
+import { isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
+import { COLORS } from '@/theme/colors';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { DailySessionPollSheet } from './DailySessionPollSheet';
 import { LessonCover } from './LessonCover';
 import { PlayerControls } from './PlayerControls';
@@ -26,8 +28,6 @@ import { AudioPlayerPlaybackIcon } from './PlayerPlaybackIcon';
 import { UpNextOverlay } from './UpNextOverlay';
 import { useCollectionPlayback } from './useCollectionPlayback';
 import { useSessionCompletion } from './useSessionCompletion';
-import { COLORS } from '@/theme/colors';
-import { getProjectErrorForCode } from '@/utils/errors';
 
 export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams, 'AudioPlayer'>) {
   const { content, onPlayerDismiss, showDismissButton, isDownloaded, isSessionOfTheDay } = route.params;

@@ -4,9 +4,9 @@ import type { Lesson } from '@/api/lessons/types';
 import { CustomImage } from '@/components/CustomImage';
 import { PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import { BalancedText } from '@/device/text/BalancedText';
-import { LyricsDisplay } from './LyricsDisplay';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { LyricsDisplay } from './LyricsDisplay';
 
 type Props = { content: Lesson; picture?: string; chapter: string; positionMs: number };
 

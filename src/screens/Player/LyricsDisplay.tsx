@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, Text, type LayoutRectangle } from 'react-native
 import Animated from 'react-native-reanimated';
 
 import { useStable } from '@/hooks/useStable';
-import { distanceFrom, lyricsLook } from './lyricsLook';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 import { getActiveLrcIndex, parseLrc } from '@/v2/lib/lrc';
+import { distanceFrom, lyricsLook } from './lyricsLook';
 
 /** The look changes first, and with it the heights. */
 const AFTER_MS = 80;

@@ -5,14 +5,14 @@ import type { Lesson } from '@/api/lessons/types';
 import { JumpIcon, NextIcon, PreviousIcon, ShareIcon } from '@/components/miniPlayer/transportIcons';
 import { CONTENT_SHARE_MESSAGE, PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
-import { PlayerButton } from './PlayerButton';
-import { PlayerProgressBar } from './PlayerProgressBar';
-import { PlayerUserReaction } from './PlayerUserReaction';
-import type { CollectionPlayback } from './useCollectionPlayback';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { shareAction } from '@/v2/lib/shareAction';
 import { DownloadDoneIcon } from '@/v2/theme/icons/ProfileIcons';
+import { PlayerButton } from './PlayerButton';
+import { PlayerProgressBar } from './PlayerProgressBar';
+import { PlayerUserReaction } from './PlayerUserReaction';
+import type { CollectionPlayback } from './useCollectionPlayback';
 
 type Props = {
   content: Lesson;

@@ -6,10 +6,10 @@ import type { Lesson } from '@/api/lessons/types';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { AddedToMyListIcon, AddToMyListIcon } from '@/components/icons';
 import { KeyTakeawaysSection } from '@/components/notes/KeyTakeawaysSection';
-import { usePlayerFavorite } from './usePlayerFavorite';
 import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+import { usePlayerFavorite } from './usePlayerFavorite';
 
 type Props = PropsWithChildren<{
   content: Lesson;

@@ -1,7 +1,7 @@
 import { createStackNavigator } from '@react-navigation/stack';
 
-import type { PlayerParams } from '@/navigation/routes';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import type { PlayerParams } from '@/navigation/routes';
 import { nestedScreenOptions, pushAnimationOptions } from '@/navigation/transitions';
 import { AudioPlayer } from './AudioPlayer';
 import { VideoPlayer } from './VideoPlayer';

@@ -5,9 +5,9 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { PROGRESS_KNOB_DIAMETER } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
 import { sliderKeys } from '@/device/sliderKeys';
-import { playerTimes } from './playerTimes';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { playerTimes } from './playerTimes';
 
 const KEY_SECONDS = 15;
 

@@ -2,10 +2,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
-import type { CollectionPlayback } from './useCollectionPlayback';
 import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import type { CollectionPlayback } from './useCollectionPlayback';
 
 type ButtonProps = { label: string; color: string; onPress: () => void };
 

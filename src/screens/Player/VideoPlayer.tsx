@@ -12,11 +12,14 @@ import { BalancedText } from '@/device/text/BalancedText';
 import { VideoView } from '@/device/video';
 import type { PlayerParams } from '@/navigation/routes';
 import { BUFFER_CONFIGS, NetworkQualityTier } from '@/playback/buffering';
+import { collectionOf } from '@/playback/lessonCollections';
 import { playerRateValues } from '@/playback/rates';
 import { isAtEnd, isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
 import { useAdaptiveBuffer } from '@/playback/useAdaptiveBuffer';
-import { collectionOf } from '@/playback/lessonCollections';
 import { useVideoSessions, videoSourceOf } from '@/playback/useVideoSessions';
+import { COLORS } from '@/theme/colors';
+import { font } from '@/theme/text';
+import { useStore } from '@/utils/createStore';
 import { PlayerControls } from './PlayerControls';
 import { PlayerFrame } from './PlayerFrame';
 import { PlayerPlaybackIcon } from './PlayerPlaybackIcon';
@@ -25,9 +28,6 @@ import { useCollectionPlayback } from './useCollectionPlayback';
 import { useHidingControls } from './useHidingControls';
 import { useSessionCompletion } from './useSessionCompletion';
 import { videoErrorTexts } from './videoErrorTexts';
-import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
-import { useStore } from '@/utils/createStore';
 
 /** A video lesson full screen. */
 export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams, 'VideoPlayer'>) {

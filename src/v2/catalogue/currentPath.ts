@@ -3,10 +3,10 @@ import { markPathSelected, updateCurrentPath } from '@/api/profile';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
 import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
-import { applyPathProgress, buildPathFromCollection } from './paths';
-import { realPathToMock } from './realPathAdapters';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import type { PathCardModel } from '@/v2/models';
+import { applyPathProgress, buildPathFromCollection } from './paths';
+import { realPathToMock } from './realPathAdapters';
 
 /** The path that the member works on, for as long as the application runs. */
 let remembered: { profileId: string; path: PathCardModel } | undefined;

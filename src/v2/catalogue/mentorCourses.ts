@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
@@ -6,8 +7,8 @@ import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { MediaPathReceiver } from '@/api/signedUrls/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { mainGroupOf, MENTORS_FRESH_MS } from './mentorDirectory';
 
 export type MentorCourse = { contentGroup: ContentGroup; lessons: Lesson[]; totalPlays?: number };

@@ -2,8 +2,8 @@ import { getAllAuthors } from '@/api/authors';
 import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorIds } from '@/api/contentGroup';
 import type { Author, ContentGroup } from '@/api/contentGroup/types';
-import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 
 /** An expert with their main course. */
 export type Mentor = {

@@ -1,7 +1,7 @@
 import { getOutcomeGoals } from '@/api/goals';
 import type { OutcomeColor, OutcomeGoal } from '@/api/goals/types';
-import { isProjectError } from '@/utils/errors';
 import { createShared } from '@/hooks/createShared';
+import { isProjectError } from '@/utils/errors';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 
 /** An outcome as the Paths tab shows it. */

@@ -1,8 +1,8 @@
 import { getContentGroupById } from '@/api/contentGroup';
 import { getCollectionsForGoal } from '@/api/goals';
 import type { OutcomeGoal } from '@/api/goals/types';
-import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath, type UserPathWithProgress } from './paths';
 
 const FEATURED_SHOWN = 3;

@@ -1,6 +1,6 @@
-import type { ContentGroup } from '@/api/contentGroup/types';
-import type { ContentGroupStats } from '@/api/catalogueStats/types';
 import { getContentGroupStats } from '@/api/catalogueStats';
+import type { ContentGroupStats } from '@/api/catalogueStats/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { reader } from '@/api/reader';

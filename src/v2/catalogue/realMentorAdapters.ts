@@ -1,8 +1,4 @@
 import type { ContinueWatchingItem, MentorBoard, MentorBoardMember } from '@/api/catalogueStats/types';
-import type { MentorCourse } from './mentorCourses';
-import type { Mentor } from './mentorDirectory';
-import { initialsFor, type BoardMember } from './mentorLookups';
-import { boardLessonIds } from './useRealMentorBoards';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { counted } from '@/utils/counted';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
@@ -13,6 +9,10 @@ import type {
   MentorCardModel,
 } from '@/v2/models';
 import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
+import type { MentorCourse } from './mentorCourses';
+import type { Mentor } from './mentorDirectory';
+import { initialsFor, type BoardMember } from './mentorLookups';
+import { boardLessonIds } from './useRealMentorBoards';
 
 const CATEGORY = 'Business';
 

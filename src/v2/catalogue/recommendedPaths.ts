@@ -3,8 +3,8 @@ import type { Profile } from '@/api/profile/types';
 import { getKeloHomeUserPathsByVersion, resolveVersionKey } from '@/api/userPaths';
 import { FALLBACK_VERSION_KEY } from '@/api/userPaths/constants';
 import type { PathSetVersion } from '@/api/userPaths/types';
-import { isProjectError, type ProjectError } from '@/utils/errors';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from './paths';
 
 export const versionKeyForProfile = (profile?: Profile): PathSetVersion | undefined =>

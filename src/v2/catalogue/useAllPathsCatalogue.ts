@@ -1,8 +1,9 @@
 import { use } from 'react';
+
 import { WEALTH_STAGE_TO_VERSION } from '@/api/userPaths/constants';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { createLimiter } from '@/utils/createLimiter';
 import { createShared } from '@/hooks/createShared';
+import { createLimiter } from '@/utils/createLimiter';
 import { ALL_OUTCOMES, loadOutcomeGoals, outcomeGoals } from './outcomeGoals';
 import { loadOutcomePaths, outcomePaths } from './outcomePaths';
 import { applyPathProgress, type UserPath } from './paths';

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { getContinueWatching } from '@/api/catalogueStats';
 import type { ContinueWatchingRequest } from '@/api/catalogueStats/types';
 import { getLessonsByIds } from '@/api/lessons';

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
+
 import { getAllNotesForProfileIdAndCollection } from '@/api/notes';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';

@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { getPercentageFromProgress } from '@/playback/rules';

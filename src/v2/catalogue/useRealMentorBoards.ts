@@ -1,7 +1,7 @@
 import { getContentGroupStats, getMentorBoards } from '@/api/catalogueStats';
 import type { MentorBoard } from '@/api/catalogueStats/types';
-import { isProjectError } from '@/utils/errors';
 import { createShared } from '@/hooks/createShared';
+import { isProjectError } from '@/utils/errors';
 
 /** `memberCounts` is by board id, and comes later than the boards. */
 type Boards = { boards: MentorBoard[]; memberCounts: Record<string, number> };

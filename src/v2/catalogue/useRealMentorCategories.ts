@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 
 export type MentorCategory = { id: string; name: string };

@@ -1,4 +1,5 @@
 import { use, useEffect } from 'react';
+
 import type { OutcomeGoal } from '@/api/goals/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { arrangeOutcome, loadOutcomeFigures, outcomePaths } from './outcomePaths';

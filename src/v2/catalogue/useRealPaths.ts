@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLastData } from '@/hooks/useLastData';
 import { applyPathProgress } from './paths';

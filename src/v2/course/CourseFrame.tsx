@@ -4,12 +4,12 @@ import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-na
 import { initialsFor } from '@/v2/catalogue/mentorLookups';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
-import { CourseHero } from './CourseHero';
-import { CourseTabs, type CourseTab } from './CourseTabs';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { CourseHero } from './CourseHero';
+import { CourseTabs, type CourseTab } from './CourseTabs';
 
 const OVERLAP = 28;
 /** The tabs with the space around them. */

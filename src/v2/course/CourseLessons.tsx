@@ -7,11 +7,11 @@ import { formatRuntime } from '@/v2/catalogue/formatRuntime';
 import { useRealLessonProgress } from '@/v2/catalogue/useRealLessonProgress';
 import { DottedLine } from '@/v2/components/DottedLine';
 import { DownloadButton } from '@/v2/components/DownloadButton';
-import { LESSON_ICON } from './LessonIcon';
-import { LessonRow } from './LessonRow';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { LESSON_ICON } from './LessonIcon';
+import { LessonRow } from './LessonRow';
 
 type Props = {
   main: readonly Lesson[];

@@ -1,9 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { LESSON_ICON, LessonIcon, type LessonLook } from './LessonIcon';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { LESSON_ICON, LessonIcon, type LessonLook } from './LessonIcon';
 
 type Props = {
   title: string;

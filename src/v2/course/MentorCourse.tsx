@@ -11,6 +11,7 @@ import { useRealLessonProgress } from '@/v2/catalogue/useRealLessonProgress';
 import { LoadState } from '@/v2/components/LoadState';
 import { formatPlays } from '@/v2/lib/formatCount';
 import { SaveCourseButton } from '@/v2/mentors/cards/SaveCourseButton';
+import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { BonusClipPlayer } from './clips/BonusClipPlayer';
 import { ShortsTab } from './clips/ShortsTab';
 import { CourseDownload } from './CourseDownload';
@@ -23,7 +24,6 @@ import type { CourseTab } from './CourseTabs';
 import { PlaceholderPane } from './PlaceholderPane';
 import type { CourseDetailScreenProps } from './types';
 import { useDeepOpen } from './useDeepOpen';
-import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
 
 const ACCENT = '#2EA6F0';
 const UNKNOWN = '—';

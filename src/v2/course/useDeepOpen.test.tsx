@@ -3,8 +3,8 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
-import type { BonusClip } from '@/v2/models';
 import { getProjectErrorForCode } from '@/utils/errors';
+import type { BonusClip } from '@/v2/models';
 import { useDeepOpen } from './useDeepOpen';
 
 jest.mock('@/api/lessons', () => ({ getLessonById: { orError: jest.fn() } }));

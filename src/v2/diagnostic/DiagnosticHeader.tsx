@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

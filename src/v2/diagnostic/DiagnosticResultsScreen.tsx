@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { getPillarDiagnosticStats } from '@/api/diagnostic';
 import type { DiagnosticStats } from '@/api/diagnostic/types';
 import type { SnapRef } from '@/device/scrolling/types';

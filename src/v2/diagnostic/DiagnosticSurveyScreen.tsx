@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { useStable } from '@/hooks/useStable';
 import { PillarGlow } from '@/v2/growth/PillarGlow';
 import { usePulse } from '@/v2/growth/usePulse';

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import { getPillarDiagnosticTakenCount } from '@/api/diagnostic';
 import { createStore, useStore } from '@/utils/createStore';
 

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+
 import { getPillarDiagnosticHistory, parseUnsentDiagnostic, unsentDiagnosticText } from '@/api/diagnostic';
 import { CALL_TAKEN_EVENT, watchUnsentCalls } from '@/api/unsentCalls';
 import { ProfileContext } from '@/contexts/ProfileContext';

@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react';
 import { act, render, screen } from '@testing-library/react-native';
+
 import { LevelContext, levelDefaults } from '@/contexts/LevelContext';
 import { AppHeader } from './AppHeader';
 import { StreakDrawerGradient } from './StreakDrawerGradient';

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import { useLevel } from '@/contexts/LevelContext';
 import { useLingering } from '@/hooks/useLingering';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -1,4 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+
 import { DiagnosticCard, type DiagnosticCardProps } from './DiagnosticCard';
 
 jest.mock('@/v2/diagnostic/useDiagnosticTakenCount', () => ({ useDiagnosticTakenCount: () => 1234 }));

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
+
 import type { UnknownDiagnostic } from '@/v2/diagnostic/types';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { themed } from '@/v2/theme/themed';

@@ -1,10 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
+
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagQuarterLabel } from '@/v2/lib/diagnostic/quarters';
 import { diagEntries, diagOverall } from '@/v2/lib/diagnostic/scores';
+import { useDiagnosticStyles } from './diagnosticStyles';
 import { PillButton } from './PillButton';
 import { RadarChart } from './RadarChart';
-import { useDiagnosticStyles } from './diagnosticStyles';
 
 type FooterProps = { canRetake: boolean; inProgress: boolean; onPressRetake: () => void };
 

@@ -1,8 +1,9 @@
 import { Text, View } from 'react-native';
+
 import { LoadState } from '@/v2/components/LoadState';
 import type { UnknownDiagnostic } from '@/v2/diagnostic/types';
-import { PentagonGlyph } from './PentagonGlyph';
 import { useDiagnosticStyles } from './diagnosticStyles';
+import { PentagonGlyph } from './PentagonGlyph';
 
 /** The card while nobody knows whether there is a result: it invites to nothing. */
 export function DiagnosticUnknown({ hasFailed, retry }: UnknownDiagnostic) {

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
+
 import { curves } from '@/v2/theme/motion';
 import { FireIcon } from './FireIcon';
 

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagEntries, diagOverall } from '@/v2/lib/diagnostic/scores';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -1,4 +1,5 @@
 import Svg, { Circle, Line, Polyline } from 'react-native-svg';
+
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { pointsText } from './pointsText';
 import { sparklinePoints } from './sparkline';

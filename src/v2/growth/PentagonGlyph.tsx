@@ -1,4 +1,5 @@
 import Svg, { Circle, Line, Polygon } from 'react-native-svg';
+
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
 import { diagRadarPoint } from '@/v2/lib/diagnostic/radar';
 import { pointsText } from './pointsText';

@@ -1,4 +1,5 @@
 import Svg, { Circle, Line, Polygon } from 'react-native-svg';
+
 import { DIAG_PILLARS, type DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagRadarPoint, diagRadarPolygon } from '@/v2/lib/diagnostic/radar';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
+
 import { TextSweep } from '@/device/textSweep/TextSweep';
 
 type Props = {

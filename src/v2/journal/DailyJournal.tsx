@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
 import { useDayEdits } from '@/hooks/useDayEdits';
 import { useStore } from '@/utils/createStore';
@@ -9,8 +10,8 @@ import { EditableJournal } from './EditableJournal';
 import { EntryBlocks } from './EntryBlocks';
 import { useJournalCard } from './journalCard';
 import { JournalSkeleton } from './JournalSkeleton';
-import type { WritingProps } from './useWriting';
 import { SectionLabel } from './SectionLabel';
+import type { WritingProps } from './useWriting';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   date: Date;

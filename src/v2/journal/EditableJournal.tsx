@@ -1,17 +1,18 @@
 import { useState } from 'react';
+import Animated from 'react-native-reanimated';
+
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
-import { useStore } from '@/utils/createStore';
-import Animated from 'react-native-reanimated';
-import { usePulse } from '@/v2/growth/usePulse';
 import type { createDayEdits } from '@/hooks/createDayEdits';
-import { JournalSuccessGlow } from './JournalSuccessGlow';
+import { useStore } from '@/utils/createStore';
+import { usePulse } from '@/v2/growth/usePulse';
 import { useJournalCard } from './journalCard';
+import { JournalSuccessGlow } from './JournalSuccessGlow';
 import { LineInput } from './LineInput';
-import type { WritingProps } from './useWriting';
 import { MindInput } from './MindInput';
 import { QuestionBlock } from './QuestionBlock';
 import { areAllFilled, isFilled, lineOf, splitQuestions, textOf } from './questions';
+import type { WritingProps } from './useWriting';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   questions: readonly JournalQuestion[];

@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+
 import { clock } from '@/utils/clock';
 import { checkIsSameDay, format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { AccountButton } from '@/v2/growth/AccountButton';

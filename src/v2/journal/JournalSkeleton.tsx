@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+
 import { Shimmer } from '@/device/shimmer/Shimmer';
 import { themed } from '@/v2/theme/themed';
 

@@ -1,4 +1,5 @@
 import { Pressable, Text, TextInput, View } from 'react-native';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';

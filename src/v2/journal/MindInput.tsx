@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TextInput } from 'react-native';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { ArrowRightIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

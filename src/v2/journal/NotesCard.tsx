@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { useNoteLessons } from '@/hooks/useNoteLessons';

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View, type NativeScrollEvent } from 'react-native';
+
 import type { ReflectionListItem } from '@/api/journal/types';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { LoadState } from '@/v2/components/LoadState';

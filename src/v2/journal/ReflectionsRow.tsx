@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+
 import type { JournalQuestion } from '@/api/journal/types';
 import type { ReflectionsRequest } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';

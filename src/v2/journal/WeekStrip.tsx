@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+
 import { clock } from '@/utils/clock';
 import {
   addDaysToDate,

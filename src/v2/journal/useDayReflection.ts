@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import { getReflectionReplyCount } from '@/api/journal';
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';

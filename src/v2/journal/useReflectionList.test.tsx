@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import { getReflectionList, getReflectionReplyCount } from '@/api/journal';
 import type { ReflectionListItem } from '@/api/journal/types';
 import type { Profile } from '@/api/profile/types';

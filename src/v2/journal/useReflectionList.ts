@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import type { ReflectionListItem } from '@/api/journal/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';

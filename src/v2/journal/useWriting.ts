@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import { useInputReveal } from '@/v2/components/useInputReveal';
 
 export type WritingProps = {

@@ -5,8 +5,8 @@ import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import type { MentorCardModel } from '@/v2/models';
-import { MentorDirectoryCard } from './MentorDirectoryCard';
 import { themed } from '@/v2/theme/themed';
+import { MentorDirectoryCard } from './MentorDirectoryCard';
 
 type Props = { onBack: () => void; onSelectMentor?: (mentor: MentorCardModel) => void };
 

@@ -4,8 +4,8 @@ import { FlatList } from 'react-native';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { LoadState } from '@/v2/components/LoadState';
 import type { ContinueWatchingCardModel } from '@/v2/models';
-import { ContinueWatchingCard } from './cards/ContinueWatchingCard';
 import { CONTINUE_GAP } from './cards/continueCardSize';
+import { ContinueWatchingCard } from './cards/ContinueWatchingCard';
 import { RowHead } from './RowHead';
 import { ContinueWatchingSkeleton } from './skeletons/ContinueWatchingSkeleton';
 

@@ -3,11 +3,11 @@ import { Pressable, Text, View } from 'react-native';
 
 import { initialsFor, mentorPicture, mentorTitle } from '@/v2/catalogue/mentorLookups';
 import type { MentorCardModel } from '@/v2/models';
-import { MentorPicture } from './cards/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { AwardIcon, PeopleIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { MentorPicture } from './cards/MentorPicture';
 
 type Props = { mentor: MentorCardModel; onPress: (mentor: MentorCardModel) => void };
 

@@ -10,6 +10,9 @@ import { FilterChips } from '@/v2/components/FilterChips';
 import { LoadState } from '@/v2/components/LoadState';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import type { BoardGroupModel, ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
 import { MentorBoardCard } from './board/MentorBoardCard';
 import { MentorHeroCard } from './cards/MentorHeroCard';
 import { MentorTrendCard } from './cards/MentorTrendCard';
@@ -22,9 +25,6 @@ import { RowHead } from './RowHead';
 import { MentorChipsSkeleton } from './skeletons/MentorChipsSkeleton';
 import { MentorRailSkeleton } from './skeletons/MentorRailSkeleton';
 import { MentorRowHeadSkeleton } from './skeletons/MentorRowHeadSkeleton';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
-import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
 
 type Props = {
   categoryId: string;

@@ -10,6 +10,7 @@ import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
 import type { BoardGroupModel, ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import { themed } from '@/v2/theme/themed';
 import { AllMentorsScreen } from './AllMentorsScreen';
 import { AllBoardsScreen } from './board/AllBoardsScreen';
 import { BoardDetailScreen } from './board/BoardDetailScreen';
@@ -18,7 +19,6 @@ import { MentorsHome } from './MentorsHome';
 import { MentorsTopBar } from './MentorsTopBar';
 import { MentorSearchResults } from './search/MentorSearchResults';
 import type { MentorsScreenProps } from './types';
-import { themed } from '@/v2/theme/themed';
 
 type List = 'boards' | 'mentors';
 

@@ -8,9 +8,9 @@ import { useRealPaths } from '@/v2/catalogue/useRealPaths';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import type { PathCardModel } from '@/v2/models';
-import { PathListRow } from './PathListRow';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { PathListRow } from './PathListRow';
 
 type Props = {
   onBack: () => void;

@@ -1,9 +1,9 @@
 import { Text, View } from 'react-native';
 
-import { DONE } from './looks';
-import { TickIcon } from './TickIcon';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { DONE } from './looks';
+import { TickIcon } from './TickIcon';
 
 /** What the member will have learnt at the end. */
 export function LearnList({ points }: { points: readonly string[] }) {

@@ -10,13 +10,13 @@ import { useRealOutcomePaths } from '@/v2/catalogue/useRealOutcomePaths';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import type { PathCardModel } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { combinePaths, filterPaths, outcomeChoices, type OutcomeFilter } from './outcomeBrowser';
 import { OutcomeDetailSkeleton } from './OutcomeDetailSkeleton';
 import { OutcomeFavorite } from './OutcomeFavorite';
 import { OutcomeFilters } from './OutcomeFilters';
 import { PathListRow } from './PathListRow';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 type Props = {
   category: OutcomeGoal;

@@ -5,12 +5,12 @@ import { Picture } from '@/device/pictures/Picture';
 import { counted } from '@/utils/counted';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { PathCardModel } from '@/v2/models';
-import { FavGlow } from './FavGlow';
-import { StarIcon } from './StarIcon';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { FavGlow } from './FavGlow';
+import { StarIcon } from './StarIcon';
 
 type Props = { path: PathCardModel; onPress: (path: PathCardModel) => void };
 

@@ -2,11 +2,11 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import type { PillarExpertise } from '@/defines';
 import { OUTCOME_LEVELS } from '@/v2/catalogue/pathFilters';
-import { LevelDots } from './LevelDots';
-import type { OutcomeFilter } from './outcomeBrowser';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { LevelDots } from './LevelDots';
+import type { OutcomeFilter } from './outcomeBrowser';
 
 const LEVEL_LABELS: Record<PillarExpertise, string> = {
   beginner: 'Beginner',

@@ -1,15 +1,15 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { DashedConnector } from './DashedConnector';
-import { MASTERED } from './looks';
-import { StarIcon } from './StarIcon';
 import { GoalGlow } from '@/v2/catalogue/celebration/GoalGlow';
 import { SparkleBurst } from '@/v2/catalogue/celebration/SparkleBurst';
 import { useGoalCelebration } from '@/v2/catalogue/celebration/useGoalCelebration';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { DashedConnector } from './DashedConnector';
+import { MASTERED } from './looks';
+import { StarIcon } from './StarIcon';
 
 const BADGE = 46;
 const STAR_ON_GOLD = '#3A2A00';

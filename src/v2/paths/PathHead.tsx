@@ -3,10 +3,10 @@ import { Pressable, Text, View } from 'react-native';
 import { FittingText } from '@/device/text/FittingText';
 import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { DownloadButton } from '@/v2/components/DownloadButton';
-import { PathProgressRing } from './PathProgressRing';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { PathProgressRing } from './PathProgressRing';
 
 type Props = {
   name: string;

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { PathCardModel } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { DONE } from './looks';
 import { PathProgressRing } from './PathProgressRing';
 import { pathStatus } from './pathStatus';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 type Props = { path: PathCardModel; onPress: (path: PathCardModel) => void; isCurrent?: boolean };
 

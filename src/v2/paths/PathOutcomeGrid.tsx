@@ -4,9 +4,9 @@ import type { OutcomeGoal } from '@/api/goals/types';
 import type { SizeClass } from '@/theme/sizeClasses';
 import { useOutcomeGoals } from '@/v2/catalogue/outcomeGoals';
 import { LoadState } from '@/v2/components/LoadState';
-import { OutcomeTile } from './OutcomeTile';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { OutcomeTile } from './OutcomeTile';
 
 const COLUMNS: Partial<Record<SizeClass, number>> = { tablet: 3, tabletWide: 4 };
 

@@ -7,6 +7,8 @@ import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { PathCardModel } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { FOLLOWER_LINE_HEIGHT, FollowerLine } from './FollowerLine';
 import { LearnList } from './LearnList';
 import { PathGoalRow } from './PathGoalRow';
@@ -14,8 +16,6 @@ import { PathHead } from './PathHead';
 import { PathLessonRow } from './PathLessonRow';
 import { PathOutcomeGrid } from './PathOutcomeGrid';
 import type { CurrentPath } from './useCurrentPath';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 type Props = Pick<CurrentPath, 'progress' | 'memberCount' | 'joinedThisWeek'> & {
   path: PathCardModel;

@@ -9,9 +9,9 @@ import Animated, {
 } from 'react-native-reanimated';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
-import { DONE, MASTERED } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { DONE, MASTERED } from './looks';
 
 const SIZE = 58;
 const PULSE = { duration: 900, easing: Easing.linear };

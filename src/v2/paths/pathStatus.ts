@@ -1,5 +1,5 @@
-import type { PathCardModel } from '@/v2/models';
 import { counted } from '@/utils/counted';
+import type { PathCardModel } from '@/v2/models';
 
 type Progress = Pick<PathCardModel, 'done' | 'lessons' | 'lessonProgressPct'>;
 

@@ -1,5 +1,5 @@
-import { startBackend, type Backend } from '../../../backend/startBackend';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend, type Backend } from '../../../backend/startBackend';
 
 const load = () => ({
   ...jest.requireActual<typeof import('@/api/profileProgress')>('@/api/profileProgress'),

@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getFavoritesData } from '@/api/profile/favorites';

@@ -1,9 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import { getRecentNotes, getRecentReflections } from '@/api/journal';
+import type { Profile } from '@/api/profile/types';
 import { getProfileProgress } from '@/api/profileProgress';
 import type { ProfileProgress } from '@/api/profileProgress/types';
-import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
+
 import { getRecentNotes, getRecentReflections } from '@/api/journal';
 import { getProfileProgress } from '@/api/profileProgress';
 import type { ProfileProgress } from '@/api/profileProgress/types';

@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { isExpertFavorite } from '@/api/profile/expertFavorites';

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { answerOf, promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
-import { cardStyles } from './cardStyles';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
+import { cardStyles } from './cardStyles';
 
 type Props = { data: JournalQuestion; onPress: (questionKey: string) => void };
 

@@ -8,11 +8,11 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { SmallContentCardPlaceholder, TitleCardPlaceholder } from '@/components/states/placeholders';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useOpenForm } from '@/screens/Journal/useOpenForm';
+import { checkIsSameDay } from '@/utils/dateFormat';
 import { CardGroup } from './CardGroup';
 import { DailyJournalTabCard } from './DailyJournalTabCard';
 import { JournalTabHeader } from './JournalTabHeader';
 import { ReflectionCard } from './ReflectionCard';
-import { checkIsSameDay } from '@/utils/dateFormat';
 
 /** The journal of the selected day: its questions, and the notes taken on it. */
 export function JournalTabSection() {

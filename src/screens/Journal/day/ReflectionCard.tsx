@@ -4,9 +4,9 @@ import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
 import { Quote } from '@/screens/Journal/Quote';
-import { cardStyles } from './cardStyles';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
+import { cardStyles } from './cardStyles';
 
 type Props = { data: JournalQuestion; onPress: (questionKey: string) => void };
 

@@ -9,11 +9,11 @@ import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
 import type { RootScreenProps } from '@/navigation/routes';
 import { isAnswered } from '@/screens/Journal/answers';
 import { useDayQuestions } from '@/screens/Journal/useDayQuestions';
+import { COLORS } from '@/theme/colors';
+import { clock } from '@/utils/clock';
 import { ActionButton } from './ActionButton';
 import { FormProgressBar } from './FormProgressBar';
 import { JournalFormQuestion } from './JournalFormQuestion';
-import { COLORS } from '@/theme/colors';
-import { clock } from '@/utils/clock';
 
 /** A day's questions, one a page. What is typed is written by itself, and whichever way the form is left. */
 export default function JournalForm({ navigation, route }: RootScreenProps<'JournalForm'>) {

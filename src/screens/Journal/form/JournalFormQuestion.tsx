@@ -7,10 +7,10 @@ import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { createDayEdits } from '@/hooks/createDayEdits';
 import { lineStateKey } from '@/hooks/createDayEdits';
 import { Quote } from '@/screens/Journal/Quote';
-import { AnswerInput } from './AnswerInput';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
+import { AnswerInput } from './AnswerInput';
 
 /** A press of the form's button takes the focus first. */
 const PRESS_MS = 300;

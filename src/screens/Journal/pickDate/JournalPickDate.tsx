@@ -6,14 +6,14 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
-import { Legend } from './Legend';
-import { MonthCalendar } from './MonthCalendar';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import { addMonth, checkIsSameDay, format, parseDateToStringWithFormat, subMonth } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { Legend } from './Legend';
+import { MonthCalendar } from './MonthCalendar';
 
 const keyOf = (date: Date) => parseDateToStringWithFormat(date, format.nonReadableYearMonthDay);
 

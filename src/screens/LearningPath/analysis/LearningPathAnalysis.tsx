@@ -11,9 +11,6 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useNoWayBack } from '@/device/back';
 import type { LearningPathParams } from '@/navigation/routes';
-import { AnalysisRing } from './AnalysisRing';
-import { firstStep, nextStep } from './analysisSteps';
-import { useLearningPathAnalysisForAnalytics } from './useLearningPathAnalysisForAnalytics';
 import { forgetSurveyRun } from '@/screens/LearningPath/survey/createSurveyRun';
 import { LearningPathGradient } from '@/screens/LearningPath/survey/LearningPathGradient';
 import { processSurveyForLearningPath } from '@/screens/LearningPath/survey/processSurveyForLearningPath';
@@ -22,6 +19,9 @@ import { processSurveyIntoPages, questionsOf } from '@/screens/LearningPath/surv
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { log } from '@/utils/log';
+import { AnalysisRing } from './AnalysisRing';
+import { firstStep, nextStep } from './analysisSteps';
+import { useLearningPathAnalysisForAnalytics } from './useLearningPathAnalysisForAnalytics';
 
 const TICK_MS = 100;
 const DONE_MS = 1200;

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useLearningPathCarousel } from './useLearningPathCarousel';
-import { CARD_GAP, CARD_OUTER_MARGIN, CARD_WIDTH } from './layout';
-import { PathCard } from './PathCard';
-import { WealthStagePrompt } from './WealthStagePrompt';
 import { Section } from '@/components/sections/Section';
 import { FailedCell } from '@/components/states/FailedCell';
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { SnapList } from '@/device/scrolling/SnapList';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
+import { CARD_GAP, CARD_OUTER_MARGIN, CARD_WIDTH } from './layout';
+import { PathCard } from './PathCard';
+import { useLearningPathCarousel } from './useLearningPathCarousel';
+import { WealthStagePrompt } from './WealthStagePrompt';
 
 /** The paths for where the member stands, side by side. */
 export function LearningPathCarouselSection() {

@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
 
-import type { CarouselLesson } from './carouselPaths';
-import { DOT_SIZE, MODULE_ROW_HEIGHT } from './layout';
 import { CustomImage } from '@/components/CustomImage';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import type { CarouselLesson } from './carouselPaths';
+import { DOT_SIZE, MODULE_ROW_HEIGHT } from './layout';
 
 const CONNECTOR = (MODULE_ROW_HEIGHT - DOT_SIZE) / 2;
 

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import type { CarouselLesson, CarouselPath } from './carouselPaths';
-import { ConfettiOverlay } from './ConfettiOverlay';
-import { CARD_WIDTH, MODULE_ROW_HEIGHT, VISIBLE_ROWS } from './layout';
-import { ModuleRow } from './ModuleRow';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import type { CarouselLesson, CarouselPath } from './carouselPaths';
+import { ConfettiOverlay } from './ConfettiOverlay';
+import { CARD_WIDTH, MODULE_ROW_HEIGHT, VISIBLE_ROWS } from './layout';
+import { ModuleRow } from './ModuleRow';
 
 type Props = { path: CarouselPath; onPlay: (row: CarouselLesson, path: CarouselPath) => void };
 

@@ -8,13 +8,13 @@ import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
 import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { LearningPathSectionAccordion } from './LearningPathSectionAccordion';
-import { LearningPathSelectionPill } from './LearningPathSelectionPill';
 import { LearningPathLegend } from '@/screens/LearningPath/radar/LearningPathLegend';
 import { LearningPathPentagram } from '@/screens/LearningPath/radar/LearningPathPentagram';
 import { COLORS } from '@/theme/colors';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { LearningPathSectionAccordion } from './LearningPathSectionAccordion';
+import { LearningPathSelectionPill } from './LearningPathSelectionPill';
 
 /** Where the member's growth paths have led so far. */
 export default function LearningPathDetails() {

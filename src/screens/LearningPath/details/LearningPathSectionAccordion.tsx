@@ -5,11 +5,11 @@ import { getCollectionsByIds } from '@/api/contentGroup';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import { FailedCell } from '@/components/states/FailedCell';
 import { useLoad } from '@/hooks/useLoad';
-import { LearningPathProgressCard } from './LearningPathProgressCard';
 import { LearningPathDescriptionCards } from '@/screens/LearningPath/overview/LearningPathDescriptionCards';
 import { LearningPathDottedComponent } from '@/screens/LearningPath/timeline/LearningPathDottedComponent';
 import { useOpenCollection } from '@/screens/LearningPath/timeline/useOpenCollection';
 import { isProjectError } from '@/utils/errors';
+import { LearningPathProgressCard } from './LearningPathProgressCard';
 
 /** The collections that each of the path's surveys has unlocked. */
 async function getCollections({ surveyType, nextSurveys = [], availableCollections = {} }: RawLearningPath) {

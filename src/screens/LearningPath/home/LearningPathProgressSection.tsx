@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import { Section } from '@/components/sections/Section';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { SurveyCell } from './SurveyCell';
-import { useOpenPathDetails } from './useOpenPathDetails';
 import { LearningPathLegend } from '@/screens/LearningPath/radar/LearningPathLegend';
 import { LearningPathPentagram } from '@/screens/LearningPath/radar/LearningPathPentagram';
 import { useOpenSurvey } from '@/screens/LearningPath/timeline/useOpenSurvey';
+import { SurveyCell } from './SurveyCell';
+import { useOpenPathDetails } from './useOpenPathDetails';
 
 /** The member's five pillars, or the survey that finds them out. */
 export function LearningPathProgressSection({ title }: { title: string }) {

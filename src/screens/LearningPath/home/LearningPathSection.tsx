@@ -4,11 +4,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { LearningPathSection as SectionRecord } from '@/api/appData/types';
 import { Section } from '@/components/sections/Section';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { useOpenPathDetails } from './useOpenPathDetails';
 import { LearningPathDottedComponent } from '@/screens/LearningPath/timeline/LearningPathDottedComponent';
 import { useOpenCollection } from '@/screens/LearningPath/timeline/useOpenCollection';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { useOpenPathDetails } from './useOpenPathDetails';
 
 type Props = { title: string; section: SectionRecord };
 

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { BigGoal, LearningPath, LearningPathResults } from '@/api/learningPath/types';
-import { PillarIcon } from './PillarIcon';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { PillarIcon } from './PillarIcon';
 
 const isOther = (text?: string) => text?.toLowerCase() === 'other';
 

@@ -11,7 +11,6 @@ import { useNoWayBack } from '@/device/back';
 import { useLoad } from '@/hooks/useLoad';
 import { enterShell } from '@/navigation/navigationRef';
 import type { LearningPathParams } from '@/navigation/routes';
-import { LearningPathDescriptionCards } from './LearningPathDescriptionCards';
 import { surveyText } from '@/screens/LearningPath/survey/questionText';
 import { LearningPathDottedComponent } from '@/screens/LearningPath/timeline/LearningPathDottedComponent';
 import { COLORS } from '@/theme/colors';
@@ -19,6 +18,7 @@ import { DefaultBackground } from '@/theme/DefaultBackground';
 import { BUTTON_SIZES, CHIN_HEIGHT_TRIMMED_STRICT, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
+import { LearningPathDescriptionCards } from './LearningPathDescriptionCards';
 
 /** The latest survey's template, else the path's own. */
 function recommendedIds(path: LearningPath) {

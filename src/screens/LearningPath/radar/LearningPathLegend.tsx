@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
-import { pillarValues } from './pillars';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { pillarValues } from './pillars';
 
 /** The radar's five values by their full names. */
 export function LearningPathLegend({ learningPath }: { learningPath?: LearningPath | RawLearningPath }) {

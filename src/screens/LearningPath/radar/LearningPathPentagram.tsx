@@ -2,10 +2,10 @@ import { Fragment, useEffect, useRef, useState } from 'react';
 import Svg, { Circle, Line, Polygon, Text as Label } from 'react-native-svg';
 
 import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
-import { labelPlaces, labelPoint, outline, pointFor, ring, SIZE } from './geometry';
-import { pillarValues } from './pillars';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
+import { labelPlaces, labelPoint, outline, pointFor, ring, SIZE } from './geometry';
+import { pillarValues } from './pillars';
 
 const GROW_MS = 300;
 const RINGS = [25, 50, 75, 100];

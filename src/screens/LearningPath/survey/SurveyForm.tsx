@@ -7,13 +7,13 @@ import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryVi
 import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import type { LearningPathParams } from '@/navigation/routes';
+import { COLORS } from '@/theme/colors';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { FormProgressBar } from './FormProgressBar';
 import { LearningPathGradient } from './LearningPathGradient';
 import { SurveyFormPage } from './pages/SurveyFormPage';
 import { useSurveyForm } from './useSurveyForm';
 import { useSurveyProgressAnalytics } from './useSurveyProgressAnalytics';
-import { COLORS } from '@/theme/colors';
-import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 
 /** A survey of the backend, page by page. */
 export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathParams, 'SurveyForm'>) {

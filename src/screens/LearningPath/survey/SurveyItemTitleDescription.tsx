@@ -4,6 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SurveyBreakScreenItem } from '@/api/surveys/types';
 import { CustomImage } from '@/components/CustomImage';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { RADIUS } from '@/theme/layout';
+import { CrownLogo } from '@/v2/theme/CrownLogo';
 import type { HeaderLayout } from './pageLayout';
 import {
   customQuestionPresentationTextRenderer,
@@ -14,8 +16,6 @@ import {
   type ReplaceKeys,
 } from './questionText';
 import { SurveyListItem } from './SurveyListItem';
-import { RADIUS } from '@/theme/layout';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 
 type Props = {
   title?: string | null;

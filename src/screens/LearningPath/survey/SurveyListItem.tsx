@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SurveyBreakScreenItem } from '@/api/surveys/types';
 import { CustomImage } from '@/components/CustomImage';
 import { FiveStarsDrawing } from '@/components/storeReview/FiveStarsDrawing';
-import { customQuestionPresentationTextRenderer, surveyText } from './questionText';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { customQuestionPresentationTextRenderer, surveyText } from './questionText';
 
 type Props = { item: SurveyBreakScreenItem; isQuoteWhite?: boolean };
 

@@ -1,6 +1,6 @@
+import { updateProfileDemographics } from '@/api/profile';
 import { saveResultForQuestion } from '@/api/surveys';
 import type { FormQuestion, QuestionAnswer, QuestionAnswers, Survey } from '@/api/surveys/types';
-import { updateProfileDemographics } from '@/api/profile';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import {

@@ -1,4 +1,5 @@
 import type { QuestionAnswer, Survey, SurveyPage } from '@/api/surveys/types';
+import { clock } from '@/utils/clock';
 import { isContinueDisabled, processPageQuestionsWithUniformMeasurementUnitAnswers } from './pageAnswers';
 import { processReplaceKeysFromText } from './questionText';
 import {
@@ -10,7 +11,6 @@ import {
   surveyProgress,
 } from './surveyPages';
 import { createProgressReports } from './useSurveyProgressAnalytics';
-import { clock } from '@/utils/clock';
 
 const question = (key: string, data?: string | null, more: object = {}) => ({
   key,

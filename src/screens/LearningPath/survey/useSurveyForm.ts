@@ -8,10 +8,10 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { useNoWayBack } from '@/device/back';
 import { showAlert } from '@/device/dialogs';
 import { useStable } from '@/hooks/useStable';
-import { createSurveyRun } from './createSurveyRun';
-import { calculateCurrentSection, processSurveyIntoPages, surveyProgress } from './surveyPages';
 import { useStore } from '@/utils/createStore';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { createSurveyRun } from './createSurveyRun';
+import { calculateCurrentSection, processSurveyIntoPages, surveyProgress } from './surveyPages';
 
 type Ways = { onCompleted: (survey: Survey) => void; leave: () => void };
 

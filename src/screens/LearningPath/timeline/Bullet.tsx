@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import type { CollectionState } from './timelineRows';
 import { COLORS } from '@/theme/colors';
+import type { CollectionState } from './timelineRows';
 
 const SIZE = 14;
 

@@ -8,11 +8,11 @@ import { ContentInformation } from '@/components/groups/ContentInformation';
 import { CreatedByTag } from '@/components/groups/CreatedByTag';
 import { PressCard } from '@/components/PressCard';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { COLORS } from '@/theme/colors';
+import { RADIUS } from '@/theme/layout';
 import { Bullet } from './Bullet';
 import { LearningPathCellPlaceholder } from './LearningPathCellPlaceholder';
 import { collectionState, type TimelineRow } from './timelineRows';
-import { COLORS } from '@/theme/colors';
-import { RADIUS } from '@/theme/layout';
 
 type Props = {
   item: TimelineRow;

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { SurveyStatus } from '@/api/appData/types';
-import { Bullet } from './Bullet';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
+import { Bullet } from './Bullet';
 
 type Props = {
   title: string;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
+
 import { Spark } from './Spark';
 
 const SPARKS = 18;

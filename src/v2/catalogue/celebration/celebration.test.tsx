@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import Animated, { setUpTests } from 'react-native-reanimated';
+
 import { hasCelebrated, markCelebrated } from './flags';
 import { SparkleBurst } from './SparkleBurst';
 import { useGoalCelebration } from './useGoalCelebration';

@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSystemBack } from '@/device/back';
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { BonusClip } from '@/v2/models';
-import { ClipPage } from './ClipPage';
 import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
+import { ClipPage } from './ClipPage';
 
 type Props = {
   clips: readonly BonusClip[];

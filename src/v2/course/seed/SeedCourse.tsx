@@ -14,10 +14,10 @@ import { LessonRow } from '@/v2/course/LessonRow';
 import { PlaceholderPane } from '@/v2/course/PlaceholderPane';
 import { NO_NOTES } from '@/v2/course/texts';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
-import { LearnBox } from './LearnBox';
-import { SeedQuestions } from './SeedQuestions';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { LearnBox } from './LearnBox';
+import { SeedQuestions } from './SeedQuestions';
 
 const ACCENT = '#1FA2F0';
 /** How far the lesson to go on with was heard, in percent. */

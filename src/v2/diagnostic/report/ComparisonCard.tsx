@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+
 import { Light } from '@/v2/components/Light';
 import type { DiagPillar } from '@/v2/lib/diagnostic/pillars';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -1,4 +1,5 @@
 import { Text } from 'react-native';
+
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** How many points it went up or down. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Circle, Line, Polygon, Polyline } from 'react-native-svg';
+
 import { pointsText } from '@/v2/growth/pointsText';
 import { densitySamples } from '@/v2/lib/diagnostic/distribution';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

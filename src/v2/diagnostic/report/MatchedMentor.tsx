@@ -1,5 +1,6 @@
 import { use, useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';

@@ -1,4 +1,6 @@
 import { Text, View } from 'react-native';
+
+import { counted } from '@/utils/counted';
 import { MomentumSparkline } from '@/v2/growth/MomentumSparkline';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';
@@ -8,7 +10,6 @@ import { DeltaArrow } from './DeltaArrow';
 import { MomentumStat } from './MomentumStat';
 import { ReportSection } from './ReportSection';
 import { useReportStyles } from './reportStyles';
-import { counted } from '@/utils/counted';
 
 /** How the overall score has moved. */
 export function MomentumSection({ snap }: { snap: DiagSnapshot }) {

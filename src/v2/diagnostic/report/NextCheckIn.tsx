@@ -1,4 +1,5 @@
 import { Pressable, Text } from 'react-native';
+
 import { clock } from '@/utils/clock';
 import { formatDiagDate } from '@/v2/lib/diagnostic/quarters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useRef, type ReactNode, type Ref } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
+
 import { Inert } from '@/device/inert/Inert';
 import type { SnapRef } from '@/device/scrolling/types';
 import { LazyPage } from './LazyPage';

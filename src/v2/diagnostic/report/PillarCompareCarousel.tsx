@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+
 import type { DiagnosticDistribution } from '@/api/diagnostic/types';
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import { RadarChart } from '@/v2/growth/RadarChart';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagEntries } from '@/v2/lib/diagnostic/scores';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+
 import type { DiagnosticStats } from '@/api/diagnostic/types';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';
 import { diagEntries, diagOverall } from '@/v2/lib/diagnostic/scores';

@@ -1,4 +1,5 @@
 import { Pressable, Text } from 'react-native';
+
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';

@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { Text, View } from 'react-native';
+
 import type { DiagnosticStats } from '@/api/diagnostic/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';

@@ -1,9 +1,12 @@
-import { useAllPathsCatalogue } from '@/v2/catalogue/useAllPathsCatalogue';
-import { useRealPaths } from '@/v2/catalogue/useRealPaths';
+import { Text } from 'react-native';
+
 import { useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
 import type { UserPathWithProgress } from '@/v2/catalogue/paths';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
+import { useAllPathsCatalogue } from '@/v2/catalogue/useAllPathsCatalogue';
+import { useRealPaths } from '@/v2/catalogue/useRealPaths';
+import type { DiagnosticResultsScreenProps } from '@/v2/diagnostic/types';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import {
   lowestOf,
@@ -12,8 +15,6 @@ import {
   pathForPillar,
   strongestOf,
 } from '@/v2/lib/diagnostic/recommendations';
-import type { DiagnosticResultsScreenProps } from '@/v2/diagnostic/types';
-import { Text } from 'react-native';
 import { MatchedMentor } from './MatchedMentor';
 import { PillarAdvice } from './PillarAdvice';
 import { ReportPathCard } from './ReportPathCard';

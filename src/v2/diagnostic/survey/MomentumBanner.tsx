@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 

@@ -1,9 +1,10 @@
 import { memo } from 'react';
 import { Pressable, Text, useWindowDimensions, View, type LayoutRectangle } from 'react-native';
 import Animated, { Easing, FadeIn, LinearTransition } from 'react-native-reanimated';
+
 import { Blurred } from '@/device/blur/Blurred';
-import type { DiagStatement } from '@/v2/lib/diagnostic/statements';
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
+import type { DiagStatement } from '@/v2/lib/diagnostic/statements';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

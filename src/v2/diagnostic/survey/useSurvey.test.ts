@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+
 import { DIAG_Q } from '@/v2/lib/diagnostic/statements';
 import { useSurvey } from './useSurvey';
 

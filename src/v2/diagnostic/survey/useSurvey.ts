@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+
 import { computeScores } from '@/v2/lib/diagnostic/scores';
 import type { DiagnosticAnswer } from '@/v2/lib/diagnostic/surveyAnswers';
 import { momentumMessageFor } from './momentum';

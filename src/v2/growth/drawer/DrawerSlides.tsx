@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
+
 import type { DrawerMode } from '@/contexts/ShellContext';
 import { Inert } from '@/device/inert/Inert';
 import { themed } from '@/v2/theme/themed';

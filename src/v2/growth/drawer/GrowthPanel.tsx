@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { Text, View } from 'react-native';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import { LvlCheckIcon, SdLockIcon } from '@/v2/growth/glyphs';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+
 import { GiftGlyphIcon, ScoreColumnGlyph, SdLockIcon } from '@/v2/growth/glyphs';
 import { PentagonGlyph } from '@/v2/growth/PentagonGlyph';
 import { TAB_ICONS_V2 } from '@/v2/shell/tabIcons';

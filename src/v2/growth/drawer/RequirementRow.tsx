@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
+
 import type { LevelRequirement } from '@/api/levels/types';
 import { LvlCheckIcon, ReqGoIcon } from '@/v2/growth/glyphs';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

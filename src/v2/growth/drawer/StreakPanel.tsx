@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { Text, View } from 'react-native';
+
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { FireIconAnimated } from '@/v2/growth/FireIconAnimated';
 import { useRealProfileProgress } from '@/v2/profile/useRealProfileProgress';

@@ -1,5 +1,6 @@
 import { use, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
+
 import { useLevel } from '@/contexts/LevelContext';
 import { ShellContext } from '@/contexts/ShellContext';
 import { openAddress } from '@/device/links';

@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import { clock } from '@/utils/clock';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';

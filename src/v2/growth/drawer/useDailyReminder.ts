@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import { ShellContext } from '@/contexts/ShellContext';
 import { showAlert } from '@/device/dialogs';
 import { hasSettings, openSettings } from '@/device/links';

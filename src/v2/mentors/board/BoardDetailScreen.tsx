@@ -7,15 +7,15 @@ import { useMastered } from '@/v2/catalogue/celebration/useMastered';
 import { DottedLine } from '@/v2/components/DottedLine';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import type { BoardGroupModel, MentorCardModel } from '@/v2/models';
-import { BoardGoalRow } from './BoardGoalRow';
-import { BoardMentorsCard } from './BoardMentorsCard';
-import { boardProgress, mentorOfMember } from './boardProgress';
-import { BoardStep, STEP_BADGE } from './BoardStep';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { BoardGoalRow } from './BoardGoalRow';
+import { BoardMentorsCard } from './BoardMentorsCard';
+import { boardProgress, mentorOfMember } from './boardProgress';
+import { BoardStep, STEP_BADGE } from './BoardStep';
 
 type Props = {
   group: BoardGroupModel;

@@ -4,9 +4,9 @@ import Animated from 'react-native-reanimated';
 import { GoalGlow } from '@/v2/catalogue/celebration/GoalGlow';
 import { SparkleBurst } from '@/v2/catalogue/celebration/SparkleBurst';
 import { useGoalCelebration } from '@/v2/catalogue/celebration/useGoalCelebration';
-import { STEP_BADGE } from './BoardStep';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { STEP_BADGE } from './BoardStep';
 
 type Props = { title: string; text: string; isComplete: boolean; playKey: number };
 

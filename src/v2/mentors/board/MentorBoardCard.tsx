@@ -6,14 +6,14 @@ import { FittingText } from '@/device/text/FittingText';
 import { boardMembers } from '@/v2/catalogue/mentorLookups';
 import { CTA } from '@/v2/feed/cards/looks';
 import type { BoardGroupModel } from '@/v2/models';
-import { BookIcon } from './BookIcon';
-import { Orbit } from './Orbit';
-import { MOST_NODES } from './orbitGeometry';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
+import { BookIcon } from './BookIcon';
+import { Orbit } from './Orbit';
+import { MOST_NODES } from './orbitGeometry';
 
 /** Lower cards have no room for the figures. */
 const FIGURES_FROM = 500;

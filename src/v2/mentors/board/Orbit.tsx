@@ -4,11 +4,11 @@ import Svg, { Circle } from 'react-native-svg';
 import { Gradient } from '@/device/gradient/Gradient';
 import { FittingText } from '@/device/text/FittingText';
 import { memberOutcome, memberRing, type BoardMember } from '@/v2/catalogue/mentorLookups';
-import { MemberAvatar } from './MemberAvatar';
-import { computeGeom, hubTitleSize } from './orbitGeometry';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { MemberAvatar } from './MemberAvatar';
+import { computeGeom, hubTitleSize } from './orbitGeometry';
 
 /** The ring of a node around its picture. */
 const RING = 3;

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { StyleSheet, Text } from 'react-native';
 
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { MentorCard, type MentorCardProps } from './MentorCard';
 import { rankStyle } from './rankStyle';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 /** `rank`: its place in a list, from 1. Without one the corner shows the mentor's badge. */
 export const MentorHeroCard = memo(function MentorHeroCard({

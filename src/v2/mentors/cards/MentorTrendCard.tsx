@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Text } from 'react-native';
 
+import { COLORS_V2 } from '@/v2/theme/constants';
 import { MentorCard, type MentorCardProps } from './MentorCard';
 import { rankStyle } from './rankStyle';
-import { COLORS_V2 } from '@/v2/theme/constants';
 
 export const MentorTrendCard = memo(function MentorTrendCard({
   rank,

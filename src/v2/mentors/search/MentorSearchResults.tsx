@@ -6,11 +6,11 @@ import { LoadState } from '@/v2/components/LoadState';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { MentorHeroCard } from '@/v2/mentors/cards/MentorHeroCard';
 import type { MentorCardModel } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { MentorHit } from './MentorHit';
 import { SearchHitRow } from './SearchHitRow';
 import { useMentorSearch } from './useMentorSearch';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 const MOST_MENTORS = 6;
 

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import type { OnToast } from '@/contexts/ShellContext';
 import { useSystemBack } from '@/device/back';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { PageFrame } from '@/v2/components/PageFrame';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { Field } from './Field';
 import { FocusChips } from './FocusChips';
 import { ReadOnlyField } from './ReadOnlyField';
 import { Select } from './Select';
 import { useAccountForm } from './useAccountForm';
 import { useRealAccount, type AccountModel } from './useRealAccount';
-import { PageFrame } from '@/v2/components/PageFrame';
-import type { OnToast } from '@/contexts/ShellContext';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = { onBack: () => void; onToast: OnToast };
 

@@ -1,7 +1,7 @@
 import { Text, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 
-import { fieldStyles } from './fieldStyles';
 import type { Palette } from '@/v2/theme/palettes';
+import { fieldStyles } from './fieldStyles';
 
 type Props = Pick<TextInputProps, 'value' | 'onChangeText' | 'onBlur' | 'autoComplete'> & {
   label: string;

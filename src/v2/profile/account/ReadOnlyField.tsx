@@ -1,7 +1,7 @@
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { fieldStyles } from './fieldStyles';
 import type { Palette } from '@/v2/theme/palettes';
+import { fieldStyles } from './fieldStyles';
 
 type Props = { label: string; value?: string; palette: Palette; style?: StyleProp<ViewStyle> };
 

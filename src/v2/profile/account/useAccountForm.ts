@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-import type { AccountKey, AccountModel } from './useRealAccount';
 import type { OnToast } from '@/contexts/ShellContext';
 import type { ProjectError } from '@/utils/errors';
+import type { AccountKey, AccountModel } from './useRealAccount';
 
 const textKeys = ['firstName', 'lastName', 'country'] as const;
 type TextKey = (typeof textKeys)[number];

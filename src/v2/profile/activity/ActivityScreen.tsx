@@ -3,9 +3,15 @@ import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { FilterChips } from '@/v2/components/FilterChips';
 import { PageFrame } from '@/v2/components/PageFrame';
+import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { themed } from '@/v2/theme/themed';
 import type { DayEntry } from './activityEntries';
 import { DayRow } from './DayRow';
 import { dayKeyOf, type CalendarDay } from './days';
@@ -16,12 +22,6 @@ import { MonthCalendar } from './MonthCalendar';
 import { SearchBox } from './SearchBox';
 import type { ActivitySearchHit } from './searchHits';
 import { useActivityContent } from './useActivityContent';
-import { FilterChips } from '@/v2/components/FilterChips';
-import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
-import type { PlaySessionByTitle } from '@/contexts/ShellContext';
-import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
-import { themed } from '@/v2/theme/themed';
 
 type Props = { onBack: () => void; initialFilter?: ActivityFilter; onPlaySession: PlaySessionByTitle };
 

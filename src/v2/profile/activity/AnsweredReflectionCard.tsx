@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 
-import type { ActivityReflection } from './activityDay';
-import { useCardStyles } from './cardStyles';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { ActivityReflection } from './activityDay';
+import { useCardStyles } from './cardStyles';
 
 /** A question with the member's answer, under the quote that it came from. */
 export function AnsweredReflectionCard({ question, answer, quote, quoteAuthor }: ActivityReflection) {

@@ -2,12 +2,12 @@ import { Text } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
-import { presentUrls } from '@/v2/lib/presentUrls';
-import { useCardStyles } from './cardStyles';
 import { SessionButton } from '@/v2/components/SessionButton';
+import { presentUrls } from '@/v2/lib/presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useCardStyles } from './cardStyles';
 
 type Props = { lesson: Lesson; onPlay: (lesson: Lesson) => void };
 

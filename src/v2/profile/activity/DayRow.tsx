@@ -3,16 +3,16 @@ import { Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
+import { SessionButton } from '@/v2/components/SessionButton';
+import { coverOf } from '@/v2/lib/coverOf';
 import type { DayEntry } from './activityEntries';
 import { AnsweredReflectionCard } from './AnsweredReflectionCard';
 import { useCardStyles } from './cardStyles';
 import { DailySessionCard } from './DailySessionCard';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import { coverOf } from '@/v2/lib/coverOf';
 import type { NoteLessons, Playing } from './playing';
 import { useRowStyles } from './rowStyles';
-import { SessionButton } from '@/v2/components/SessionButton';
 
 function NoteSource({ note, lesson, onPlay }: { note: Note; lesson?: Lesson; onPlay: Playing['playById'] }) {
   const card = useCardStyles();

@@ -2,18 +2,18 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
+import { coverOf } from '@/v2/lib/coverOf';
+import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { AnsweredReflectionCard } from './AnsweredReflectionCard';
 import { DailySessionCard } from './DailySessionCard';
 import { formatDayLabel, noonOf, type CalendarDay } from './days';
 import { JournalCard } from './JournalCard';
 import { NoteCard } from './NoteCard';
-import { coverOf } from '@/v2/lib/coverOf';
 import type { NoteLessons, Playing } from './playing';
 import { Relisten } from './Relisten';
 import { useRowStyles } from './rowStyles';
 import type { ActivitySearchHit } from './searchHits';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const kindWords = { session: 'Session', journal: 'Journal', reflection: 'Reflection', note: 'Note' };
 

@@ -1,11 +1,11 @@
 import { Text, View } from 'react-native';
 
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
-import { useCardStyles } from './cardStyles';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useCardStyles } from './cardStyles';
 
 function JournalLine({ label, lines }: { label: string; lines: readonly string[] }) {
   const styles = useStyles();

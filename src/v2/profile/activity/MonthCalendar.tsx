@@ -2,13 +2,13 @@ import { Pressable, Text, View } from 'react-native';
 
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
-import type { DayMark } from './activityEntries';
-import { calendarDayOf, daysInMonth, noonOf } from './days';
-import { KIND_COLORS, LEGEND } from './kindLooks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { DayMark } from './activityEntries';
+import { calendarDayOf, daysInMonth, noonOf } from './days';
+import { KIND_COLORS, LEGEND } from './kindLooks';
 
 const WEEKDAYS = ['S', 'M', 'T', 'W', 'T', 'F', 'S'];
 

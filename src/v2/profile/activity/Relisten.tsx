@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 
-import { useCardStyles } from './cardStyles';
 import { SessionButton } from '@/v2/components/SessionButton';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
+import { useCardStyles } from './cardStyles';
 
 type Props = { title: string; color?: PillarColor; imageUrls?: string[]; onPress: () => void };
 

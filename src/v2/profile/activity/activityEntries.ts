@@ -2,9 +2,9 @@ import type { JournalCalendarDay } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
+import type { ActivityFilter } from '@/v2/profile/tables';
 import type { ActivityDay, ActivityReflection } from './activityDay';
 import { dayKeyOf, daysInMonth, formatDayLabel, noonOf } from './days';
-import type { ActivityFilter } from '@/v2/profile/tables';
 
 export type ActivityKind = Exclude<ActivityFilter, 'all'>;
 export type DayMark = ActivityKind | 'sessionMissed';

@@ -1,5 +1,5 @@
-import type { ActivityKind } from './activityEntries';
 import type { ActivityFilter } from '@/v2/profile/tables';
+import type { ActivityKind } from './activityEntries';
 
 /** The same in light and dark: a kind is known by its colour. */
 export const KIND_COLORS: Record<ActivityKind, string> = {

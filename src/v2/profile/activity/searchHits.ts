@@ -2,10 +2,10 @@ import type { JournalHistory } from '@/api/journal';
 import type { ReflectionEntry } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
+import type { ActivityFilter } from '@/v2/profile/tables';
 import type { ActivityDay } from './activityDay';
 import { isShown } from './activityEntries';
 import { calendarDayOf, dayKeyOf, noonOf, readCalendarDay, type CalendarDay } from './days';
-import type { ActivityFilter } from '@/v2/profile/tables';
 
 /** A note as the search gives it. Old ones may lack their time. */
 export type FoundNote = {

@@ -1,8 +1,10 @@
 import { use, useState } from 'react';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useNoteLessons } from '@/hooks/useNoteLessons';
 import { isFinishedLesson } from '@/playback/isFinishedLesson';
 import { clock } from '@/utils/clock';
+import type { ActivityFilter } from '@/v2/profile/tables';
 import { dayEntries, kindsByDay, marksByDay } from './activityEntries';
 import { calendarDayOf, type CalendarDay } from './days';
 import { searchHits } from './searchHits';
@@ -10,8 +12,6 @@ import { useDailyLessonHistory } from './useDailyLessonHistory';
 import { useRealActivityDays } from './useRealActivityDays';
 import { useRealActivityMonth } from './useRealActivityMonth';
 import { useRealActivitySearch } from './useRealActivitySearch';
-import { useNoteLessons } from '@/hooks/useNoteLessons';
-import type { ActivityFilter } from '@/v2/profile/tables';
 
 type Place = { year: number; month: number; day?: number };
 

@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 
 import { Picture } from '@/device/pictures/Picture';
-import type { DownloadedExpertEntry } from './useRealDownloads';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { DownloadedExpertEntry } from './useRealDownloads';
 
 export function DownloadedExpertRow({ expert }: { expert: DownloadedExpertEntry }) {
   const styles = useStyles();

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { presentUrls } from '@/v2/lib/presentUrls';
+import { PictureRow } from '@/v2/profile/PictureRow';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { DownloadedLessons } from './DownloadedLessons';
 import { SwipeToDeleteRow } from './SwipeToDeleteRow';
 import type { DownloadedPathEntry } from './useRealDownloads';
-import { PictureRow } from '@/v2/profile/PictureRow';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = {
   path: DownloadedPathEntry;

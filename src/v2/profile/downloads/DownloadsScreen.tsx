@@ -5,13 +5,13 @@ import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { DownloadedExpertRow } from './DownloadedExpertRow';
 import { DownloadedPathRow } from './DownloadedPathRow';
 import { DownloadedSessionRow } from './DownloadedSessionRow';
 import { ManageCard } from './ManageCard';
 import { useRealDownloads } from './useRealDownloads';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 type Props = { onBack: () => void; onPlaySession: PlaySessionByTitle; onToast?: OnToast };
 

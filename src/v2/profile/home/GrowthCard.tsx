@@ -1,10 +1,10 @@
 import { Text, View } from 'react-native';
 
 import type { ProfileProgress, ProgressTotals } from '@/api/profileProgress/types';
-import { useCardStyles } from './cardStyles';
-import { growthFigures } from './figures';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { useCardStyles } from './cardStyles';
+import { growthFigures } from './figures';
 
 export function GrowthCard({ progress }: { progress?: ProfileProgress }) {
   const styles = useStyles();

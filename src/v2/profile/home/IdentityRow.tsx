@@ -4,12 +4,12 @@ import { useLevel } from '@/contexts/LevelContext';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';
 import { initialsOf } from '@/v2/lib/rozadComments';
-import { joinedTexts } from './figures';
-import { ScoreAvatar } from './ScoreAvatar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { GearIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { joinedTexts } from './figures';
+import { ScoreAvatar } from './ScoreAvatar';
 
 type Props = {
   fullName?: string;

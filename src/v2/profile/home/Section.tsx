@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { SectionRoom } from './SectionRoom';
 import { themed } from '@/v2/theme/themed';
+import { SectionRoom } from './SectionRoom';
 
 type Props = PropsWithChildren<{
   title: string;

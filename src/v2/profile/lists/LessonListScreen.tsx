@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { FlatList, Pressable, Text, View } from 'react-native';
 
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { useStable } from '@/hooks/useStable';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
-import { useListStyles } from './listStyles';
 import type { LessonEntry } from '@/v2/profile/rails/lessonEntries';
 import { LessonRow } from '@/v2/profile/rails/LessonRow';
-import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { useListStyles } from './listStyles';
 
 const Row = memo(LessonRow);
 

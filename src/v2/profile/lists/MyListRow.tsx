@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
-import type { MyListEntry } from '@/v2/models';
 import { presentUrls } from '@/v2/lib/presentUrls';
+import type { MyListEntry } from '@/v2/models';
 import { PictureRow } from '@/v2/profile/PictureRow';
 import { BookmarkFilledIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

@@ -2,16 +2,16 @@ import { useState } from 'react';
 import { FlatList, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
-import type { MyListEntry } from '@/v2/models';
+import { FilterChips } from '@/v2/components/FilterChips';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
-import { FilterChips } from '@/v2/components/FilterChips';
+import type { MyListEntry } from '@/v2/models';
+import type { MyListLoad } from '@/v2/profile/types';
 import { listFilters, type ListFilter } from './listFilters';
 import { useListStyles } from './listStyles';
 import { MyListRow } from './MyListRow';
-import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
-import type { MyListLoad } from '@/v2/profile/types';
 
 type Props = {
   items: readonly MyListEntry[];

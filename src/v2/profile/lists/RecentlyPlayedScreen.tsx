@@ -1,6 +1,6 @@
-import { LessonListScreen } from './LessonListScreen';
-import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
+import { LessonListScreen } from './LessonListScreen';
 
 type Props = { onBack: () => void; onPlay: PlaySessionByTitle };
 

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import type { LessonEntry } from './lessonEntries';
-import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { LessonEntry } from './lessonEntries';
 
 const SIDE = 58;
 

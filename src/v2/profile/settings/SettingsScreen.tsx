@@ -17,9 +17,6 @@ import { hasSettings, openAddress, openSettings } from '@/device/links';
 import { useAccountDeletion } from '@/hooks/useAccountDeletion';
 import { navigationRef } from '@/navigation/navigationRef';
 import { log } from '@/utils/log';
-import { AppearanceSwitch } from './AppearanceSwitch';
-import { AutoplayRow } from './AutoplayRow';
-import { SettingsRow } from './SettingsRow';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import {
@@ -33,6 +30,9 @@ import {
 } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { AppearanceSwitch } from './AppearanceSwitch';
+import { AutoplayRow } from './AutoplayRow';
+import { SettingsRow } from './SettingsRow';
 
 type Props = { onBack: () => void; onPressEditAccount: () => void };
 

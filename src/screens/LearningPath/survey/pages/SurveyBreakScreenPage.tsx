@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SurveyPage } from '@/api/surveys/types';
-import { pageStyles } from './pageStyles';
 import { pageLayoutOf } from '@/screens/LearningPath/survey/pageLayout';
 import { replaceKeysOf } from '@/screens/LearningPath/survey/questionText';
 import { SurveyItemTitleDescription } from '@/screens/LearningPath/survey/SurveyItemTitleDescription';
 import { SurveyPageFooter } from '@/screens/LearningPath/survey/SurveyPageFooter';
+import { pageStyles } from './pageStyles';
 
 type Props = { page: Extract<SurveyPage, { type: 'breakScreen' }>; onActionPress: () => void };
 

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import type { SurveyPage } from '@/api/surveys/types';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
+import { replaceKeysOf } from '@/screens/LearningPath/survey/questionText';
+import { SurveyItemTitleDescription } from '@/screens/LearningPath/survey/SurveyItemTitleDescription';
+import { SurveyPageFooter } from '@/screens/LearningPath/survey/SurveyPageFooter';
+import { questionsOf } from '@/screens/LearningPath/survey/surveyPages';
 import { pageStyles } from './pageStyles';
 import { SurveyQuestionItem } from './SurveyQuestionItem';
 import { useSurveyFormPage } from './useSurveyFormPage';
-import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
-import { replaceKeysOf } from '@/screens/LearningPath/survey/questionText';
-import { questionsOf } from '@/screens/LearningPath/survey/surveyPages';
-import { SurveyItemTitleDescription } from '@/screens/LearningPath/survey/SurveyItemTitleDescription';
-import { SurveyPageFooter } from '@/screens/LearningPath/survey/SurveyPageFooter';
 
 type Props = {
   page: Extract<SurveyPage, { type: 'question' }>;

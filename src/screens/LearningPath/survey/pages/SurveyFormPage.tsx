@@ -1,9 +1,9 @@
 import type { SurveyPage } from '@/api/surveys/types';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
+import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
 import { SurveyBreakScreenPage } from './SurveyBreakScreenPage';
 import { SurveyFormMultipleQuestionsPage } from './SurveyFormMultipleQuestionsPage';
 import { SurveyShowcaseQuestionPage } from './SurveyShowcaseQuestionPage';
-import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
 
 type Props = {
   page: SurveyPage;

@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import type { SurveyPage } from '@/api/surveys/types';
 import { SURVEY_DID_PRESS_7_TIP } from '@/defines';
-import { pageStyles } from './pageStyles';
-import { useSurveyFormPage } from './useSurveyFormPage';
 import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
 import { replaceKeysOf, surveyText } from '@/screens/LearningPath/survey/questionText';
 import { FormNumbersPickerResponse } from '@/screens/LearningPath/survey/responses/FormNumbersPickerResponse';
-import { questionsOf } from '@/screens/LearningPath/survey/surveyPages';
 import { SurveyItemTitleDescription } from '@/screens/LearningPath/survey/SurveyItemTitleDescription';
 import { SurveyPageFooter } from '@/screens/LearningPath/survey/SurveyPageFooter';
+import { questionsOf } from '@/screens/LearningPath/survey/surveyPages';
+import { pageStyles } from './pageStyles';
+import { useSurveyFormPage } from './useSurveyFormPage';
 
 type Props = {
   page: SurveyPage;

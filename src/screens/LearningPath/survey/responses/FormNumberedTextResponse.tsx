@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { unitName } from '@/api/surveys/units';
 import { FormTextInput } from '@/components/form/FormTextInput';
 import { surveyText } from '@/screens/LearningPath/survey/questionText';
+import { COLORS } from '@/theme/colors';
 import type { FieldProps, ResponseProps } from './types';
 import { useTypedText } from './useTypedText';
 import { WeightPicker } from './WeightPicker';
-import { COLORS } from '@/theme/colors';
 
 export const getInputPlaceholderBasedOnMeasurementUnit = (unit?: string) => (unit === 'dollar' ? 'USD' : '0');
 

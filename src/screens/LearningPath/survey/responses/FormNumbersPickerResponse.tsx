@@ -2,13 +2,13 @@ import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
-import { choiceKeys } from '@/device/choiceKeys';
 import { FIREBASE_NEWLINE_STRING_REPLACEMENT, SURVEY_DID_PRESS_7_SHORT_TIP } from '@/defines';
+import { choiceKeys } from '@/device/choiceKeys';
 import { surveyText } from '@/screens/LearningPath/survey/questionText';
-import type { ResponseProps } from './types';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import type { ResponseProps } from './types';
 
 /** Seven is what people say who would rather not say: it stands in the row and can't be chosen. */
 const SEVEN = { value: undefined, text: '7' };
