@@ -46,7 +46,8 @@ export default function CommunityHome({ navigation, route }: KitScreenProps<'Com
     });
   }
 
-  if (state === 'notFound') return <LoadState state={state} retry={retry} what="the page" />;
+  if (state === 'notFound' || state === 'failed')
+    return <LoadState state={state} retry={retry} what="the page" />;
   const content = {
     targetType: 'community',
     targetId: communityId,

@@ -1,15 +1,25 @@
-import type { SocialClient } from 'social-client/Client';
+import type { SocialClient, SocialSettings } from 'social-client/Client';
+import type { SocialError } from 'social-client/SocialError';
+import type { One } from 'social-client/types';
 
 import { useAuth } from '../session/AuthContextProvider';
-import { readOnce } from './readOnce';
 import { useOne } from './useOne';
 
-const readSetting = readOnce(
-  async (client: Partial<SocialClient>) => (await client.getSocialSettings?.())?.userPrivacySetting,
-);
+/** Read anew for every profile that is opened. */
+function getSettings(client: Partial<SocialClient>, callback: One<SocialSettings | undefined>) {
+  let isWanted = true;
+  const tell: typeof callback = (delivery) => isWanted && callback(delivery);
+  Promise.resolve(client.getSocialSettings?.()).then(
+    (data) => tell({ data, loading: false }),
+    (error: SocialError) => tell({ loading: false, error }),
+  );
+  return () => {
+    isWanted = false;
+  };
+}
 
 /** Whether only followers see what somebody posts. Undefined until it is known; what can't be read hides nothing. */
 export function useIsPrivateNetwork() {
-  const { state, data } = useOne(readSetting, useAuth().client);
-  return state === 'loading' ? undefined : data === 'private';
+  const { state, data } = useOne(getSettings, useAuth().client);
+  return state === 'loading' ? undefined : data?.userPrivacySetting === 'private';
 }

@@ -34,8 +34,8 @@ export default function UserProfile({ navigation, route }: KitScreenProps<'UserP
   // The header's way to the settings takes them from the route.
   useEffect(() => navigation.setParams({ user, followStatus }), [navigation, user, followStatus]);
 
-  if (!userId || person.state === 'notFound')
-    return <LoadState state="notFound" retry={person.retry} what="the profile" />;
+  if (!userId || person.state === 'notFound' || person.state === 'failed')
+    return <LoadState state={person.state} retry={person.retry} what="the profile" />;
 
   const content = profileContent({ isOwn, status: followStatus, isPrivateNetwork });
   const hasTabs = content === 'posts' || content === 'private';
