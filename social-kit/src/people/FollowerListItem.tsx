@@ -15,12 +15,14 @@ type Props = {
 export const FollowerListItem = memo(function FollowerListItem({ userId, ...list }: Props) {
   const navigation = useKitNavigation();
   const user = useUser(userId);
+  // Empty would stand for somebody without a name.
+  const displayName = user?.displayName ?? ' ';
   // Nothing of the menu is there before it is first asked for.
   const [menu, setMenu] = useState<'open' | 'closed'>();
   return (
     <>
       <UserItem
-        user={{ userId, displayName: user?.displayName ?? ' ', avatarFileId: user?.avatarFileId }}
+        user={{ userId, displayName, avatarFileId: user?.avatarFileId }}
         showThreeDot
         onPress={() => navigation.push('UserProfile', { userId })}
         onThreeDotTap={() => setMenu('open')}
