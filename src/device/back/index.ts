@@ -2,21 +2,23 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { BackHandler } from 'react-native';
 import { NavigationContext } from '@react-navigation/native';
 
-import type { FollowScreens, UseNoWayBack, UseSystemBack } from './types';
+import type { FollowScreens, UseBackKey, UseNoWayBack, UseSystemBack } from './types';
 
-export const useSystemBack = ((handler, enabled = true) => {
+export const useBackKey: UseBackKey = (handler, enabled) => {
   const screen = use(NavigationContext);
-  const press = useEffectEvent(() => {
-    if (screen && !screen.isFocused()) return false;
-    handler();
-    return true;
-  });
+  const press = useEffectEvent(() => (!screen || screen.isFocused()) && handler());
   useEffect(() => {
     if (!enabled) return undefined;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => press());
     return () => subscription.remove();
   }, [enabled]);
-}) satisfies UseSystemBack;
+};
+
+export const useSystemBack: UseSystemBack = (handler, enabled = true) =>
+  useBackKey(() => {
+    handler();
+    return true;
+  }, enabled);
 
 const stay = () => {};
 export const useNoWayBack: UseNoWayBack = (enabled) => useSystemBack(stay, enabled);

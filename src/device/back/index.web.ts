@@ -2,7 +2,7 @@ import { use, useEffect, useEffectEvent } from 'react';
 import { NavigationContext } from '@react-navigation/native';
 
 import { createBrowserBack } from './browserBack';
-import type { FollowScreens, UseNoWayBack, UseSystemBack } from './types';
+import type { FollowScreens, UseBackKey, UseNoWayBack, UseSystemBack } from './types';
 
 const browserBack = createBrowserBack(window);
 
@@ -21,6 +21,7 @@ export const useSystemBack = ((handler, enabled = true) =>
   useLayer(handler, enabled, true)) satisfies UseSystemBack;
 
 const stay = () => {};
+export const useBackKey: UseBackKey = stay;
 export const useNoWayBack = ((enabled = true) => useLayer(stay, enabled, false)) satisfies UseNoWayBack;
 
 export const followScreens = browserBack.follow satisfies FollowScreens;

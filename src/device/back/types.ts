@@ -4,6 +4,12 @@
  */
 export type UseSystemBack = (handler: () => void, enabled?: boolean) => void;
 
+/**
+ * Takes Android's key alone, for what has no place in the browser's history. The handler tells whether there was
+ * anything to close; otherwise the key goes on to whoever is next.
+ */
+export type UseBackKey = (handler: () => boolean, enabled: boolean) => void;
+
 /** The screen can't be left by the system's back action. With nothing beneath it the browser's button still leaves the page. */
 export type UseNoWayBack = (enabled?: boolean) => void;
 

@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useBackKey } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
@@ -14,6 +15,7 @@ import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
+import { turnLastBack } from '@/v2/feed/cards/turnedCards';
 import { FeedEnd } from './FeedEnd';
 import { FeedHead } from './FeedHead';
 import { getFeedItemKey } from './feedSlots';
@@ -54,6 +56,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const { currentProfile } = use(ProfileContext);
   const { currentLevel } = useLevel();
   const list = useRef<FlatList<FeedItem>>(null);
+  useBackKey(turnLastBack, isActive);
 
   const feed = useRealFeed();
   const reflections = useRealReflections(feed.reflectionsSource);

@@ -9,6 +9,7 @@ import { PollFace } from './PollFace';
 import { SessionCardFront } from './SessionCardFront';
 import { SwipeAway } from './SwipeAway';
 import { TakeawaysFace } from './TakeawaysFace';
+import { noteTurned } from './turnedCards';
 import { useCardFaces, type CardFaceName } from './useCardFaces';
 import type { SessionCardModel } from '@/v2/models';
 import { themed } from '@/v2/theme/themed';
@@ -88,6 +89,10 @@ export const SessionCard = memo(function SessionCard({
   useEffect(() => {
     if (faceRequest) answerRequest(faceRequest.face);
   }, [faceRequest]);
+
+  const isTurned = !!faces.open && faces.isTouched;
+  const turnBack = useEffectEvent(() => faces.close());
+  useEffect(() => (isTurned ? noteTurned(() => turnBack()) : undefined), [isTurned]);
 
   const save = onToggleBookmark ?? (() => setOwnSaved(!ownSaved));
   const hosted = realLesson && {

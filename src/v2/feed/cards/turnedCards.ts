@@ -1,0 +1,15 @@
+/** How to turn back the cards that somebody has turned over, the latest last. */
+const turned: (() => void)[] = [];
+
+/** Gives the release. */
+export function noteTurned(back: () => void) {
+  turned.push(back);
+  return () => void turned.splice(turned.indexOf(back), 1);
+}
+
+/** False: no card is turned over. */
+export function turnLastBack() {
+  const back = turned.at(-1);
+  back?.();
+  return !!back;
+}
