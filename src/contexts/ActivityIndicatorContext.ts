@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import { nothing } from './defaults';
 
 /** The overlay that keeps the screen from being used. One flag for all: hide it in a `finally`. */

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import type { Profile } from '@/api/profile/types';
 import { later, nothing } from './defaults';
 

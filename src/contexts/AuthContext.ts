@@ -1,7 +1,8 @@
 import { createContext } from 'react';
+
 import type { Profile } from '@/api/profile/types';
-import { nothing, later } from './defaults';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
+import { nothing, later } from './defaults';
 
 export type SignInMethod = 'Google' | 'Facebook' | 'Apple' | 'Email and password';
 

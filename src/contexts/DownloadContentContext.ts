@@ -1,10 +1,11 @@
 import { createContext } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, MediaType } from '@/api/lessons/types';
 import type { FileSize, StreamPaths } from '@/api/signedUrls/types';
-import { later, no, nothing } from './defaults';
 import { DEFAULT_DOWNLOADING_PROGRESS_INFO } from '@/defines';
 import type { Transfer } from '@/device/transfers/types';
+import { later, no, nothing } from './defaults';
 
 export type DownloadTarget = { collectionId: string; lessonId: string };
 /** `totalBytesExpectedToWrite` is 0 while the size is unknown. */

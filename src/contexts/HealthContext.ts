@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import { later } from './defaults';
 
 const notConnected = async () => false;

@@ -1,9 +1,10 @@
 import { createContext } from 'react';
+
 import type { JournalCalendarDay, JournalTabData } from '@/api/journal/types';
 import type { Note } from '@/api/notes/types';
-import { later, nothing } from './defaults';
 import { clock } from '@/utils/clock';
 import type { ProjectError } from '@/utils/errors';
+import { later, nothing } from './defaults';
 
 export type JournalCalendarOverview = {
   updatedAt: Date;

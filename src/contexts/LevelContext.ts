@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+
 import type { LevelRequirement, LevelState } from '@/api/levels/types';
 import { later, no, nothing } from './defaults';
 

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import type { ConnectionKind } from '@/device/network/types';
 
 export type ConnectionType = ConnectionKind;

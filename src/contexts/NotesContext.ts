@@ -1,9 +1,10 @@
 import { createContext } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { ContentLink, Note } from '@/api/notes/types';
-import { later } from './defaults';
 import type { ProjectError } from '@/utils/errors';
+import { later } from './defaults';
 
 type WriteResult = Promise<ProjectError | undefined>;
 

@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
-import { later, nothing } from './defaults';
 import type { PermissionStatus } from '@/device/notifications/types';
+import { later, nothing } from './defaults';
 
 export type NotificationPermissionStatus = {
   allowed: boolean;

@@ -1,7 +1,8 @@
 import { createContext } from 'react';
+
 import type { OnboardingChoice, QuestionAnswers } from '@/api/surveys/types';
-import { nothing } from './defaults';
 import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
+import { nothing } from './defaults';
 
 export type OnboardingAnswerKey =
   'people' | 'bg-pillar' | 'bg-goal' | 'bg-description' | 'bg-deadline' | 'motivated' | 'onboarding-version';

@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';

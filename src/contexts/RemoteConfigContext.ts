@@ -1,11 +1,12 @@
 import { createContext } from 'react';
-import { later } from './defaults';
+
 import {
   DEFAULT_WEEKLY_REPS_TARGET,
   FALLBACK_AUDIO_LESSON_ID,
   REFERENCE_ONBOARDING_VERSION,
   type RemoteConfigKey,
 } from '@/providers/RemoteConfigProvider/constants';
+import { later } from './defaults';
 
 /** `remote`: set by the hosted table; `default`: built in. */
 export type RemoteConfigValue = { value: string; source: 'remote' | 'default' };

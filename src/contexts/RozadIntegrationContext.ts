@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import { nothing } from './defaults';
 
 /** The member's session with the social cloud. None of the three flags: it is still being opened. */

@@ -1,8 +1,9 @@
 import { createContext } from 'react';
+
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { nothing } from './defaults';
 import type { MentorCardModel } from '@/v2/models';
+import { nothing } from './defaults';
 
 /** Where the profile opens: without one, at the member's own page. */
 export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';

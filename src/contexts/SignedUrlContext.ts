@@ -1,4 +1,5 @@
 import { createContext } from 'react';
+
 import type { MediaPathReceiver, SignedUrl, SignedUrlReceiver } from '@/api/signedUrls/types';
 import { later, nothing } from './defaults';
 

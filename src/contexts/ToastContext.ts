@@ -1,4 +1,5 @@
 import { createContext, type ComponentType } from 'react';
+
 import { nothing } from './defaults';
 
 /** Callers pass every field: what is left out keeps the value of the dialog before. */

@@ -1,7 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
+
+import { PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
-import { PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 
 /** The audio engine's state; every change draws the reader again. */
 export const useCustomPlaybackState = () =>

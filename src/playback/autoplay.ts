@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+
 import type { Profile } from '@/api/profile/types';
 import { fastStore } from '@/device/storage';
 

@@ -1,7 +1,7 @@
-import { updateLessonsPlaybackState } from '@/api/profile/playbackStates';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
+import { updateLessonsPlaybackState } from '@/api/profile/playbackStates';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import type { PlaybackStates } from '@/contexts/ProfileContext';
 import {

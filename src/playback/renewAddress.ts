@@ -1,6 +1,6 @@
 import { getBulkUrls } from '@/api/signedUrls';
-import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import type { SignedUrlContextValue } from '@/contexts/SignedUrlContext';
+import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 
 /** The same track under a new address. Without an answer the old one has to serve. */
 export async function renewAddress(

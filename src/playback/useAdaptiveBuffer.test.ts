@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+
 import type { Connection } from '@/device/network/types';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { NetworkQualityTier } from './buffering';

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+
 import { getConnection, watchConnection } from '@/device/network';
 import { BUFFER_CONFIGS, NetworkQualityTier, tierOf, type NetworkTier } from './buffering';
 

@@ -1,12 +1,13 @@
 import { use } from 'react';
+
 import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, MediaType } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { getPermAudioFilePath, getPermVideoFilePath } from './permFiles';
 import { collectionOf, findLessonCollection } from './lessonCollections';
+import { getPermAudioFilePath, getPermVideoFilePath } from './permFiles';
 
 const prefetches = new Map<string, Promise<void>>();
 

@@ -1,5 +1,6 @@
 import { type PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import { getAllCollectionsForLessonId, getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLatestPublishedDailyLessons, getLessonsByIds, getPastDailyLessons } from '@/api/lessons';

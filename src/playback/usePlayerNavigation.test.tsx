@@ -1,8 +1,9 @@
 import { type PropsWithChildren } from 'react';
 import { renderHook } from '@testing-library/react-native';
+
 import { getAllCollectionsForLessonId } from '@/api/contentGroup';
-import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';

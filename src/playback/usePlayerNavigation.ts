@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { StackActions } from '@react-navigation/native';
+
 import { getAllCollectionsForLessonId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';

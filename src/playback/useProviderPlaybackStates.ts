@@ -1,4 +1,5 @@
 import { use, useEffect, useState } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useLessonScoring } from '@/hooks/useLessonScoring';
 import { useStable } from '@/hooks/useStable';

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { HealthContext } from '@/contexts/HealthContext';

@@ -1,5 +1,6 @@
 import { type PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';

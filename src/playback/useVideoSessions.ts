@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';

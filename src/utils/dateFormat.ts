@@ -10,6 +10,7 @@ import { isSameMonth } from 'date-fns/isSameMonth';
 import { enUS } from 'date-fns/locale/en-US';
 import { parse } from 'date-fns/parse';
 import type { Locale } from 'date-fns';
+
 import { clock } from './clock';
 
 /** A date, milliseconds since the epoch, or a date text. */

@@ -1,9 +1,10 @@
 import { Platform } from 'react-native';
 import { createAudioPlayer, setAudioModeAsync, type AudioPlayer, type AudioStatus } from 'expo-audio';
+
 import { watchAppPresence } from '@/device/appState';
+import { nativePart } from '@/device/nativePart';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
-import { nativePart } from '@/device/nativePart';
 import { pauseSounds, registerSound } from './arbiter';
 import { beat } from './heartbeat';
 import type { AudioEngine, AudioFailure, AudioState, AudioTrack } from './types';

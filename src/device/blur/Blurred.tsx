@@ -1,5 +1,6 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { BlurView } from 'expo-blur';
+
 import type { BlurredComponent } from './types';
 
 const INTENSITY = 18;

@@ -1,4 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
+
 import type { BlurredComponent } from './types';
 
 export const Blurred: BlurredComponent = ({ children }) => <View style={blur}>{children}</View>;

@@ -1,5 +1,5 @@
-import type { Dialog, DialogButton } from './types';
 import { createStore } from '@/utils/createStore';
+import type { Dialog, DialogButton } from './types';
 
 const OK: DialogButton = { text: 'OK' };
 

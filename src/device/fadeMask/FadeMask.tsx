@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import MaskedView from '@react-native-masked-view/masked-view';
 
-import type { FadeMaskComponent, FadeMaskProps } from './types';
 import { Gradient } from '@/device/gradient/Gradient';
+import type { FadeMaskComponent, FadeMaskProps } from './types';
 
 const FADE_IN = ['transparent', 'black'];
 const FADE_OUT = ['black', 'transparent'];

@@ -1,4 +1,5 @@
 import * as FileSystem from 'expo-file-system/legacy';
+
 import { nativePart } from '@/device/nativePart';
 import { log } from '@/utils/log';
 import type { FileStore, OpenStored } from './types';

@@ -1,5 +1,5 @@
-import type { HealthStore } from './types';
 import { log } from '@/utils/log';
+import type { HealthStore } from './types';
 
 const MINDFUL = 'HKCategoryTypeIdentifierMindfulSession';
 

@@ -1,5 +1,6 @@
 import { useEffect, useId } from 'react';
 import { activateKeepAwakeAsync, deactivateKeepAwake } from 'expo-keep-awake';
+
 import { log } from '@/utils/log';
 import type { UseKeepAwake } from './types';
 

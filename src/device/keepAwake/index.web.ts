@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import type { UseKeepAwake } from './types';
 
 export const useKeepAwake = ((active = true) => {

@@ -1,8 +1,8 @@
 import { Linking, Platform, Share as SystemShare } from 'react-native';
 
+import { log } from '@/utils/log';
 import { isOutsideAddress } from './allowed';
 import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
-import { log } from '@/utils/log';
 
 const tried = (what: string, attempt: Promise<unknown>) =>
   attempt.then(

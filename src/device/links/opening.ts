@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
-import type { WatchOpeningLinks } from './types';
 import { log } from '@/utils/log';
+import type { WatchOpeningLinks } from './types';
 
 let isStartTaken = false;
 

@@ -1,4 +1,5 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
+
 import { log } from '@/utils/log';
 import type { Connection, Network } from './types';
 

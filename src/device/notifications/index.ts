@@ -1,9 +1,9 @@
 import { PermissionsAndroid, Platform } from 'react-native';
 import * as Native from 'expo-notifications';
 
-import type { Notifications, PermissionStatus, PushData } from './types';
 import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
+import type { Notifications, PermissionStatus, PushData } from './types';
 
 const isRemote = ({ request: { trigger } }: Native.Notification) =>
   !!trigger && 'type' in trigger && trigger.type === 'push';

@@ -1,5 +1,5 @@
-import type { Notifications, PermissionStatus } from './types';
 import { clock } from '@/utils/clock';
+import type { Notifications, PermissionStatus } from './types';
 
 const statuses: Record<NotificationPermission, PermissionStatus> = {
   default: 'unknown',

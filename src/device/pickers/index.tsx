@@ -3,8 +3,8 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import * as ImagePicker from 'expo-image-picker';
 
 import { showDialog } from '@/device/dialogs';
-import type { DateChoice, PickDate, PickMedia, PickTime } from './types';
 import { log } from '@/utils/log';
+import type { DateChoice, PickDate, PickMedia, PickTime } from './types';
 
 type Choice = DateChoice & { mode: 'date' | 'time' };
 

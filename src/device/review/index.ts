@@ -2,8 +2,8 @@ import { Platform } from 'react-native';
 import * as StoreReview from 'expo-store-review';
 
 import { openAddress } from '@/device/links';
-import type { StoreReview as Contract } from './types';
 import { log } from '@/utils/log';
+import type { StoreReview as Contract } from './types';
 
 export const storeReview = {
   isAvailable: () => StoreReview.isAvailableAsync().catch(() => false),

@@ -1,4 +1,5 @@
 import * as FileSystem from 'expo-file-system/legacy';
+
 import type { CreateTransfer } from './types';
 
 export const createTransfer = ((url, path, onProgress) => {

@@ -1,5 +1,5 @@
-import { openFile } from '@/device/files/privateFolder';
 import { files } from '@/device/files';
+import { openFile } from '@/device/files/privateFolder';
 import type { CreateTransfer, Transfer } from './types';
 
 /** Bytes count only once their stream is closed, so it is closed this often: a shut tab loses no more than this. */

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { VideoView as NativeView, useVideoPlayer, type VideoPlayer } from 'expo-video';
+
 import { watchAppPresence } from '@/device/appState';
 import { registerSound } from '@/device/audio/arbiter';
 import { withoutAddresses } from '@/device/audio/withoutAddresses';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { watchAppPresence } from '@/device/appState';
 import { registerSound } from '@/device/audio/arbiter';
 import { withoutAddresses } from '@/device/audio/withoutAddresses';

@@ -1,7 +1,7 @@
 import { getThumbnailAsync } from 'expo-video-thumbnails';
 
-import type { VideoStill } from './types';
 import { log } from '@/utils/log';
+import type { VideoStill } from './types';
 
 export const videoStill = (async (uri) => {
   try {

@@ -7,14 +7,14 @@ import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import type { RootScreenProps } from '@/navigation/routes';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { DownloadAction } from './DownloadAction';
-import { useDeletion } from './useDeletion';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { TrashIcon } from '@/v2/theme/icons/ProfileIcons';
+import { DownloadAction } from './DownloadAction';
+import { useDeletion } from './useDeletion';
 
 /** One downloaded lesson: to play, or to delete. */
 export default function DownloadedItemDrawer({ navigation, route }: RootScreenProps<'DownloadedItemDrawer'>) {

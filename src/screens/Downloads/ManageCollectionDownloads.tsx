@@ -12,12 +12,12 @@ import { showAlert } from '@/device/dialogs';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
-import { DownloadAction } from './DownloadAction';
-import { useDeletion } from './useDeletion';
-import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 import { COLORS } from '@/theme/colors';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { TrashIcon } from '@/v2/theme/icons/ProfileIcons';
+import { DownloadAction } from './DownloadAction';
+import { useDeletion } from './useDeletion';
+import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 
 /** The downloaded lessons of one collection. */
 export default function ManageCollectionDownloads({ route }: RootScreenProps<'ManageCollectionDownloads'>) {

@@ -11,12 +11,12 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { showAlert } from '@/device/dialogs';
 import { useDownloadedGroups } from '@/hooks/useDownloadedGroups';
 import type { RootScreenProps } from '@/navigation/routes';
-import { DownloadAction } from './DownloadAction';
-import { useDeletion } from './useDeletion';
-import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { TrashIcon, WifiIcon } from '@/v2/theme/icons/ProfileIcons';
+import { DownloadAction } from './DownloadAction';
+import { useDeletion } from './useDeletion';
+import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 
 // The browser's switch has a colour of its own while it is on.
 const inBrowser = { activeThumbColor: COLORS.reminderSwitch.thumb } as object;

@@ -7,12 +7,12 @@ import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
 import { openStorePage } from '@/device/links';
 import type { RootScreenProps } from '@/navigation/routes';
-import { splitAt } from './splitAt';
 import { log } from '@/utils/log';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { splitAt } from './splitAt';
 
 const GLOW = { dark: ['#2EA6F03D', '#2EA6F000'], light: ['#2EA6F02E', '#2EA6F000'] } as const;
 const BUTTON = ['#2EA6F0', '#1668C4'] as const;

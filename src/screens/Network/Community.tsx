@@ -9,10 +9,10 @@ import { LargeActivityIndicator } from '@/components/states/indicators';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import type { TabParams } from '@/navigation/routes';
-import { useNetworkTarget } from './useNetworkTarget';
 import { COLORS } from '@/theme/colors';
 import { APP_TABS_SCROLL_PADDING_TOP, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { useNetworkTarget } from './useNetworkTarget';
 
 /** The members' network in the older tabs, opened on a post or a community when there is one. */
 export default function Community(screen: BottomTabScreenProps<TabParams, 'Network'>) {

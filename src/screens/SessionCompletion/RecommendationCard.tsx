@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+
 import { Picture } from '@/device/pictures/Picture';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';

@@ -1,5 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';

@@ -1,5 +1,5 @@
-import { getContentGroupById } from '@/api/contentGroup';
 import type { AppConfiguration } from '@/api/appData/types';
+import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';

@@ -1,5 +1,5 @@
-import type { AppConfiguration } from '@/api/appData/types';
 import { getCurrentDailyLessonAndUpcomingDailyLessons } from '@/api/appData/dailyLessons';
+import type { AppConfiguration } from '@/api/appData/types';
 import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';

@@ -1,4 +1,5 @@
 import { memo, use } from 'react';
+
 import type { Lesson } from '@/api/lessons/types';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';

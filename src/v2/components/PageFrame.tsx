@@ -11,11 +11,11 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { PageKind } from '@/theme/sizeClasses';
-import { BackButton } from './BackButton';
-import { TOP_BAR_HEIGHT, TopBar } from './TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { BackButton } from './BackButton';
+import { TOP_BAR_HEIGHT, TopBar } from './TopBar';
 
 /** Pages inside a tab end above the tab bar and, while something plays, the mini player on top of it. */
 export const TAB_PAGE_END = 178;

@@ -4,7 +4,6 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { ProjectError } from '@/utils/errors';
-import { MessageField } from './MessageField';
 import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
@@ -12,6 +11,7 @@ import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { MessageField } from './MessageField';
 
 /** Longer quotes are set smaller. */
 function quoteSize(largest: number, { length }: string) {

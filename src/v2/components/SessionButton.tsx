@@ -1,11 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { SessionCardThumb, THUMB_SIZE } from './SessionCardThumb';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { SessionCardThumb, THUMB_SIZE } from './SessionCardThumb';
 
 type Props = PropsWithChildren<{
   label: string;

@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
-import type { RealFeed } from './useRealFeed';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import type { RealFeed } from './useRealFeed';
 
 type Props = {
   feed: RealFeed;

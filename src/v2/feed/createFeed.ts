@@ -12,6 +12,7 @@ import {
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { createStore } from '@/utils/createStore';
+import type { ExpertVideo } from '@/v2/models';
 import { knownFallbackDaily, loadFallbackDaily, type DailySession } from './fallbackDaily';
 import {
   patchCachedBootstrap,
@@ -22,7 +23,6 @@ import {
 } from './feedCache';
 import { topUpPool } from './topUpPool';
 import { isUrlExpired } from './urlExpiry';
-import type { ExpertVideo } from '@/v2/models';
 
 export type Pool<T> = { list: T[]; isLoading: boolean };
 

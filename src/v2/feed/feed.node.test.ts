@@ -1,5 +1,5 @@
-import { startBackend, type Backend } from '../../../backend/startBackend';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend, type Backend } from '../../../backend/startBackend';
 
 /** The home feed's data against the backend and its demo world. */
 const load = () => ({

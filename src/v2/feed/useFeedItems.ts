@@ -5,11 +5,11 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { useStable } from '@/hooks/useStable';
+import type { FeedItem } from '@/v2/models';
 import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from './feedSlots';
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
 import type { RealFeed } from './useRealFeed';
 import type { useRealReflections } from './useRealReflections';
-import type { FeedItem } from '@/v2/models';
 
 /** So many rows ahead pictures are fetched. */
 const PREFETCHED = 8;

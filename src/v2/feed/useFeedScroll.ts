@@ -9,10 +9,10 @@ import {
 
 import { snapPages } from '@/device/scrolling/snapPages';
 import { useStable } from '@/hooks/useStable';
-import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from './rowGeometry';
-import type { ListSize } from './useScrollMilestones';
 import type { FeedItem } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from './rowGeometry';
+import type { ListSize } from './useScrollMilestones';
 
 /** After a change of the page's width the same row is held at the top until the new heights are known. */
 const ANCHOR_MS = 800;

@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { useFocusRequests } from './useFocusRequests';
 import type { FeedItem } from '@/v2/models';
+import { useFocusRequests } from './useFocusRequests';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

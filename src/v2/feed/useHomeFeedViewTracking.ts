@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import { useStore } from '@/utils/createStore';
 import { createLessonViews, forcedFaceFor, isSeenEnough } from './createLessonViews';
 

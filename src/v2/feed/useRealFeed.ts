@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';

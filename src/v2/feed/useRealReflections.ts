@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import { getFeedReflections } from '@/api/homeFeed';
 import type { FeedReflection } from '@/api/homeFeed/types';
 import { JournalingContext } from '@/contexts/JournalingContext';

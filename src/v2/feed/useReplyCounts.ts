@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import type { FeedReflection } from '@/api/homeFeed/types';
 import { getReflectionReplyCount } from '@/api/journal';
 import { useLoad } from '@/hooks/useLoad';

@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+
 import type { Lesson } from '@/api/lessons/types';
 import { TrackPlayerContext, trackPlayerDefaults } from '@/contexts/TrackPlayerContext';
 import { appPresence } from '@/device/appState';

@@ -2,6 +2,7 @@ import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import Svg, { Path, Rect } from 'react-native-svg';
+
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { BlurView } from '@/device/blur/BlurView';
 import { Picture } from '@/device/pictures/Picture';

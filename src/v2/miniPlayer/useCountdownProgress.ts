@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+
 import { clock } from '@/utils/clock';
 import { MINI_AUTOPLAY_MS, type PendingAutoplay } from './miniAutoplayStore';
 

@@ -6,12 +6,12 @@ import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
-import type { NetworkScreenProps } from './types';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { NetworkScreenProps } from './types';
 
 /** Between the mini player and the tab bar. */
 const GAP = 8;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { counted } from '@/utils/counted';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerCard } from './PlayerCard';
-import { counted } from '@/utils/counted';
 
 type Props = {
   /** Left out while nobody knows it. */

@@ -7,10 +7,10 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { useKeepAwake } from '@/device/keepAwake';
 import { VideoView } from '@/device/video';
 import { useRealVideoPlayback } from '@/playback/useRealVideoPlayback';
+import type { PillarColor } from '@/v2/theme/pillarColors';
 import { stateOf, usePublish, type Playback } from './playback';
 import { clamp } from './seeking';
 import { usePlayerLook } from './usePlayerLook';
-import type { PillarColor } from '@/v2/theme/pillarColors';
 
 /** Narrower pictures fill the panel, wider ones are shown whole. */
 const PORTRAIT = 0.8;

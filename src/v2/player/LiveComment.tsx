@@ -6,11 +6,11 @@ import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
+import { HeartIcon } from '@/v2/theme/icons/LineIcons';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerReplyBox } from './PlayerReplyBox';
 import { useShownLikes } from './useShownLikes';
-import { HeartIcon } from '@/v2/theme/icons/LineIcons';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const LIKED = '#E5566B';
 

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { LrcLine } from '@/v2/lib/lrc';
+import type { PillarColor } from '@/v2/theme/pillarColors';
 import { Artwork } from './Artwork';
 import type { Playback } from './playback';
 import { Transcript } from './Transcript';
-import type { PillarColor } from '@/v2/theme/pillarColors';
 
 const MAX_SIDE = 270;
 

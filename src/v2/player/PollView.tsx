@@ -2,14 +2,14 @@ import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import { PollOptionRow } from '@/v2/components/PollOptionRow';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
+import { PollOptionRow } from '@/v2/components/PollOptionRow';
 import { fmtK } from '@/v2/lib/fmtK';
 import type { PollSummary } from '@/v2/models';
-import { PlayerCard } from './PlayerCard';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
+import { PlayerCard } from './PlayerCard';
 
 const LETTERS = 'ABCDE';
 const ACCENT = '#2EA6F0';

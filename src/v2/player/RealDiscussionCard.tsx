@@ -7,10 +7,10 @@ import { MessageField } from '@/v2/components/MessageField';
 import { postComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DiscussionFrame } from './DiscussionFrame';
 import { useDiscussionStyles } from './discussionStyles';
 import { LiveComment } from './LiveComment';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** The network tab has the rest. */
 export const SHOWN_COMMENTS = 6;

@@ -5,11 +5,11 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
 import { useChromeLook } from './chromeLook';
 import type { Playback } from './playback';
 import { formatTime, fractionAt, shownTimes } from './seeking';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
 
 /** After a jump the knob waits this long for the sound to follow. */
 const HOLD_MS = 700;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
-import { PlayerCard } from './PlayerCard';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { PlayerCard } from './PlayerCard';
 
 /** What the lesson leaves its listeners with, and below it what they write themselves. */
 export function TakeawaysCard({

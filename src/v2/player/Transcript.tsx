@@ -6,10 +6,10 @@ import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { getActiveLrcIndex, type LrcLine } from '@/v2/lib/lrc';
-import type { Playback } from './playback';
-import { TranscriptLine } from './TranscriptLine';
 import { curves } from '@/v2/theme/motion';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import type { Playback } from './playback';
+import { TranscriptLine } from './TranscriptLine';
 
 /** Where the spoken line stands, below the window's top. */
 const TOP = 28;

@@ -4,14 +4,14 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useStore } from '@/utils/createStore';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
-import { PlayerCard } from './PlayerCard';
-import { PauseGlyphIcon, PlayGlyphIcon } from './playerIcons';
-import { secondsLeft, type UpNextCountdown } from './upNextCountdown';
-import { useCountdownFill } from './useCountdownFill';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { PlayerCard } from './PlayerCard';
+import { PauseGlyphIcon, PlayGlyphIcon } from './playerIcons';
+import { secondsLeft, type UpNextCountdown } from './upNextCountdown';
+import { useCountdownFill } from './useCountdownFill';
 
 const ACCENT = '#2EA6F0';
 

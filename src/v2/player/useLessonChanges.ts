@@ -5,8 +5,8 @@ import { useAutoplayEnabled } from '@/playback/autoplay';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { useNextSession } from '@/playback/useNextSession';
 import type { Playback } from './playback';
-import { useUpNextCountdown } from './useUpNextCountdown';
 import type { PlayerScreenProps } from './types';
+import { useUpNextCountdown } from './useUpNextCountdown';
 
 type Input = Pick<
   PlayerScreenProps,

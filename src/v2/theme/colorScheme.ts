@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { Appearance, AppState } from 'react-native';
+
 import { fastStore } from '@/device/storage';
 import type { ColorScheme } from './palettes';
 

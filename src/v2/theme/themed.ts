@@ -1,4 +1,5 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
+
 import type { ColorScheme, Palette } from './palettes';
 import type { Bucket, Tokens } from './tokens';
 import { useV2Theme } from './useV2Theme';

@@ -1,6 +1,7 @@
 import { createContext, use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
 import {
   hasSideRail,
   isTabletSizeClass,

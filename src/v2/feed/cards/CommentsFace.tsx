@@ -1,14 +1,14 @@
 import { Text, View } from 'react-native';
 
+import type { SeedComment } from '@/v2/models';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { CardFace } from './CardFace';
 import { FaceBackButton } from './FaceBackButton';
 import { LiveComments } from './LiveComments';
 import { faceBackground, kickerColor } from './looks';
 import { SeedComments } from './SeedComments';
-import type { SeedComment } from '@/v2/models';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = {
   visible: boolean;

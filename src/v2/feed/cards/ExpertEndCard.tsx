@@ -7,13 +7,13 @@ import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
-import { firstLessonOf } from './expertRules';
-import { CTA } from './looks';
 import { formatCount } from '@/v2/lib/formatCount';
 import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PeopleIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { firstLessonOf } from './expertRules';
+import { CTA } from './looks';
 
 const POINTS = 3;
 

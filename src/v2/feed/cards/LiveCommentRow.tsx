@@ -5,10 +5,10 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, LikeButton, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
-import { useCommentStyles } from './commentStyles';
 import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useCommentStyles } from './commentStyles';
 
 type Props = { postId: string; comment: RealComment; onRevealInput?: (distance: number) => void };
 

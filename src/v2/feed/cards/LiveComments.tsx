@@ -6,11 +6,11 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
-import { useCommentStyles } from './commentStyles';
-import { LiveCommentRow } from './LiveCommentRow';
 import { postComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useCommentStyles } from './commentStyles';
+import { LiveCommentRow } from './LiveCommentRow';
 
 type Props = { postId: string; visible: boolean; onRevealInput?: (distance: number) => void };
 

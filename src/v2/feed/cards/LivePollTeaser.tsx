@@ -1,8 +1,8 @@
 import { use } from 'react';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { PollTeaser } from './PollTeaser';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
+import { PollTeaser } from './PollTeaser';
 
 type Props = { postId: string; isVisible: boolean; color: string; onPress?: () => void };
 

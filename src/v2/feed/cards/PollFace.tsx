@@ -3,19 +3,19 @@ import { ScrollView, Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import { CardFace } from './CardFace';
-import { FaceBackButton } from './FaceBackButton';
-import { faceBackground, kickerColor } from './looks';
-import { PollOptionRow } from '@/v2/components/PollOptionRow';
-import { LivePollTeaser } from './LivePollTeaser';
-import { PollTeaser, type TeaserComment } from './PollTeaser';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
+import { PollOptionRow } from '@/v2/components/PollOptionRow';
 import { fmtK } from '@/v2/lib/fmtK';
 import type { PollSummary } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { CardFace } from './CardFace';
+import { FaceBackButton } from './FaceBackButton';
+import { LivePollTeaser } from './LivePollTeaser';
+import { faceBackground, kickerColor } from './looks';
+import { PollTeaser, type TeaserComment } from './PollTeaser';
 
 const LETTERS = 'ABCDEFGH';
 

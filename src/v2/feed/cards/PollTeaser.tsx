@@ -3,13 +3,13 @@ import Animated from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
 import { Avatar } from '@/v2/components/Avatar';
-import { AMBER } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { Drawing, round } from '@/v2/theme/icons/Drawing';
 import { curves } from '@/v2/theme/motion';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { AMBER } from './looks';
 
 export type TeaserComment = { name: string; text: string; color: string; avatarUrl?: string };
 

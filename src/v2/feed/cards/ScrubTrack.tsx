@@ -4,9 +4,9 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStore } from '@/utils/createStore';
+import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { formatTime } from './expertRules';
 import type { VideoTimes } from './useShortVideo';
-import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 /** One press of an arrow key. */
 const STEP_S = 5;

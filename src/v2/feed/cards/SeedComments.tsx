@@ -5,12 +5,12 @@ import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
-import { useCommentStyles } from './commentStyles';
 import { firstNameOf } from '@/v2/lib/rozadComments';
 import type { SeedComment } from '@/v2/models';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { useCommentStyles } from './commentStyles';
 
 type Props = { comments: SeedComment[]; onRevealInput?: (distance: number) => void };
 

@@ -4,18 +4,18 @@ import { Text, View } from 'react-native';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
-import { CardCounter } from './CardCounter';
-import { cardLayout, fullTextSizes } from './cardLayout';
-import { LineCounter } from './LineCounter';
-import { cardGradient, kickerColor } from './looks';
-import { SaveButton } from './SaveButton';
-import { SplitButton } from './SplitButton';
 import { fmtK } from '@/v2/lib/fmtK';
 import type { SessionCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BarsIcon, ChatIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
+import { CardCounter } from './CardCounter';
+import { cardLayout, fullTextSizes } from './cardLayout';
+import { LineCounter } from './LineCounter';
+import { cardGradient, kickerColor } from './looks';
+import { SaveButton } from './SaveButton';
+import { SplitButton } from './SplitButton';
 
 /** How many lines a text takes; counted anew when the text or the page's width changes. */
 function useLines(text: string, pageWidth: number) {

@@ -1,10 +1,10 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { CTA } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
+import { CTA } from './looks';
 
 type Props = { onPressRead: () => void; onPressPlay: () => void };
 

@@ -6,8 +6,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
-import { SwipeTag } from './SwipeTag';
 import { easeOut } from '@/v2/theme/motion';
+import { SwipeTag } from './SwipeTag';
 
 /** How far a card must be dragged before letting go decides something. */
 export const SWIPE_COMMIT = 110;

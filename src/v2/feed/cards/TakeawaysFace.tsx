@@ -10,13 +10,13 @@ import {
 
 import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { Gradient } from '@/device/gradient/Gradient';
-import { CardFace } from './CardFace';
-import { FaceBackButton } from './FaceBackButton';
-import { CTA, faceBackground, kickerColor } from './looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { CardFace } from './CardFace';
+import { FaceBackButton } from './FaceBackButton';
+import { CTA, faceBackground, kickerColor } from './looks';
 
 /** So near its end a list counts as read. */
 const END_SLACK = 24;

@@ -1,5 +1,5 @@
-import { cardLayout } from './cardLayout';
 import { getTokensV2 } from '@/v2/theme/tokens';
+import { cardLayout } from './cardLayout';
 
 const large = getTokensV2('large');
 const compact = getTokensV2('compact');

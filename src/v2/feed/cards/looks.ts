@@ -1,6 +1,6 @@
 /** Colours that the session card's front and its faces share. */
-import { pillarColors } from '@/v2/theme/pillarColors';
 import type { ColorScheme } from '@/v2/theme/palettes';
+import { pillarColors } from '@/v2/theme/pillarColors';
 
 export const AMBER = '#E0A85A';
 

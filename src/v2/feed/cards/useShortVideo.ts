@@ -6,8 +6,8 @@ import type { VideoHandle, VideoViewProps } from '@/device/video/types';
 import { useStable } from '@/hooks/useStable';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { createStore, type Store } from '@/utils/createStore';
-import { isWatched } from './expertRules';
 import type { ExpertShort } from '@/v2/models';
+import { isWatched } from './expertRules';
 
 const HIDE_MS = 2500;
 

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { firstStepIn, firstUndoneStep, hasStep, ONBOARD_ALL_DONE_MASK, ONBOARD_STEPS } from './steps';
-import { TickBox } from './TickBox';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { firstStepIn, firstUndoneStep, hasStep, ONBOARD_ALL_DONE_MASK, ONBOARD_STEPS } from './steps';
+import { TickBox } from './TickBox';
 
 export const BANNER_HEIGHT = 56;
 /** How long a step that was just done stays on the banner, ticked. */

@@ -1,5 +1,5 @@
-import { diagEntries } from './scores';
 import type { DiagnosticScores } from './pillars';
+import { diagEntries } from './scores';
 
 /** So that the shape never falls into its centre. */
 const LEAST = 0.08;

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { V2_PLAYER_RATES, rateAfter } from '@/playback/rates';
-import { DEFAULT_TRANSCRIPT, TRANSCRIPT_LINE_INTERVAL_MS } from './demoContent';
 import { usePublish, type Playback } from '@/v2/player/playback';
 import { clamp } from '@/v2/player/seeking';
+import { DEFAULT_TRANSCRIPT, TRANSCRIPT_LINE_INTERVAL_MS } from './demoContent';
 
 const LINE_S = 6;
 const FIRST_LINE = 2;

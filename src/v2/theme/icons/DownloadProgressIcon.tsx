@@ -9,6 +9,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { Circle, Rect } from 'react-native-svg';
+
 import { Drawing, type IconProps } from './Drawing';
 
 type Props = IconProps & { progress?: number; indeterminate?: boolean };

@@ -1,5 +1,6 @@
 /** The general icons of the redesigned interface. Profile and settings have a set of their own. */
 import { Circle, Path } from 'react-native-svg';
+
 import { Drawing, lineIcon, round, type IconProps } from './Drawing';
 
 const roundEnds = { strokeLinecap: 'round' } as const;

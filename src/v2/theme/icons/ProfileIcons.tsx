@@ -1,5 +1,6 @@
 /** Icons of the profile, settings, activity, journal and download screens. */
 import { Circle, Path } from 'react-native-svg';
+
 import { Drawing, lineIcon, round, type IconProps } from './Drawing';
 
 const ring = 'M21 12a9 9 0 1 1-18 0 9 9 0 0 1 18 0Z';
