@@ -56,10 +56,10 @@ export default function LimitedHome({ navigation }: RootScreenProps<'LimitedHome
   const ids = selectedLessonIds(currentProfile?.onboarding);
   const selected = useLoad(currentProfile && ids.join(), getLessonsByIds, ids, fetchAndUpdateSignedUrls);
 
-  const { deactivateLimitedHome } = useLimitedHome(lesson?.id);
+  const { deactivateLimitedHome, hasGivenWay } = useLimitedHome(lesson?.id);
   const isBackFromPlayer = useRef(false);
   const onReturn = useEffectEvent(() => {
-    if (!isBackFromPlayer.current) return;
+    if (!isBackFromPlayer.current || hasGivenWay()) return;
     isBackFromPlayer.current = false;
     const threshold = thresholdOf(getValue('limited_home_completion_percent'));
     if (!Object.values(playbackStatesObjectRef.current).some((state) => isHeard(state, threshold))) return;

@@ -52,5 +52,5 @@ export function useLimitedHome(lessonId?: string) {
     if (isWatchedHeard) release();
   }, [isWatchedHeard]);
 
-  return { deactivateLimitedHome };
+  return { deactivateLimitedHome, hasGivenWay: () => isLeft.current };
 }
