@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Lesson } from '@/api/lessons/types';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import type { useRealDownloads } from '@/v2/profile/downloads/useRealDownloads';
-import { PlayableRow } from '@/v2/profile/rails/LessonRow';
+import { PlayableRow } from '@/v2/profile/rails/PlayableRow';
 import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 
