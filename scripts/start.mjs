@@ -44,7 +44,14 @@ async function prepare(address) {
 /** With phones around, the development server's own terminal with its keys; otherwise its messages go to a file. */
 function startBundler(port, settings) {
   const command = ['start', '--port', String(port), lan ? '--lan' : '--localhost'];
-  const env = { ...process.env, ...settings, EXPO_NO_TELEMETRY: '1', EXPO_NO_DEPENDENCY_VALIDATION: '1' };
+  const env = {
+    ...process.env,
+    ...settings,
+    EXPO_NO_TELEMETRY: '1',
+    EXPO_NO_DEPENDENCY_VALIDATION: '1',
+    // It opens the toolkit's preview application, which can't run this one.
+    EXPO_NO_QR_CODE: '1',
+  };
   // In the terminal's own group, or it could not read the keyboard.
   if (lan) return start(bin('expo'), command, { stdio: 'inherit', detached: false, env });
   mkdirSync(workshop, { recursive: true });
