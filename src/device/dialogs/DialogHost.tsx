@@ -63,6 +63,8 @@ export function DialogHost({ scheme }: { scheme: Scheme }) {
 
   return (
     <Modal
+      // The browser stacks windows by when they were made: each question comes above those open by then.
+      key={shown?.id}
       transparent
       visible={!!question}
       animationType="fade"
@@ -70,7 +72,7 @@ export function DialogHost({ scheme }: { scheme: Scheme }) {
       onRequestClose={leave}
       aria-label={shown?.title}
     >
-      <DialogScheme value={scheme}>{shown && <Card key={shown.id} question={shown} />}</DialogScheme>
+      <DialogScheme value={scheme}>{shown && <Card question={shown} />}</DialogScheme>
     </Modal>
   );
 }

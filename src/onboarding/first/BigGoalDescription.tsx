@@ -51,5 +51,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     textAlignVertical: 'top',
     color: COLORS.greys.veryDark,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
 });

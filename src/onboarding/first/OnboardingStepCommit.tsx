@@ -7,7 +7,7 @@ import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryVi
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
-import CommitAnimation from '@/onboarding/kit/CommitAnimation';
+import CommitAnimation, { COMMIT_HEIGHT } from '@/onboarding/kit/CommitAnimation';
 import { BigGoalDeadline } from './BigGoalDeadline';
 import { BigGoalDescription } from './BigGoalDescription';
 import { OnboardingStepComponents } from './OnboardingStepComponents';
@@ -41,7 +41,7 @@ export function OnboardingStepCommit({
   return (
     <OnboardingStepComponents.Container>
       <KeyboardScroll
-        style={styles.list}
+        style={[styles.list, !commitAnimationCompleted && styles.aboveCommit]}
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
@@ -81,6 +81,6 @@ export function OnboardingStepCommit({
 
 const styles = StyleSheet.create({
   list: { flex: 1, marginTop: HEADER_HEIGHT },
-  // The circle's button lies over the end of the page.
-  content: { paddingHorizontal: 24, paddingBottom: 200 },
+  aboveCommit: { marginBottom: COMMIT_HEIGHT },
+  content: { paddingHorizontal: 24, paddingBottom: 20 },
 });

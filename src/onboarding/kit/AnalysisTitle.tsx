@@ -5,9 +5,12 @@ import { BalancedText } from '@/device/text/BalancedText';
 import type { TitleLine } from './analysisProgress';
 import { IS_SHORT_SCREEN } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
+import { SCREEN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
 
 const APART_MS = 600;
+/** As many as there is room for above the ring. */
+const GOAL_LINES = Math.max(2, Math.floor((SCREEN_HEIGHT - 610) / 34) + 1);
 
 /** The lines come one after another. */
 export const AnalysisTitle = ({ lines }: { lines: readonly TitleLine[] }) => (
@@ -24,7 +27,7 @@ export const AnalysisTitle = ({ lines }: { lines: readonly TitleLine[] }) => (
           )}
         </BalancedText>
         {line.kind === 'goal' && (
-          <BalancedText numberOfLines={IS_SHORT_SCREEN ? 2 : 3} style={styles.goal}>
+          <BalancedText numberOfLines={GOAL_LINES} style={styles.goal}>
             {line.subText}
           </BalancedText>
         )}

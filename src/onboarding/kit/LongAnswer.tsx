@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     color: COLORS.white,
     // The whole frame shows the focus.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   count: { ...font.small, letterSpacing: 0.2, marginTop: 8, textAlign: 'right', color: COLORS.greys.medium },

@@ -26,7 +26,7 @@ const BackgroundImage = ({ children }: PropsWithChildren) => (
 
 const SafeArea = ({ children }: PropsWithChildren) => <View style={styles.safeArea}>{children}</View>;
 
-/** On a tablet the lines stay as short as they are on a phone. */
+/** On a tablet the lines stay as short as they are on a phone, and what is asked stands in the middle. */
 const ContentWrapper = ({ children }: PropsWithChildren) => <View style={styles.content}>{children}</View>;
 
 /** `isLong`: it would take four lines otherwise. */
@@ -87,7 +87,15 @@ const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: COLORS.blues.veryDark },
   background: { overflow: 'hidden', pointerEvents: 'none' },
   safeArea: { flex: 1, paddingTop: STATUS_BAR_HEIGHT, paddingBottom: CHIN_HEIGHT_TRIMMED_STRICT },
-  content: { flex: 1, width: '100%', maxWidth: 528, alignSelf: 'center', paddingHorizontal: 24 },
+  content: {
+    flex: 1,
+    width: '100%',
+    maxWidth: 528,
+    maxHeight: 800,
+    alignSelf: 'center',
+    marginVertical: 'auto',
+    paddingHorizontal: 24,
+  },
   title: {
     ...font.h1Bold,
     ...(IS_SHORT_SCREEN ? { fontSize: 28, lineHeight: 34 } : { fontSize: 32, lineHeight: 39 }),

@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
-import { DonutChart } from './DonutChart';
 import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
+import { COLORS } from '@/theme/colors';
+import { RADIUS, SCREEN_WIDTH } from '@/theme/layout';
+import { font } from '@/theme/text';
+import { DonutChart } from './DonutChart';
 import type { ProofSlide } from './proofSlides';
 import { ReviewCard } from './ReviewCard';
-import { COLORS } from '@/theme/colors';
-import { RADIUS } from '@/theme/layout';
-import { font } from '@/theme/text';
 
 type Slide<Type> = Extract<ProofSlide, { type: Type }>;
 type Charted = Extract<ProofSlide, { segments: unknown }>;
@@ -40,7 +40,7 @@ const BarSlide = (slide: Charted) => (
     <View aria-hidden style={styles.bar}>
       {slide.segments.map(({ label, value, color }) => (
         <View key={label} style={[styles.segment, { flexGrow: value, backgroundColor: color }]}>
-          <Text style={styles.segmentText}>{`${value}%`}</Text>
+          {value >= 10 && <Text style={styles.segmentText}>{`${value}%`}</Text>}
         </View>
       ))}
     </View>
@@ -90,6 +90,9 @@ export const ProofCard = ({ slide }: { slide: ProofSlide }) => (
   </View>
 );
 
+/** On a narrow phone the figure still stands whole beside the chart. */
+const FIGURE_SIZE = SCREEN_WIDTH < 380 ? 38 : IS_SHORT_SCREEN ? 46 : 52;
+
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 18, borderRadius: RADIUS.veryBig, backgroundColor: COLORS.blueGrey4 },
   header: { flexDirection: 'row', alignItems: 'center', gap: 10 },
@@ -105,8 +108,8 @@ const styles = StyleSheet.create({
   headline: { flex: 1, justifyContent: 'center' },
   stat: {
     ...font.h0,
-    fontSize: IS_SHORT_SCREEN ? 46 : 52,
-    lineHeight: IS_SHORT_SCREEN ? 54 : 62,
+    fontSize: FIGURE_SIZE,
+    lineHeight: FIGURE_SIZE + 10,
     letterSpacing: -1.5,
     color: COLORS.white,
   },

@@ -5,7 +5,7 @@ import { useSharedValue } from 'react-native-reanimated';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import CommitAnimation from '@/onboarding/kit/CommitAnimation';
+import CommitAnimation, { COMMIT_HEIGHT } from '@/onboarding/kit/CommitAnimation';
 import { DateField } from '@/onboarding/kit/DateField';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { LongAnswer } from '@/onboarding/kit/LongAnswer';
@@ -63,6 +63,7 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
     >
       <Kit.ContentWrapper>
         <KeyboardScroll
+          style={styles.form}
           contentContainerStyle={styles.scroll}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
@@ -93,8 +94,8 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
 }
 
 const styles = StyleSheet.create({
-  // Both fields can be scrolled clear of the control.
-  scroll: { paddingTop: IS_SHORT_SCREEN ? 20 : 28, paddingBottom: 200 },
+  form: { marginBottom: COMMIT_HEIGHT },
+  scroll: { paddingTop: IS_SHORT_SCREEN ? 20 : 28, paddingBottom: 20 },
   subtitle: { ...font.paragraph, marginTop: 8, color: COLORS.greys.dark },
   label: { ...font.paragraphBold, marginTop: 20, marginBottom: 10, color: COLORS.white },
 });
