@@ -4,9 +4,10 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { CustomImage } from '@/components/CustomImage';
 import { ContentInformation } from '@/components/groups/ContentInformation';
 import { CreatedByTag } from '@/components/groups/CreatedByTag';
+import { Gradient } from '@/device/gradient/Gradient';
 import { GroupDescription } from './GroupDescription';
 import { COLORS } from '@/theme/colors';
-import { SCREEN_HEIGHT } from '@/theme/layout';
+import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
 
 type Props = {
@@ -18,11 +19,10 @@ type Props = {
 /** What a group's screen begins with: its cover, and what it is about. */
 export const GroupHead = ({ group, coverRatio }: Props) => (
   <>
-    <CustomImage
-      url={group.imageUrl}
-      color={COLORS.black}
-      style={[styles.cover, { aspectRatio: coverRatio }]}
-    />
+    <View style={[styles.cover, { aspectRatio: coverRatio }]}>
+      <CustomImage url={group.imageUrl} color={COLORS.black} style={StyleSheet.absoluteFill} />
+      <Gradient colors={['#010E1699', '#010E1600']} angle={180} style={styles.shade} />
+    </View>
     <View style={styles.texts}>
       <Text role="heading" style={styles.title}>
         {group.title}
@@ -39,6 +39,14 @@ export const GroupHead = ({ group, coverRatio }: Props) => (
 const styles = StyleSheet.create({
   // On a tablet the texts below it stay in sight.
   cover: { width: '100%', maxHeight: SCREEN_HEIGHT / 2 },
+  // A light cover would swallow the header's buttons.
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    height: STATUS_BAR_HEIGHT + 2 * TOP_NAV_BAR_SIZE,
+  },
   texts: { gap: 12, padding: 16 },
   title: { ...font.h2Bold, color: COLORS.white },
 });
