@@ -68,6 +68,21 @@ test('a profile set anew keeps what was played since it was read, for the same m
   expect(model.listRef.current).toEqual([]);
 });
 
+test('what one member heard counts for nothing with the next', async () => {
+  const { model, scores, reps, report } = setUp();
+  await report(lesson('a'), 590);
+  await report(lesson('b'), 5);
+  const iris = profile([], { id: 'iris' });
+  model.setForProfile(iris);
+  scores.length = reps.length = 0;
+  written.mockClear();
+  await report(lesson('a'), 590, undefined, iris);
+
+  expect(scores).toEqual(['completed a']);
+  expect(reps).toEqual(['a']);
+  expect(written).toHaveBeenCalledTimes(1);
+});
+
 test('only the fifty newest are kept', () => {
   const { model } = setUp(profile(Array.from({ length: 70 }, (_, minute) => entry(`l${minute}`, minute))));
   expect(model.listRef.current).toHaveLength(50);

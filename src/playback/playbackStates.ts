@@ -95,6 +95,8 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     const isSameMember = !!profile && profile.id === owner?.id;
     owner = profile;
     if (!isSameMember) {
+      last = finishReported = completed = repCounted = lastWritten = undefined;
+      writtenSteps.clear();
       publish(newestFirst(stored));
       return;
     }

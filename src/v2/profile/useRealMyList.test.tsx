@@ -26,7 +26,18 @@ const updateProfileSavedItems = jest.fn(async (next: string[]): Promise<ProjectE
 function Contexts({ children }: PropsWithChildren) {
   const currentProfile = { id: profileId, savedItems } as Profile;
   return (
-    <ProfileContext value={{ ...profileDefaults, currentProfile, updateProfileSavedItems }}>
+    <ProfileContext
+      value={{
+        ...profileDefaults,
+        currentProfile,
+        currentProfileRef: {
+          get current() {
+            return { ...currentProfile, savedItems };
+          },
+        },
+        updateProfileSavedItems,
+      }}
+    >
       {children}
     </ProfileContext>
   );
@@ -54,6 +65,19 @@ it('drops a removed group at once, and for as long as the backend still lists it
   rerender({});
   expect(titles()).toEqual([]);
   await act(async () => {});
+});
+
+it('keeps two out that were removed one right after the other', async () => {
+  saved('a', 'b', 'c');
+  savedItems = ['a', 'b', 'c'];
+  const { result } = renderHook(useRealMyList, { wrapper: Contexts });
+  await act(async () => {});
+  const { removeFromList } = result.current;
+  await act(async () => {
+    await removeFromList('a');
+    await removeFromList('b');
+  });
+  expect(savedItems).toEqual(['c']);
 });
 
 it('says whether a removal was taken', async () => {

@@ -19,7 +19,7 @@ async function readGroups(groupIds: readonly string[]) {
 
 /** The collections and bundles that the member saved. */
 export function useRealMyList() {
-  const { currentProfile, updateProfileSavedItems } = use(ProfileContext);
+  const { currentProfile, currentProfileRef, updateProfileSavedItems } = use(ProfileContext);
   const { saveSignedUrls } = use(SignedUrlContext);
   const { id: profileId, savedItems: savedIds = [], savedItemsSavedAt } = currentProfile ?? {};
   const [removedIds, setRemovedIds] = useState<readonly string[]>([]);
@@ -45,7 +45,9 @@ export function useRealMyList() {
     items: [...shown.values()].map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
     async removeFromList(contentGroupId: string) {
       setRemovedIds((held) => [...held, contentGroupId]);
-      return !(await updateProfileSavedItems(savedIds.filter((id) => id !== contentGroupId)));
+      // The latest profile: the next one may go before the screen is drawn anew.
+      const saved = currentProfileRef.current?.savedItems ?? [];
+      return !(await updateProfileSavedItems(saved.filter((id) => id !== contentGroupId)));
     },
   };
 }
