@@ -1,5 +1,6 @@
 import { highlightedLesson } from '@/api/contentGroup/highlightedLesson';
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { counted } from '@/utils/counted';
 
 export type GroupInfo = { text: string; icon?: 'beginner' | 'advanced' | 'expert' | 'group' };
 
@@ -8,10 +9,7 @@ function lengthOf(seconds = 0) {
   return seconds > 0 ? `${Math.floor(seconds)} Sec` : '';
 }
 
-function countOf({ itemIds = [] }: ContentGroup) {
-  if (!itemIds.length) return '';
-  return itemIds.length === 1 ? '1 Lesson' : `${itemIds.length} Lessons`;
-}
+const countOf = ({ itemIds = [] }: ContentGroup) => (itemIds.length ? counted(itemIds.length, 'Lesson') : '');
 
 /** The small line of a card: pillar or category, then how long it is or how much there is in it. */
 export function groupInfo(group: ContentGroup): GroupInfo | undefined {

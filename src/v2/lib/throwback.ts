@@ -1,3 +1,4 @@
+import { answerOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 
@@ -11,10 +12,8 @@ export type ThrowbackEntry = {
   mind: string;
 };
 
-const linesOf = (question?: JournalQuestion) =>
-  (question?.responses ?? [])
-    .map(({ key }) => question?.answers?.find(({ responseKey }) => responseKey === key)?.data ?? '')
-    .filter((line) => line.trim());
+const linesOf = (question: JournalQuestion) =>
+  question.responses.map(({ key }) => answerOf(question, key)).filter((line) => line.trim());
 
 /** Nothing when no answer has a text. The free text may stand anywhere between the lists. */
 export function buildThrowbackEntry(
@@ -23,8 +22,7 @@ export function buildThrowbackEntry(
 ): ThrowbackEntry | undefined {
   const free = journalQuestions.find(({ responses }) => responses.some(({ type }) => type === 'freeText'));
   const [thankful, todo, learned] = journalQuestions.filter((question) => question !== free).map(linesOf);
-  const first = free?.responses[0]?.key;
-  const mind = free?.answers?.find(({ responseKey }) => responseKey === first)?.data ?? '';
+  const mind = free ? answerOf(free, free.responses[0].key) : '';
   if (!thankful?.length && !todo?.length && !learned?.length && !mind.trim()) return undefined;
   return {
     date: parseDateToStringWithFormat(date, format.shortMonthDayYear),

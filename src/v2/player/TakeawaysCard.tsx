@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 
+import { counted } from '@/utils/counted';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { PlayerCard } from './PlayerCard';
@@ -21,7 +22,7 @@ export function TakeawaysCard({
         <Text role="heading" aria-level={2} style={styles.title}>
           Key Takeaways
         </Text>
-        <Text style={styles.count}>{`${takeaways.length} items`}</Text>
+        <Text style={styles.count}>{counted(takeaways.length, 'item')}</Text>
       </View>
       {takeaways.map((text, index) => (
         <View key={index} style={[styles.row, index > 0 && styles.ruled]}>

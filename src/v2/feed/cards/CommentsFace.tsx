@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { counted } from '@/utils/counted';
 import type { SeedComment } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -45,9 +46,7 @@ export function CommentsFace({
         <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
           {title.replace('<br>', ' ')}
         </Text>
-        <Text style={[styles.count, { color: kickerColor(color, scheme) }]}>
-          {`${count} ${count === 1 ? 'comment' : 'comments'}`}
-        </Text>
+        <Text style={[styles.count, { color: kickerColor(color, scheme) }]}>{counted(count, 'comment')}</Text>
       </View>
       {realPostId ? (
         <LiveComments postId={realPostId} visible={visible} onRevealInput={onRevealInput} />

@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, LikeButton, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
@@ -43,7 +44,7 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
       {!showsReplies && replyCount > 0 && (
         <View style={styles.below}>
           <TextAction
-            label={`View ${replyCount} ${replyCount === 1 ? 'reply' : 'replies'}`}
+            label={`View ${counted(replyCount, 'reply', 'replies')}`}
             onPress={() => setShowsReplies(true)}
           />
         </View>

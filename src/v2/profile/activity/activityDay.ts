@@ -1,3 +1,4 @@
+import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
@@ -20,11 +21,11 @@ export type ActivityDay = CalendarDay & {
   reflections: ActivityReflection[];
 };
 
-const reflectionOf = ({ text, presentationText, answers, extraData }: JournalQuestion) => ({
-  question: presentationText || text,
-  answer: answers?.[0]?.data ?? '',
-  quote: extraData.quoteText,
-  quoteAuthor: extraData.quoteAuthor,
+const reflectionOf = (question: JournalQuestion) => ({
+  question: promptOf(question),
+  answer: question.answers?.[0]?.data ?? '',
+  quote: question.extraData.quoteText,
+  quoteAuthor: question.extraData.quoteAuthor,
 });
 
 export function toActivityDay(date: CalendarDay, data: JournalTabData): ActivityDay {
