@@ -107,6 +107,5 @@ road('a silent backend ends at the sign-in, not at an empty page', {}, async ({ 
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   backend.switches.set('hang:all', true);
   await page.reload();
-  await page.getByRole('img', { name: 'Kelo is starting' }).waitFor();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });

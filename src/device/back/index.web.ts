@@ -28,14 +28,19 @@ export const followScreens = browserBack.follow satisfies FollowScreens;
 
 // Escape closes on release, as the toolkit's modal windows do; those keep the key to themselves. A press that
 // ended something of the browser's own (full screen, an open list) never arrives, or is already taken.
-let pressed = false;
-window.addEventListener('keydown', (event) => {
-  pressed =
-    event.key === 'Escape' && !event.defaultPrevented && !event.isComposing && !document.fullscreenElement;
-});
+let press: KeyboardEvent | undefined;
+window.addEventListener(
+  'keydown',
+  (event) => {
+    const isMeant = event.key === 'Escape' && !event.isComposing && !document.fullscreenElement;
+    press = isMeant ? event : undefined;
+  },
+  // Ahead of text fields: they let no key through.
+  true,
+);
 window.addEventListener('keyup', (event) => {
-  if (event.key !== 'Escape' || !pressed) return;
-  pressed = false;
+  if (event.key !== 'Escape' || !press || press.defaultPrevented) return;
+  press = undefined;
   const field = document.activeElement;
   // The first press leaves the field, so that nothing typed is lost by one slip.
   if (field instanceof HTMLInputElement || field instanceof HTMLTextAreaElement) field.blur();
