@@ -9,8 +9,8 @@ import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { JumpIcon, PauseIcon } from './transportIcons';
+import { PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { JumpIcon } from './transportIcons';
 
 type Props = {
   /** Where nothing else stands between the bar and the system's own. */

@@ -30,15 +30,6 @@ export const JumpIcon = ({ direction, size = 28, color = '#fff' }: JumpProps) =>
   </Drawing>
 );
 
-export const PauseIcon = ({ size = 20, color = '#fff' }: IconProps) => (
-  <Drawing size={size}>
-    <Path
-      d="M6.5 4h2A1.5 1.5 0 0 1 10 5.5v13A1.5 1.5 0 0 1 8.5 20h-2A1.5 1.5 0 0 1 5 18.5v-13A1.5 1.5 0 0 1 6.5 4ZM15.5 4h2A1.5 1.5 0 0 1 19 5.5v13a1.5 1.5 0 0 1-1.5 1.5h-2a1.5 1.5 0 0 1-1.5-1.5v-13A1.5 1.5 0 0 1 15.5 4Z"
-      fill={color}
-    />
-  </Drawing>
-);
-
 export const NextIcon = lineIcon('M6 5.5v13l10-6.5ZM18.5 5.5v13', 28, 1.8);
 export const PreviousIcon = lineIcon('M18 5.5v13L8 12ZM5.5 5.5v13', 28, 1.8);
 export const ShareIcon = lineIcon('M12 14.5V3.5M8 7l4-3.5L16 7M6.5 11H5v9.5h14V11h-1.5', 24, 1.7);

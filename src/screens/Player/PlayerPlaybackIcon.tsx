@@ -1,11 +1,10 @@
 import { use } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 
-import { PauseIcon } from '@/components/miniPlayer/transportIcons';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { COLORS } from '@/theme/colors';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 

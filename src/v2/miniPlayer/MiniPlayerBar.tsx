@@ -1,7 +1,6 @@
 import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
-import Svg, { Path, Rect } from 'react-native-svg';
 
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { BlurView } from '@/device/blur/BlurView';
@@ -10,6 +9,8 @@ import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useCustomPlaybackState, useCustomProgress } from '@/playback/audioEngineHooks';
 import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
 import { useCountdownProgress } from './useCountdownProgress';
@@ -118,18 +119,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
             />
           </View>
         )}
-        <View style={styles.button}>
-          <Svg width={18} height={18} viewBox="0 0 24 24" fill="#FFFFFF">
-            {isPause ? (
-              <>
-                <Rect x={6.5} y={5} width={4} height={14} rx={1} />
-                <Rect x={13.5} y={5} width={4} height={14} rx={1} />
-              </>
-            ) : (
-              <Path d="M8 5v14l11-7z" />
-            )}
-          </Svg>
-        </View>
+        <View style={styles.button}>{isPause ? <PauseIcon size={18} /> : <PlayIcon size={18} />}</View>
       </Pressable>
       <Pressable
         role="button"
@@ -138,9 +128,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
         onPress={close}
         style={styles.close}
       >
-        <Svg width={16} height={16} viewBox="0 0 24 24" fill="none">
-          <Path d="M6 6l12 12M18 6L6 18" stroke={palette.tabInactive} strokeWidth={2} strokeLinecap="round" />
-        </Svg>
+        <ClearIcon color={palette.tabInactive} />
       </Pressable>
       <MessageFoot height={bottom + MINI_PLAYER_HEIGHT} />
       <View style={[styles.track, styles.untouchable]}>

@@ -9,12 +9,12 @@ import { VideoView } from '@/device/video';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
 import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { BookmarkFilledIcon, BookmarkIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { ExpertEndCard } from './ExpertEndCard';
 import { ScrubTrack } from './ScrubTrack';
 import { useShortVideo } from './useShortVideo';
-import { MuteIcon, PauseIcon } from './videoIcons';
+import { MuteIcon } from './MuteIcon';
 
 const BUFFER = {
   minBufferMs: 5000,

@@ -66,6 +66,17 @@ export function HeartIcon({
   );
 }
 
+export function PauseIcon({ size = 20, color = '#fff' }: IconProps) {
+  return (
+    <Drawing size={size}>
+      <Path
+        d="M6.5 4h2A1.5 1.5 0 0 1 10 5.5v13A1.5 1.5 0 0 1 8.5 20h-2A1.5 1.5 0 0 1 5 18.5v-13A1.5 1.5 0 0 1 6.5 4ZM15.5 4h2A1.5 1.5 0 0 1 19 5.5v13a1.5 1.5 0 0 1-1.5 1.5h-2a1.5 1.5 0 0 1-1.5-1.5v-13A1.5 1.5 0 0 1 15.5 4Z"
+        fill={color}
+      />
+    </Drawing>
+  );
+}
+
 export function PlayIcon({ size = 20, color = '#fff' }: IconProps) {
   return (
     <Drawing size={size}>

@@ -1,13 +1,6 @@
-import { Path, Rect } from 'react-native-svg';
+import { Path } from 'react-native-svg';
 
 import { Drawing, round } from '@/v2/theme/icons/Drawing';
-
-export const PauseIcon = ({ size }: { size: number }) => (
-  <Drawing size={size}>
-    <Rect x={6.2} y={4.5} width={4} height={15} rx={1.4} fill="#FFFFFF" />
-    <Rect x={13.8} y={4.5} width={4} height={15} rx={1.4} fill="#FFFFFF" />
-  </Drawing>
-);
 
 /** A speaker with its sound, or with a cross. */
 export const MuteIcon = ({ size, isMuted }: { size: number; isMuted: boolean }) => (
