@@ -44,6 +44,8 @@ export default function DailyKelo() {
         ListHeaderComponent={
           <PastDailyLessonsHeader
             isLoading={upcoming.state === 'loading'}
+            // One text is enough where nothing could be read.
+            onRetry={upcoming.state === 'failed' && !hasFailed ? upcoming.retry : undefined}
             dailyLesson={dailyLesson}
             futureDailyLessons={lessons}
             collection={collection}

@@ -5,6 +5,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { LessonRow } from '@/components/lessons/LessonRow';
+import { FailedCell } from '@/components/states/FailedCell';
 import { DailyLessonCardPlaceholder, SmallContentCardPlaceholder } from '@/components/states/placeholders';
 import { LESSON_CELL_DAILY_KELO_FIRST_TEXT } from '@/defines';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
@@ -16,6 +17,8 @@ import { font } from '@/theme/text';
 type Props = {
   /** What today brings is still on its way. */
   isLoading: boolean;
+  /** It could not be read. */
+  onRetry?: () => void;
   dailyLesson?: Lesson;
   futureDailyLessons?: readonly Lesson[];
   collection?: ContentGroup;
@@ -24,6 +27,7 @@ type Props = {
 /** Above the past sessions: today's, to be played, and those to come, to look forward to. */
 export function PastDailyLessonsHeader({
   isLoading,
+  onRetry,
   dailyLesson,
   futureDailyLessons = [],
   collection,
@@ -43,6 +47,7 @@ export function PastDailyLessonsHeader({
           <SmallContentCardPlaceholder />
         </View>
       )}
+      {onRetry && <FailedCell what="this week's sessions" onRetry={onRetry} />}
       {dailyLesson && collection && (
         <View style={styles.today}>
           <LessonRow
