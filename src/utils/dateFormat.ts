@@ -103,6 +103,9 @@ export const addDaysToDate = (value: DateLike, days: number) => addDays(new Date
 const daysSinceMonday = (date: Date) => (date.getDay() + 6) % 7;
 
 export const getLastMonday = (date: Date) => addDays(date, -daysSinceMonday(date));
+/** The seven days around a day, from Monday. */
+export const weekOf = (date: Date) =>
+  Array.from({ length: 7 }, (_, index) => addDays(date, index - daysSinceMonday(date)));
 export const getNextSunday = (date: Date) => addDays(date, 6 - daysSinceMonday(date));
 export const getLastDayOfMonth = (date: Date) =>
   new Date(date.getFullYear(), date.getMonth() + 1, 0).getDate();

@@ -2,12 +2,11 @@ import { Pressable, Text, View } from 'react-native';
 
 import { clock } from '@/utils/clock';
 import {
-  addDaysToDate,
   checkIsSameDay,
   format,
   getDayNameFromDayIndexInWeek,
-  getLastMonday,
   parseDateToStringWithFormat,
+  weekOf,
 } from '@/utils/dateFormat';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -18,11 +17,9 @@ type Props = { selectedDate: Date; onSelectDate: (day: Date) => void };
 export function WeekStrip({ selectedDate, onSelectDate }: Props) {
   const styles = useStyles();
   const now = clock.date();
-  const monday = getLastMonday(selectedDate);
   return (
     <View style={styles.strip}>
-      {Array.from({ length: 7 }, (_, index) => {
-        const day = addDaysToDate(monday, index);
+      {weekOf(selectedDate).map((day, index) => {
         const name = getDayNameFromDayIndexInWeek(index);
         const number = parseDateToStringWithFormat(day, format.dayOfMonthNumber);
         const isSelected = checkIsSameDay(day, selectedDate);

@@ -6,15 +6,12 @@ import { DayBox, dayLabel } from '@/screens/Journal/DayBox';
 import { AppStyles } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import {
-  addDaysToDate,
   checkIsSameDay,
   format,
   getDayNameFromDayIndexInWeek,
-  getLastMonday,
   parseDateToStringWithFormat,
+  weekOf,
 } from '@/utils/dateFormat';
-
-const WEEK = Array.from({ length: 7 }, (_, index) => index);
 
 /** The week of the shown day, with what was written on each. */
 export function StripCalendar() {
@@ -23,11 +20,9 @@ export function StripCalendar() {
   // The marks change inside their record.
   void revision;
   const now = clock.date();
-  const monday = getLastMonday(currentJournalingDate);
   return (
     <View style={styles.strip}>
-      {WEEK.map((index) => {
-        const day = addDaysToDate(monday, index);
+      {weekOf(currentJournalingDate).map((day, index) => {
         const key = parseDateToStringWithFormat(day, format.nonReadableYearMonthDay);
         const entries = calendarOverview?.content.find(({ date }) => date === key);
         const name = getDayNameFromDayIndexInWeek(index);

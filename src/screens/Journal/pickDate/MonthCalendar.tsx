@@ -11,12 +11,10 @@ import {
   checkIsSameDay,
   format,
   getDayNameFromDayIndexInWeek,
-  getLastMonday,
   parseDateToStringWithFormat,
+  weekOf,
 } from '@/utils/dateFormat';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
-
-const WEEK = Array.from({ length: 7 }, (_, index) => index);
 
 type Props = {
   /** Any day of it. */
@@ -32,9 +30,9 @@ type Props = {
 export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTurn }: Props) {
   const now = clock.date();
   const isLatest = month.getFullYear() === now.getFullYear() && month.getMonth() === now.getMonth();
-  const first = getLastMonday(new Date(month.getFullYear(), month.getMonth(), 1, 12));
-  const weeks = WEEK.slice(0, 6)
-    .map((week) => WEEK.map((day) => addDaysToDate(first, week * 7 + day)))
+  const first = new Date(month.getFullYear(), month.getMonth(), 1, 12);
+  const weeks = [0, 1, 2, 3, 4, 5]
+    .map((week) => weekOf(addDaysToDate(first, week * 7)))
     .filter(([monday], week) => week === 0 || monday.getMonth() === month.getMonth());
 
   const turn = (way: 'back' | 'on', isDisabled = false) => (
@@ -60,7 +58,7 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
         {turn('on', isLatest)}
       </View>
       <View aria-hidden style={styles.week}>
-        {WEEK.map((index) => (
+        {weeks[0].map((_, index) => (
           <Text key={index} style={[theme.weekdayHeader, styles.weekday]}>
             {getDayNameFromDayIndexInWeek(index)}
           </Text>
