@@ -35,14 +35,7 @@ const expertVideos = {
     'dario',
     'Launching my business',
   ),
-  scaling: expertVideo(
-    2,
-    'scaling',
-    'The CEO Growth System',
-    'Ada Fenmoor',
-    'ada',
-    'Scaling my business',
-  ),
+  scaling: expertVideo(2, 'scaling', 'The CEO Growth System', 'Ada Fenmoor', 'ada', 'Scaling my business'),
   investing: expertVideo(
     3,
     'investing',
