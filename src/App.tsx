@@ -8,11 +8,11 @@ import { startSendingCalls } from '@/api/unsentCalls';
 import { DialogHost } from '@/device/dialogs/DialogHost';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
 import { keepPage } from '@/device/keptPage';
-import { NavigationComponent } from './NavigationComponent';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { startSendingWrites } from '@/services/documents';
-import { prepare, readSession, type StartUp } from './startUp';
 import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { NavigationComponent } from './NavigationComponent';
+import { prepare, readSession, type StartUp } from './startUp';
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 

@@ -7,8 +7,8 @@ import { useValidateConfig } from './configuration/useValidateConfig';
 import { BehaviourProvider, type Behaviour } from './providers/BehaviourProvider';
 import { BrandUserProvider } from './providers/BrandUserProvider';
 import { CommunityConfigProvider, type CommunityConfig } from './providers/CommunityConfigProvider';
-import { COMMENT_WRITTEN, type WrittenComment } from './store/commentWritten';
 import { AuthContextProvider, type SessionProps } from './session/AuthContextProvider';
+import { COMMENT_WRITTEN, type WrittenComment } from './store/commentWritten';
 import { ThemeProvider } from './theme/ThemeProvider';
 
 type Props = PropsWithChildren<

@@ -1,5 +1,5 @@
-import { useKitTheme, useIsDark } from '../theme/ThemeProvider';
 import type { KitTheme } from '../theme/createTheme';
+import { useKitTheme, useIsDark } from '../theme/ThemeProvider';
 import { useConfig } from './ConfigProvider';
 import { ComponentID, ElementID, PageID } from './ids';
 import type { Customization } from './types';

@@ -1,5 +1,5 @@
-import type { FormattedPost } from './formattedPost';
 import { createSlice } from './createSlice';
+import type { FormattedPost } from './formattedPost';
 import { MEMBER_CHANGED } from './memberChange';
 
 type Posts = { postList: FormattedPost[] };

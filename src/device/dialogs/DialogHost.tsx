@@ -2,11 +2,11 @@ import { use, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
+import { fontFamily } from '@/device/fonts';
+import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';
 import type { DialogButton } from './types';
-import { fontFamily } from '@/device/fonts';
-import { useStore } from '@/utils/createStore';
 
 const LOOKS = {
   dark: {

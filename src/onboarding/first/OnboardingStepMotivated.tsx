@@ -4,10 +4,10 @@ import Svg, { Path } from 'react-native-svg';
 
 import { RemoteConfigText } from '@/components/signIn/RemoteConfigText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
-import { QuestionPage } from './QuestionPage';
-import type { StepProps } from './StepProps';
 import { choiceKeys } from '@/device/choiceKeys';
 import { COLORS } from '@/theme/colors';
+import { QuestionPage } from './QuestionPage';
+import type { StepProps } from './StepProps';
 
 const STAR =
   'M23.7 3.8a2.6 2.6 0 0 1 4.6 0l5.2 10.5 11.6 1.7a2.6 2.6 0 0 1 1.4 4.4l-8.4 8.2 2 11.6a2.6 2.6 0 0 1-3.7 2.7L26 37.4l-10.4 5.5a2.6 2.6 0 0 1-3.7-2.7l2-11.6-8.4-8.2a2.6 2.6 0 0 1 1.4-4.4l11.6-1.7z';

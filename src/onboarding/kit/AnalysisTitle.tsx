@@ -2,11 +2,11 @@ import { StyleSheet, Text, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import type { TitleLine } from './analysisProgress';
-import { IS_SHORT_SCREEN } from './OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
+import type { TitleLine } from './analysisProgress';
+import { IS_SHORT_SCREEN } from './OnboardingKit';
 
 const APART_MS = 600;
 /** As many as there is room for above the ring. */

@@ -2,11 +2,11 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useReducedMotion, type SharedValue } from 'react-native-reanimated';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { FingerprintIcon } from './FingerprintIcon';
-import { useCommit } from './useCommit';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { FingerprintIcon } from './FingerprintIcon';
+import { useCommit } from './useCommit';
 
 export { DELAY_ON_FINISH_ANIMATION } from './useCommit';
 

@@ -11,11 +11,11 @@ import { useNoWayBack } from '@/device/back';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { OnboardingButtonsDrawer } from '@/onboarding/kit/OnboardingButtonsDrawer';
-import { BellDrawing } from './BellDrawing';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { BellDrawing } from './BellDrawing';
 
 const TITLE = 'You’ll want these <bold>on</bold> when things get tough';
 

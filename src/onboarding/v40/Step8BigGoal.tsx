@@ -7,13 +7,13 @@ import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation, { COMMIT_HEIGHT } from '@/onboarding/kit/CommitAnimation';
 import { DateField } from '@/onboarding/kit/DateField';
-import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { LongAnswer } from '@/onboarding/kit/LongAnswer';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
-import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
+import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
 
 const step = {
   route: 'NewOnboardingV40Step8',

@@ -2,8 +2,8 @@ import { NavigationStickyHeader } from '@/components/frame/NavigationStickyHeade
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
-import { TabSections } from './TabSections';
 import { COLORS } from '@/theme/colors';
+import { TabSections } from './TabSections';
 
 /** The journal of one day. */
 export function JournalTab() {

@@ -6,9 +6,9 @@ import Animated from 'react-native-reanimated';
 import { FailedCell } from '@/components/states/FailedCell';
 import { BigContentCardPlaceholder } from '@/components/states/placeholders';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { APP_TABS_SCROLL_PADDING_TOP } from '@/theme/layout';
 import { AppSection } from './AppSection';
 import type { ContextScreen } from './types';
-import { APP_TABS_SCROLL_PADDING_TOP } from '@/theme/layout';
 
 type Props = {
   contextScreen: ContextScreen;

@@ -1,4 +1,5 @@
 import { Path } from 'react-native-svg';
+
 import { Drawing } from '@/v2/theme/icons/Drawing';
 
 const FLAME =

@@ -1,5 +1,6 @@
 /** The drawings of the growth panel. */
 import Svg, { Path } from 'react-native-svg';
+
 import { Drawing, round, type IconProps } from '@/v2/theme/icons/Drawing';
 
 const outline = (path: string, usualSize: number, usualColor: string, strokeWidth: number) =>

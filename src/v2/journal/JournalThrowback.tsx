@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
+
 import { useLingering } from '@/hooks/useLingering';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

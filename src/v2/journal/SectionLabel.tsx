@@ -1,4 +1,5 @@
 import { Text, View } from 'react-native';
+
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { lineIcon } from '@/v2/theme/icons/Drawing';
 import { EditNoteIcon, QuoteIcon } from '@/v2/theme/icons/ProfileIcons';

@@ -1,5 +1,5 @@
-import { Markup } from '../Markup';
 import { gradient, lines, seal, shapes, svg } from '../drawings';
+import { Markup } from '../Markup';
 
 const badge = svg(
   24,

@@ -4,11 +4,11 @@ import Svg, { Path } from 'react-native-svg';
 
 import { AccountNavigationButton } from '@/components/frame/AccountNavigationButton';
 import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
-import { StripCalendar } from './StripCalendar';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import { checkIsSameDay, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { StripCalendar } from './StripCalendar';
 
 /** Which day is shown, and the ways to others. */
 export function JournalTabHeader({ date }: { date: Date }) {

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 import { Path } from 'react-native-svg';
+
 import { FOUNDER_DIAGNOSTIC_URL } from '@/defines';
 import { openAddress } from '@/device/links';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -12,9 +12,9 @@ import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { ExpertEndCard } from './ExpertEndCard';
+import { MuteIcon } from './MuteIcon';
 import { ScrubTrack } from './ScrubTrack';
 import { useShortVideo } from './useShortVideo';
-import { MuteIcon } from './MuteIcon';
 
 const BUFFER = {
   minBufferMs: 5000,

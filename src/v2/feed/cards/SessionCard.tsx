@@ -2,6 +2,8 @@ import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
+import type { SessionCardModel } from '@/v2/models';
+import { themed } from '@/v2/theme/themed';
 import { joinedText, kickerOf } from './cardTexts';
 import { CommentsFace } from './CommentsFace';
 import { FaceLayer } from './FaceLayer';
@@ -11,8 +13,6 @@ import { SwipeAway } from './SwipeAway';
 import { TakeawaysFace } from './TakeawaysFace';
 import { noteTurned } from './turnedCards';
 import { useCardFaces, type CardFaceName } from './useCardFaces';
-import type { SessionCardModel } from '@/v2/models';
-import { themed } from '@/v2/theme/themed';
 
 export type SessionCardProps = {
   card: SessionCardModel;
