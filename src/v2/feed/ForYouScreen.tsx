@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useRef } from 'react';
 import { FlatList, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -8,20 +8,19 @@ import { useBackKey } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
-import { lessonPolls } from '@/hooks/lessonPolls';
 import { useRises } from '@/hooks/useRises';
-import { useStore } from '@/utils/createStore';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
 import { turnLastBack } from '@/v2/feed/cards/turnedCards';
-import { STEP } from '@/v2/feed/tutorial/steps';
 import { TutorialBanner } from '@/v2/feed/tutorial/TutorialBanner';
 import { useBannerPlace } from '@/v2/feed/tutorial/useBannerPlace';
 import { useOnboardTutorial } from '@/v2/feed/tutorial/useOnboardTutorial';
+import { usePollStep } from '@/v2/feed/tutorial/usePollStep';
 import { AppHeader } from '@/v2/growth/AppHeader';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
+import { diagnosticCardState } from '@/v2/growth/diagnosticCardState';
 import type { FeedItem } from '@/v2/models';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -76,6 +75,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const known = feed.hasFailed ? items.filter(({ type }) => type !== 'noDailySession') : items;
   const rows = isShowingSkeleton ? NO_ITEMS : known;
   const keys = rows.map(getFeedItemKey);
+  usePollStep(tutorial, rows);
   const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
   const scroll = useFeedScroll({ list, items: rows, keys, onScrolled });
   const { keyboardPad, revealInput } = useKeyboardReveal(
@@ -102,16 +102,6 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     },
   });
 
-  // An answer given earlier, on any device, counts as soon as its card is here.
-  const lessonIds = rows.flatMap((item) => (item.type === 'session' && item.card.realLesson?.id) || []);
-  const hasAnswered = useStore(lessonPolls.store, (polls) =>
-    lessonIds.some((id) => polls[id]?.answeredOptionIndex !== undefined),
-  );
-  const completePoll = useEffectEvent(() => tutorial.complete(STEP.poll));
-  useEffect(() => {
-    if (hasAnswered && tutorial.isReady) completePoll();
-  }, [hasAnswered, tutorial.isReady]);
-
   function renderRow(item: FeedItem, position: number) {
     switch (item.type) {
       case 'session':
@@ -127,13 +117,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
       case 'diagnostic':
         return (
           <DiagnosticCard
-            scores={props.diagScores}
-            unknown={props.unknownDiag}
-            latestAt={props.diagLatestAt}
-            canRetake={props.canRetakeDiag}
-            inProgress={props.diagInProgress}
-            answeredCount={props.diagAnsweredCount}
-            questionCount={props.diagQuestionCount}
+            {...diagnosticCardState(props)}
             onPress={props.onPressDiagnostic}
             onPressRetake={props.onPressRetakeDiagnostic}
             style={styles.diagnostic}

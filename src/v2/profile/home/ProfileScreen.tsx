@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { ReflectionEntry } from '@/api/journal/types';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
+import { diagnosticCardState } from '@/v2/growth/diagnosticCardState';
 import { useRealDownloads } from '@/v2/profile/downloads/useRealDownloads';
 import { LessonRow } from '@/v2/profile/rails/LessonRow';
 import { useRealDailySessions } from '@/v2/profile/rails/useRealDailySessions';
@@ -67,13 +68,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
       <MissionCard progress={member.progress} hasLoaded={member.hasLoaded} onRetry={member.retryProgress} />
       <GrowthCard progress={member.progress} />
       <DiagnosticCard
-        scores={props.diagScores}
-        unknown={props.unknownDiag}
-        latestAt={props.diagLatestAt}
-        canRetake={props.canRetakeDiag}
-        inProgress={props.diagInProgress}
-        answeredCount={props.diagAnsweredCount}
-        questionCount={props.diagQuestionCount}
+        {...diagnosticCardState(props)}
         onPress={props.onPressDiagnostic}
         onPressRetake={props.onPressRetake}
       />
