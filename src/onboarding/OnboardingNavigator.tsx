@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
@@ -17,10 +17,8 @@ export default function OnboardingNavigator({ route }: RootScreenProps<'Onboardi
   // Chosen once: later values of the route or of the configuration move nobody.
   const [initialRouteName] = useState(() => firstRoute(route.params, getOnboardingEntryScreen, names));
 
-  useEffect(() => {
-    void refreshRemoteConfigValues();
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once, whichever function is current by then
-  }, []);
+  const refresh = useEffectEvent(refreshRemoteConfigValues);
+  useEffect(() => void refresh(), []);
 
   return (
     <Stack.Navigator
