@@ -89,6 +89,13 @@ test('so does one that was stopped in the full player', () => {
   expect(screen.getByText('Autoplay paused')).toBeTruthy();
 });
 
+test('what had ended in another player leads on to nothing', () => {
+  hearTheEnd(next, { isForeign: true });
+  pass(9000);
+  expect(went()).toEqual([]);
+  expect(screen.queryByRole('button')).toBeNull();
+});
+
 test('a phone that is put away goes on at once', async () => {
   hearTheEnd(next);
   act(() => mockPresence.forEach((tell) => tell('background')));

@@ -5,6 +5,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { useAutoplayEnabled } from '@/playback/autoplay';
+import { isAtEnd } from '@/playback/rules';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { useNextSession } from '@/playback/useNextSession';
 import { useRealPlayback } from '@/playback/useRealPlayback';
@@ -20,6 +21,8 @@ export type MiniPlayerSession = {
   /** The member had stopped the countdown in the full player. */
   autoplayPaused?: boolean;
   fromFeed?: boolean;
+  /** Another player loaded the lesson. */
+  isForeign?: boolean;
 };
 
 type Props = {
@@ -34,7 +37,6 @@ type Props = {
 export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, onAdvance }: Props) {
   const [session, setSession] = useState(getSession);
   const [hasAdvanced, setHasAdvanced] = useState(false);
-  const hasActed = useRef(false);
   const isAutoplayOn = useAutoplayEnabled();
   const pending = useMiniAutoplay();
   const { playerPause, destroyPlayer } = use(TrackPlayerContext);
@@ -51,6 +53,8 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
   });
   const { nextLesson, nextSource, nextContentGroup, resolving } = choice;
   const { isEnded, status, position, duration } = useRealPlayback(realLesson, context?.contentGroup);
+  // Where a lesson ended, there was said what follows: it isn't taken up again here.
+  const hasActed = useRef(!!session.isForeign && (isEnded || isAtEnd(position, duration)));
 
   function stop() {
     miniAutoplayStore.clear();

@@ -1,5 +1,6 @@
-import { Suspense, use } from 'react';
+import { Suspense, use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useNavigationState } from '@react-navigation/native';
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';
@@ -42,7 +43,12 @@ export function V2AppShellInner() {
   const hasVideo = open.some(({ at }) => at === 'video');
   const homeSweepKey = useRises(activeIndex === TAB.forYou && !page && !isPlayerOpen && !hasVideo);
 
-  const lesson = isPlayerOpen ? undefined : currentlyPlaying?.lesson;
+  // The older player sees to what follows its lessons itself.
+  const isOlderPlayerOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === 'Player'));
+  useEffect(() => {
+    if (isOlderPlayerOpen) player.forgetClosed();
+  }, [isOlderPlayerOpen, player]);
+  const lesson = isPlayerOpen || isOlderPlayerOpen ? undefined : currentlyPlaying?.lesson;
   return (
     <ShellContext value={shell.context}>
       <View style={[styles.fill, { paddingBottom: navBarInset, backgroundColor: palette.screenBg }]}>

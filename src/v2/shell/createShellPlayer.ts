@@ -41,6 +41,8 @@ export type MiniPlayerSession = {
   /** The member had stopped the countdown in the full player. */
   autoplayPaused?: boolean;
   fromFeed?: boolean;
+  /** Another player loaded the lesson. */
+  isForeign?: boolean;
 };
 
 export type ChangeLessonOptions = { back?: boolean; clearContext?: boolean; contentGroup?: ContentGroup };
@@ -140,7 +142,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
 
   function getMiniPlayerSession(lesson: Lesson): MiniPlayerSession {
     const session = closedWith(lesson);
-    if (!session?.realLesson) return { realLesson: lesson };
+    if (!session?.realLesson) return { realLesson: lesson, isForeign: true };
     const { realLesson, context, autoplayPaused, fromFeed } = session;
     return { realLesson, context, autoplayPaused, fromFeed };
   }
@@ -196,6 +198,10 @@ export function createShellPlayer(onToast: (text: string) => void) {
     playRealLesson,
     changeLesson,
     close,
+    /** Another player takes over, maybe with the same lesson. */
+    forgetClosed: () => {
+      closed = undefined;
+    },
     reopen,
     getMiniPlayerSession,
     advanceMiniPlayer,
