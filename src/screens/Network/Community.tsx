@@ -1,7 +1,9 @@
 import { use } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
+import { ConfigProvider } from 'social-kit/configuration/ConfigProvider';
 import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
+import { ThemeProvider } from 'social-kit/theme/ThemeProvider';
 
 import { AccountNavigationButton } from '@/components/frame/AccountNavigationButton';
 import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
@@ -9,10 +11,14 @@ import { LargeActivityIndicator } from '@/components/states/indicators';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import type { TabParams } from '@/navigation/routes';
+import { socialKitConfig } from '@/providers/RozadProvider/socialKitConfig';
 import { COLORS } from '@/theme/colors';
 import { APP_TABS_SCROLL_PADDING_TOP, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { useNetworkTarget } from './useNetworkTarget';
+
+/** The older tabs are dark, whatever the device prefers. */
+const darkKit = { ...socialKitConfig, preferred_theme: 'dark' } as const;
 
 /** The members' network in the older tabs, opened on a post or a community when there is one. */
 export default function Community(screen: BottomTabScreenProps<TabParams, 'Network'>) {
@@ -50,7 +56,13 @@ export default function Community(screen: BottomTabScreenProps<TabParams, 'Netwo
         <LargeActivityIndicator />
       </View>
     );
-  return <SocialNavigator key={visit} initialParams={target} />;
+  return (
+    <ConfigProvider configs={darkKit}>
+      <ThemeProvider>
+        <SocialNavigator key={visit} initialParams={target} />
+      </ThemeProvider>
+    </ConfigProvider>
+  );
 }
 
 const styles = StyleSheet.create({
