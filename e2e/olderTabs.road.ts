@@ -76,7 +76,8 @@ road('a note begun in the player stands on its card', {}, async ({ page, signIn 
 road('a paused video stays paused when it is wound', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await page.goto('/App');
-  await button(page, 'Play now').first().click();
+  // The first one is today's session, which is no video.
+  await button(page, 'Play now').nth(1).click();
   await page.getByText('00:01').waitFor();
   await button(page, 'Pause').click();
   await button(page, 'Forward 15 seconds').click();

@@ -147,7 +147,8 @@ road('the first flow seals a big goal and hands it in', { scenario: 'new-member'
   await press(page, /I plan to achieve it by/);
   await page.locator('input[type=date]').fill('2027-10-09');
   await press(page, 'Done');
-  await shows(page, 'Oct 9, 2027');
+  // The calendar gives the focus back as it goes, and would take it from the seal.
+  await page.getByRole('button', { name: 'Oct 9, 2027' }).and(page.locator(':focus')).waitFor();
   const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
   await seal.focus();
   await page.keyboard.down('Space');
