@@ -21,10 +21,15 @@ import { usePlace } from './usePlace';
 import { usePlayerCode } from './usePlayerCode';
 import type { Shell } from './useShell';
 
-type Props = { shell: Shell; homeSweepKey: number };
+type Props = {
+  shell: Shell;
+  homeSweepKey: number;
+  /** A page lies over it for a while. */
+  isCovered: boolean;
+};
 
 /** The tabs with what floats over them: shown while no place takes the whole screen. */
-export function Home({ shell, homeSweepKey }: Props) {
+export function Home({ shell, homeSweepKey, isCovered }: Props) {
   const { places, tabs, diagnostic, player, bookmarks, say } = shell;
   const { currentProfile } = use(ProfileContext);
   const { currentlyPlaying } = use(TrackPlayerContext);
@@ -88,7 +93,7 @@ export function Home({ shell, homeSweepKey }: Props) {
           avatarPulseKey,
           homeSweepKey,
           isDrawerOpen: !!drawerMode,
-          isActive: activeIndex === TAB.forYou,
+          isActive: activeIndex === TAB.forYou && !isCovered,
           focusRequest,
         }}
         paths={{

@@ -9,18 +9,23 @@ import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { Frozen } from './Frozen';
 import { Home } from './Home';
 import { CoursePlace } from './places/CoursePlace';
-import { isPage, Page } from './places/Page';
+import { isPage, Page, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
 import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
+import { useIsLeft } from './useIsLeft';
 import { useNavBarInset } from './useNavBarInset';
 import { useShell } from './useShell';
 import { useShellStart } from './useShellStart';
+
+/** The tabs wait beneath these, where the member was; beneath others they would show what has changed since. */
+const keepsHome = ({ at }: PagePlace) => at === 'survey' || at === 'report';
 
 /** Draws what is open, from back to front: one page, a mentor's course, the player, an expert's video. */
 export function V2AppShellInner() {
@@ -37,7 +42,10 @@ export function V2AppShellInner() {
   const session = useStore(player.store, (state) => state);
   const isPlayerOpen = !!session.card;
 
-  const page = open.findLast(isPage);
+  const pages = open.filter(isPage);
+  const page = pages.at(-1);
+  const isHomeKept = pages.every(keepsHome);
+  const isHomeFrozen = useIsLeft(isHomeKept && !!page);
   // A page that was opened from a course covers it.
   const course = open.slice(page ? open.indexOf(page) : 0).find((place) => place.at === 'course');
   const hasVideo = open.some(({ at }) => at === 'video');
@@ -56,16 +64,19 @@ export function V2AppShellInner() {
           {isTablet && (!page || page.at === 'profile') && <ShellSidebar shell={shell} />}
           <View style={styles.fill}>
             <Inert when={!!course || isPlayerOpen} style={styles.fill}>
-              <Suspense key={page?.at} fallback={<WaitingMark />}>
-                {page ? (
-                  <>
-                    <WayBack places={places} />
-                    <Page shell={shell} place={page} />
-                  </>
-                ) : (
-                  <Home shell={shell} homeSweepKey={homeSweepKey} />
-                )}
-              </Suspense>
+              {isHomeKept && (
+                <View style={[styles.fill, page && styles.hidden]}>
+                  <Frozen when={isHomeFrozen}>
+                    <Home shell={shell} homeSweepKey={homeSweepKey} isCovered={!!page} />
+                  </Frozen>
+                </View>
+              )}
+              {page && (
+                <Suspense key={page.at} fallback={<WaitingMark />}>
+                  <WayBack places={places} />
+                  <Page shell={shell} place={page} />
+                </Suspense>
+              )}
             </Inert>
             {course && (
               <CoursePlace
@@ -95,5 +106,6 @@ export function V2AppShellInner() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  hidden: { display: 'none' },
   row: { flex: 1, flexDirection: 'row' },
 });

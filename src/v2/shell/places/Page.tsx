@@ -7,7 +7,7 @@ import { SurveyPlace } from './SurveyPlace';
 
 /** The places that take the whole screen. */
 const pages = ['profile', 'reflections', 'report', 'survey'] as const;
-type PagePlace = Extract<Place, { at: (typeof pages)[number] }>;
+export type PagePlace = Extract<Place, { at: (typeof pages)[number] }>;
 
 export const isPage = (place: Place): place is PagePlace => (pages as readonly string[]).includes(place.at);
 
