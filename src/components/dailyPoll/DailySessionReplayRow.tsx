@@ -11,7 +11,7 @@ export const DailySessionReplayRow = ({ onPress }: { onPress?: () => void }) => 
     onPress={onPress}
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
   >
-    <View style={styles.circle}>
+    <View aria-hidden style={styles.circle}>
       <Text style={styles.arrow}>↻</Text>
     </View>
     <Text style={styles.text}>{"Replay today's session"}</Text>

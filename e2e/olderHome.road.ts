@@ -1,0 +1,129 @@
+import { strict as assert } from 'node:assert';
+import type { Locator, Page } from 'playwright-core';
+
+import { eventually, nothingOpen, road } from './harness';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** Lists make what stands farther down only when somebody comes near. */
+async function scrollTo(page: Page, target: Locator) {
+  await page.mouse.move(200, 500);
+  for (let steps = 0; steps < 300 && !(await target.isVisible()); steps++) {
+    await page.mouse.wheel(0, 300);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await target.waitFor();
+}
+
+async function drag(page: Page, title: string, way: number) {
+  const { x, y, width } = (await page.getByText(title, { exact: true }).last().boundingBox())!;
+  const from = x + width / 2;
+  await page.mouse.move(from, y);
+  await page.mouse.down();
+  await page.mouse.move(from + way, y, { steps: 8 });
+  await page.mouse.up();
+}
+
+road('the session of the day leads to its question, and to where everybody stands', {}, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  await page.getByText('1,234 members answered').waitFor();
+  await page.getByText('Complete today’s session to see where members stand.').waitFor();
+  await button(page, 'Play now').first().click();
+  await page.getByText(/^00:(?!00)/).waitFor();
+  await button(page, 'Pause').click();
+  await button(page, 'Forward 15 seconds').click();
+  await button(page, 'Forward 15 seconds').click();
+  await button(page, 'Back').last().click();
+  await page.getByText("Complete today's session").waitFor();
+  await page.getByText(/^\d+% complete$/).waitFor();
+
+  await button(page, 'Continue listening').first().click();
+  await button(page, 'Forward 15 seconds').click();
+  await button(page, 'Not now').click();
+  await button(page, 'Back to Home').click();
+  await page.waitForURL('**/RedesignPreview');
+  await nothingOpen(page);
+  await page.goto('/App');
+  await button(page, "Replay today's session").waitFor();
+  await button(page, 'The goal feels too big').click();
+  await page.getByText('1,235 members answered').waitFor();
+  await page.getByText('49% of the room chose the same position').waitFor();
+});
+
+road('the week’s reps open all daily sessions, each once', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  await button(page, /^2\/3\s*Weekly Strategic Reps/).click();
+  await page.getByText('KELO SESSION OF THE DAY').waitFor();
+  await page.getByText('Upcoming this week').waitFor();
+  const rows = page.getByRole('button', { name: /^Play ./ });
+  const first = await rows.last().getAttribute('aria-label');
+
+  // A page that does not come leaves the others, and can be asked for again.
+  backend.switches.set('fail:getPastDailyLessons', true);
+  const more = page.getByText("Couldn't load more. Tap to try again.");
+  await scrollTo(page, more);
+  assert.equal(await button(page, first!).count(), 1);
+  backend.switches.set('fail:getPastDailyLessons', false);
+  await more.click();
+
+  const oldest = button(page, 'Play Tell Them the Story');
+  await scrollTo(page, oldest);
+  await page.getByText('Loading more...').waitFor({ state: 'detached' });
+  const titles = await rows.evaluateAll((all) => all.map((row) => row.getAttribute('aria-label')));
+  assert.equal(new Set(titles).size, titles.length);
+  await button(page, 'View calendar').click();
+  await page.waitForURL('**/App/Journal');
+});
+
+road('a missed session is thrown to the back of the stack', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  await page.getByRole('heading', { name: 'Catch up on 5 sessions' }).scrollIntoViewIfNeeded();
+  const place = (text: string) => page.getByRole('img', { name: text });
+  await drag(page, 'Saying No Kindly', -60);
+  await place('1 of 5').waitFor();
+  await drag(page, 'Saying No Kindly', -200);
+  await place('2 of 5').waitFor();
+});
+
+road('mentors come by category, and those to come can be waited for', {}, async (walk) => {
+  const { page, backend, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Experts');
+  const mentors = page.getByLabel('Mentors', { exact: true });
+  await button(page, 'New & For you').scrollIntoViewIfNeeded();
+  // The second one only shows its edge.
+  const bells = mentors.getByRole('button', { name: 'Remind me' });
+  await bells.first().press('Enter');
+  await page.getByText('Reminder set').waitFor();
+  await bells.first().press('Enter');
+  await eventually(() => {
+    const reminders = backend.store.get('profiles/member-established')?.contentReminders;
+    assert.equal((reminders as unknown[]).length, 2);
+  });
+  await button(page, 'Business').click();
+  await mentors
+    .getByText(/^Ada sold her first pottery class/)
+    .first()
+    .waitFor();
+});
+
+road('what the network talks about opens there', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  const post = page.getByRole('button', { name: /^Clear Mind.*Good morning from the slow train/ });
+  await scrollTo(page, post);
+  const comment = page.getByPlaceholder('Say something valuable...');
+  await post.click();
+  await comment.waitFor();
+  await tab(page, 'Library').click();
+  await tab(page, 'Network').click();
+  await button(page, 'Newsfeed').or(tab(page, 'Newsfeed')).waitFor();
+  await tab(page, 'For you').click();
+  await post.click();
+  await comment.waitFor();
+});
