@@ -6,8 +6,14 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { afterIdle } from '@/device/animation/afterIdle';
 import { useStable } from '@/hooks/useStable';
+import { onMemberChange } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { createNotifications } from './createNotifications';
+
+const reminders = () => import('@/v2/lib/dailyReminder');
+const ignored = () => undefined;
+
+onMemberChange((memberId) => void reminders().then((one) => one.restDailyReminder(memberId), ignored));
 
 export function NotificationsProvider({ children }: PropsWithChildren) {
   const helpers = {
@@ -22,8 +28,12 @@ export function NotificationsProvider({ children }: PropsWithChildren) {
   // A device that may get pushes says so at every start, since its address changes. Nobody is asked.
   const memberId = use(ProfileContext).currentProfile?.id;
   useEffect(() => {
-    const register = () => void notifications.value.justCheckForNotificationsPermissions();
-    return memberId ? afterIdle(register) : undefined;
+    return memberId
+      ? afterIdle(() => {
+          void notifications.value.justCheckForNotificationsPermissions();
+          void reminders().then((one) => one.resumeDailyReminder(), ignored);
+        })
+      : undefined;
   }, [memberId, notifications]);
 
   return (

@@ -2,9 +2,14 @@ import { notifications } from '@/device/notifications';
 import { currentUser } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { captureLog } from '@/utils/log';
-import { getReminderStatus, scheduleDailyReminder } from './dailyReminder';
+import {
+  getReminderStatus,
+  restDailyReminder,
+  resumeDailyReminder,
+  scheduleDailyReminder,
+} from './dailyReminder';
 
-jest.mock('@/services/auth', () => ({ currentUser: jest.fn() }));
+jest.mock('@/services/auth', () => ({ currentUser: jest.fn(), onMemberChange: jest.fn() }));
 jest.mock('@/device/notifications', () => ({
   notifications: { askPermission: jest.fn(), schedule: jest.fn(), cancel: jest.fn() },
 }));
@@ -36,6 +41,16 @@ it('reminds on the next two days, and then counts as not set', async () => {
   jest.mocked(currentUser).mockReturnValue({ uid: 'nora' });
   clock.set(at(32, 1));
   expect(getReminderStatus()).toEqual({ isSet: false, hour: 0, minute: 30 });
+});
+
+it('rests while its member is signed out, and comes back with what is still due', async () => {
+  await scheduleDailyReminder(20, 0);
+  await restDailyReminder('nora');
+  expect(set.size).toBe(0);
+  clock.set(at(31, 21));
+  await resumeDailyReminder();
+  expect([...set.values()]).toEqual([at(32, 20)]);
+  expect(getReminderStatus().isSet).toBe(true);
 });
 
 it('says when it could not be set, and then leaves the one before', async () => {

@@ -1,7 +1,7 @@
 import { notifications } from '@/device/notifications';
 import type { TimeOfDay } from '@/device/pickers/types';
-import { fastStore } from '@/device/storage';
 import { currentUser } from '@/services/auth';
+import { memberStore } from '@/services/memberStores';
 import { clock } from '@/utils/clock';
 import { addDaysToDate } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
@@ -19,7 +19,7 @@ const DAYS_AHEAD = [1, 2];
 /** `timestamps`: when the notifications are due. */
 type Reminder = TimeOfDay & { timestamps: number[] };
 
-const store = fastStore('dailyReminder');
+const store = memberStore('dailyReminder');
 const keyOf = (userId: string) => `daily_reminder_${userId}`;
 const notificationId = (userId: string, index: number) => `${DAILY_REMINDER_CHANNEL_ID}-${userId}-${index}`;
 
@@ -39,11 +39,37 @@ export function getReminderStatus() {
   return { isSet: !!reminder?.timestamps.some((time) => time > clock.now()), hour, minute };
 }
 
+async function setNotifications(userId: string, timestamps: readonly number[]) {
+  for (const [index, at] of timestamps.entries())
+    if (at > clock.now())
+      await notifications.schedule({
+        id: notificationId(userId, index),
+        ...DAILY_REMINDER_COPY,
+        at,
+        channel: { id: DAILY_REMINDER_CHANNEL_ID, name: 'Daily reminder' },
+      });
+}
+
+/** For a member who has left: nobody is reminded in their place. The reminder itself waits for them. */
+export async function restDailyReminder(userId: string) {
+  const ids = DAYS_AHEAD.map((_, index) => notificationId(userId, index));
+  await Promise.allSettled(ids.map((id) => notifications.cancel(id)));
+}
+
+/** The member is back: what is still due comes after all. */
+export async function resumeDailyReminder() {
+  const user = currentUser();
+  const reminder = getReminderState();
+  if (!user || !reminder) return;
+  await setNotifications(user.uid, reminder.timestamps).catch((error) =>
+    log('[REMINDER]', 'The daily reminder did not come back', error),
+  );
+}
+
 export async function cancelDailyReminder() {
   const user = currentUser();
   if (!user) return;
-  const ids = DAYS_AHEAD.map((_, index) => notificationId(user.uid, index));
-  await Promise.allSettled(ids.map((id) => notifications.cancel(id)));
+  await restDailyReminder(user.uid);
   store.delete(keyOf(user.uid));
 }
 
@@ -60,13 +86,7 @@ export async function scheduleDailyReminder(
     const timestamps = DAYS_AHEAD.map((days) =>
       addDaysToDate(clock.now(), days).setHours(hour, minute, 0, 0),
     );
-    for (const [index, at] of timestamps.entries())
-      await notifications.schedule({
-        id: notificationId(user.uid, index),
-        ...DAILY_REMINDER_COPY,
-        at,
-        channel: { id: DAILY_REMINDER_CHANNEL_ID, name: 'Daily reminder' },
-      });
+    await setNotifications(user.uid, timestamps);
     store.set(keyOf(user.uid), JSON.stringify({ hour, minute, timestamps }));
     return 'scheduled';
   } catch (error) {
