@@ -59,6 +59,8 @@ export const STORAGE_KEYS = {
   onboardingChecklistCompletedStep: 'ONBOARDING_CHECKLIST_UPDATE',
   firstHomeVisitAfterOnboardingActiveSubscription: 'FIRST_HOME_VISIT_AFTER_ONBOARDING_ACTIVE_SUBSCRIPTION',
   limitedHomeActivated: 'LIMITED_HOME_ACTIVATED',
+  /** Followed by the member's id. */
+  autoJoinedCommunityIds: 'auto_joined_community_ids_',
   onboardingVersion: 'ONBOARDING_VERSION',
   appHandoffTokenConsumed: 'APP_HANDOFF_TOKEN_CONSUMED',
   lastLoginMethod: 'LAST_LOGIN_METHOD',

@@ -1,4 +1,4 @@
-import { fastStore } from '@/device/storage';
+import { fastStore, ProjectStorage } from '@/device/storage';
 
 const mockListeners: ((memberId: string) => void)[] = [];
 jest.mock('./auth', () => ({
@@ -16,14 +16,18 @@ it('goes on with what an earlier release kept, unless its form has changed since
   expect(memberCache('feed', 2).keys()).toEqual(['nora']);
 });
 
-it('keeps nothing of who has left but what nobody else knows, and of a deleted account not even that', () => {
+it('keeps nothing of who has left but what nobody else knows, and of a deleted account not even that', async () => {
   const [cache, unsent] = [memberCache('answers'), memberStore('unsent')];
   for (const store of [cache, unsent]) for (const id of ['nora', 'iris']) store.set(`${id}/1`, 'text');
+  const joined = (id: string) => `auto_joined_community_ids_${id}`;
+  for (const id of ['nora', 'iris']) await ProjectStorage.setObject(joined(id), ['clear-mind']);
   leave('nora');
   expect([cache.keys(), unsent.keys()]).toEqual([['iris/1'], ['nora/1', 'iris/1']]);
 
   forgetAccount('iris');
   expect([cache.keys(), unsent.keys()]).toEqual([[], ['nora/1']]);
+  expect(await ProjectStorage.getItem(joined('iris'))).toBeUndefined();
+  expect(await ProjectStorage.getItem(joined('nora'))).toBeDefined();
   unsent.set('iris/2', 'written before she was signed out');
   leave('iris');
   expect(unsent.keys()).toEqual(['nora/1']);

@@ -1,4 +1,5 @@
-import { fastStore } from '@/device/storage';
+import { STORAGE_KEYS } from '@/defines';
+import { fastStore, ProjectStorage } from '@/device/storage';
 import type { FastStore } from '@/device/storage/types';
 import { onMemberChange } from './auth';
 
@@ -40,10 +41,15 @@ export function memberStore(name: string, version = 1): FastStore {
 
 let deleted: string | undefined;
 
+function forgetAll(memberId: string) {
+  forget(memberId, () => true);
+  void ProjectStorage.setItem(STORAGE_KEYS.autoJoinedCommunityIds + memberId);
+}
+
 /** The account is gone: nothing of its member stays on the device, nor what may still be written until they leave. */
 export function forgetAccount(memberId: string) {
   deleted = memberId;
-  forget(memberId, () => true);
+  forgetAll(memberId);
 }
 
-onMemberChange((memberId) => forget(memberId, (version) => isCache(version) || memberId === deleted));
+onMemberChange((memberId) => (memberId === deleted ? forgetAll(memberId) : forget(memberId, isCache)));

@@ -2,10 +2,11 @@ import { CommunityRepository } from 'social-client/CommunityRepository';
 import { firstDelivery } from 'social-client/firstDelivery';
 import type { Community } from 'social-client/types';
 
+import { STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
 import { log } from '@/utils/log';
 
-const keyOf = (userId: string) => `auto_joined_community_ids_${userId}`;
+const keyOf = (userId: string) => STORAGE_KEYS.autoJoinedCommunityIds + userId;
 
 async function joinedBefore(userId: string): Promise<string[]> {
   const ids = await ProjectStorage.getObject(keyOf(userId), (text) => JSON.parse(text));
