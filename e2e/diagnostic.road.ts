@@ -47,6 +47,16 @@ road('a survey goes on where it was left, also after a reload', {}, async (walk)
   await page.getByText('10 / 50').waitFor();
 });
 
+road('the feed is where it was when the survey closes', {}, async ({ page, signIn }) => {
+  await signIn('Iris Tavenor');
+  const start = button(page, /Start the diagnostic/);
+  await start.click();
+  await page.getByText('0 / 50').waitFor();
+  await button(page, 'Back').click();
+  await start.waitFor();
+  assert.ok((await start.boundingBox())!.y < 844);
+});
+
 road('fifty answers make a report, also for who looks away meanwhile', {}, async (walk) => {
   const { page, backend } = walk;
   await openSurvey(walk);
