@@ -32,3 +32,9 @@ it('keeps nothing of who has left but what nobody else knows, and of a deleted a
   leave('iris');
   expect(unsent.keys()).toEqual(['nora/1']);
 });
+
+it('hands no flag of one member to the next', async () => {
+  await ProjectStorage.setItem('LIMITED_HOME_ACTIVATED', 'false');
+  leave('nora');
+  expect(await ProjectStorage.getItem('LIMITED_HOME_ACTIVATED')).toBeUndefined();
+});

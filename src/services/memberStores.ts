@@ -52,4 +52,15 @@ export function forgetAccount(memberId: string) {
   forgetAll(memberId);
 }
 
-onMemberChange((memberId) => (memberId === deleted ? forgetAll(memberId) : forget(memberId, isCache)));
+/** Of whoever is signed in, under no name of theirs: the next one on this device must not go on with it. */
+const OF_THE_PRESENT_MEMBER = [
+  STORAGE_KEYS.limitedHomeActivated,
+  STORAGE_KEYS.onboardingChecklistCompletedStep,
+  STORAGE_KEYS.homeFeedLessonViewCounts,
+];
+
+onMemberChange((memberId) => {
+  if (memberId === deleted) forgetAll(memberId);
+  else forget(memberId, isCache);
+  for (const key of OF_THE_PRESENT_MEMBER) void ProjectStorage.setItem(key);
+});
