@@ -28,3 +28,25 @@ road('what is written in the form stands on its day', {}, async ({ page, signIn,
   await page.getByText("Couldn't load this day. Tap to try again.").click();
   await page.getByText('REFLECTION').waitFor();
 });
+
+road(
+  'a changed note shows at once, on today’s session and on an earlier day',
+  {},
+  async ({ page, signIn }) => {
+    await signIn('Nora Ellenby');
+    await page.goto('/App/Journal');
+    const change = async (before: string, after: string) => {
+      await page.getByRole('button', { name: before }).click();
+      const note = page.getByRole('textbox', { name: 'Note' });
+      await note.and(page.getByText(before)).waitFor();
+      await note.fill(after);
+      await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+      await page.getByRole('button', { name: after }).waitFor();
+    };
+    await change('Listen tonight, on the way home.', 'Heard it twice.');
+    await page.getByRole('button', { name: /choose a day/ }).click();
+    await page.getByRole('button', { name: /^March 4/ }).click();
+    await page.getByRole('button', { name: 'Go to this date' }).click();
+    await change('The surprise is the bakery.', 'It was the bakery.');
+  },
+);
