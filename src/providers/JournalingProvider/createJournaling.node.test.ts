@@ -160,6 +160,9 @@ it('tells of a refused answer and writes it with the next one', async () => {
   backend.switches.set('refuse-writes:journaling', true);
   expect(await app.answer(first, 'Refused')).toMatchObject({ kind: 'refused' });
   expect(app.showToast).toHaveBeenCalledTimes(1);
+  // The day is read anew, as after every session.
+  await app.journaling.operations.retry();
+  expect(shown(first)).toEqual(['Refused']);
   backend.switches.set('refuse-writes:journaling', false);
   expect(await app.answer(second, 'Taken')).toBeUndefined();
   await until(() => todaysAnswers()?.[first]);
@@ -194,5 +197,17 @@ describe('the note on a lesson', () => {
     backend.switches.set('refuse-writes:notes', false);
     expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ text: 'Refused' });
     expect(notesOn('lesson-quiet')).toEqual(['Refused']);
+  });
+
+  it('keeps a refused change in the editor, and writes it when it is opened again', async () => {
+    await app.notes.saveNote(lesson, 'Old');
+    backend.switches.set('refuse-writes:notes', true);
+    for (const text of ['New', 'New words'])
+      expect(await app.notes.saveNote(lesson, text)).toMatchObject({ kind: 'refused' });
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({ text: 'New words' });
+    expect(notesOn('lesson-quiet')).toEqual(['Old']);
+    backend.switches.set('refuse-writes:notes', false);
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({ text: 'New words' });
+    expect(notesOn('lesson-quiet')).toEqual(['New words']);
   });
 });

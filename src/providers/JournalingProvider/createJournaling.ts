@@ -5,6 +5,7 @@ import {
   readStoredAnswers,
   saveResultForQuestion,
   withStoredAnswers,
+  type StoredAnswers,
 } from '@/api/journal/days';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { DayAnswers, JournalTabData } from '@/api/journal/types';
@@ -91,12 +92,25 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     markReflectionQuestionsAsSeen(profileId, keys);
   }
 
+  /** Refused answers are nowhere but here: they stay among the day's. */
+  function withRefused(stored: StoredAnswers, dayId: string) {
+    const { journal, reflection, isKnown } = stored;
+    const all = { journal: { ...journal }, reflection: { ...reflection }, isKnown };
+    for (const answer of refused.values()) {
+      if (answer.dayId !== dayId) continue;
+      const { questionKey, responseKey, data } = answer;
+      const answers = answer.questionType === 'journal' ? all.journal : all.reflection;
+      answers[questionKey] = { ...answers[questionKey], [responseKey]: { data } };
+    }
+    return all;
+  }
+
   /** What the member wrote meanwhile is not in answers that were read before. */
   async function readAnswers(profileId: string, dayId: string) {
     for (;;) {
       const { revision } = store.get();
       const answers = await readStoredAnswers(profileId, dayId);
-      if (revision === store.get().revision) return answers;
+      if (revision === store.get().revision) return withRefused(answers, dayId);
     }
   }
 

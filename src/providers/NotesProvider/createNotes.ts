@@ -44,8 +44,11 @@ export function createNotes(helpers: NotesHelpers) {
   /** By lesson, text that was stored before the editor knew of it. It stays in front of what the editor saves. */
   const unseen = new Map<string, string>();
   const reads = new Map<string, Promise<Known | ProjectError>>();
-  /** Notes whose latest text the backend refused, and whether it knows them at all. The next save writes them. */
-  const refused = new Map<string, 'new' | 'changed'>();
+  /**
+   * Notes whose latest text the backend refused: whether it knows them at all, and the text that it still has. They
+   * are written when they are next opened or saved.
+   */
+  const refused = new Map<string, { isNew: boolean; before?: string }>();
 
   function hold(note: Note) {
     known.set(note.linkedContentId, note);
@@ -87,6 +90,19 @@ export function createNotes(helpers: NotesHelpers) {
     const reading = readNow(contentId, profileId).finally(() => reads.delete(contentId));
     reads.set(contentId, reading);
     return reading;
+  }
+
+  /** A refused text is nowhere but here: it stays in the editor, and may be taken now. */
+  async function open(contentId: string, profileId: string) {
+    const note = known.get(contentId);
+    const failed = note && refused.get(note.id);
+    if (!failed) return read(contentId, profileId);
+    const { id, text } = note;
+    const error = await (failed.isNew
+      ? addNewNote(note, text, profileId, id)
+      : updateNoteById(id, text, failed.before));
+    if (!error && refused.get(id) === failed) refused.delete(id);
+    return member === profileId ? (known.get(contentId) ?? note) : null;
   }
 
   const tellRefused = () => helpers.showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
@@ -158,15 +174,16 @@ export function createNotes(helpers: NotesHelpers) {
           createdAtDate: now,
           updatedAtDate: now,
         };
-    const isNew = !note || failed === 'new';
+    const isNew = !note || !!failed?.isNew;
+    const before = failed?.before ?? note?.text;
     hold(saved);
-    const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text, note.text);
+    const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text, before);
     // It stands in the journal on the day on which it was begun.
     helpers.updateJournalData({ date: saved.createdAtDate, modifiedNote: saved });
     report(isNew ? 'add-note' : 'edit-note', lesson, group);
 
     const error = await told(writing);
-    if (error) refused.set(saved.id, isNew ? 'new' : 'changed');
+    if (error) refused.set(saved.id, { isNew, before });
     else refused.delete(saved.id);
     return error ?? saved;
   }
@@ -190,11 +207,11 @@ export function createNotes(helpers: NotesHelpers) {
     },
     /** A note that waited for a connection and was shown as saved. */
     takeBack(noteId: string, isNew: boolean) {
-      refused.set(noteId, isNew ? 'new' : 'changed');
+      refused.set(noteId, { isNew });
     },
     operations: {
       getNoteByLinkedContentId: async (contentId) =>
-        member ? ((await read(contentId, member)) ?? undefined) : undefined,
+        member ? ((await open(contentId, member)) ?? undefined) : undefined,
       async addNote(contentLink, text) {
         if (!member) return undefined;
         known.delete(contentLink.linkedContentId);
