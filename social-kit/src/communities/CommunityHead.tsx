@@ -4,10 +4,8 @@ import type { Community } from 'social-client/types';
 
 import { Picture } from '@/device/pictures/Picture';
 import { defaultAvatarUri } from '../configAssets/images';
-import { TabName } from '../configuration/names';
 import { useFile } from '../data/files';
 import { useAction } from '../data/useAction';
-import { CustomTab } from '../elements/CustomTab';
 import { EditIcon, PlusIcon } from '../elements/icons';
 import { KitButton } from '../elements/KitButton';
 import { useKitNavigation } from '../navigation/routes';
@@ -16,24 +14,20 @@ import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
 import { PendingPostsBanner } from './PendingPostsBanner';
 
-const tabs = [TabName.Timeline, TabName.Gallery];
-
 type Props = {
   communityId: string;
   communityName: string;
   /** Unset until it is known. */
   community?: Community;
   isModerator: boolean;
-  tab: string;
-  onTabChange: (tab: string) => void;
 };
 
 /** The top of a community's page. */
-export function CommunityHead({ communityId, communityName, community, isModerator, ...tab }: Props) {
+export function CommunityHead({ communityId, communityName, community, isModerator }: Props) {
   const styles = useStyles();
   const { base, line } = useKitTheme();
   const navigation = useKitNavigation();
-  const { isBusy, run } = useAction();
+  const { isBusy, runAloud } = useAction();
   const cover = useFile({ fileId: community?.avatarFileId });
   const isReviewed = community?.postSetting === 'ADMIN_REVIEW_POST_REQUIRED';
 
@@ -78,14 +72,13 @@ export function CommunityHead({ communityId, communityName, community, isModerat
             label="Join"
             icon={<PlusIcon color="#FFFFFF" />}
             isBusy={isBusy}
-            onPress={() => void run(() => CommunityRepository.joinCommunity(communityId))}
+            onPress={() => void runAloud(() => CommunityRepository.joinCommunity(communityId))}
           />
         )}
         {community?.isJoined && isReviewed && (
           <PendingPostsBanner communityId={communityId} isModerator={isModerator} />
         )}
       </View>
-      <CustomTab tabName={tabs} initial={tab.tab} onTabChange={tab.onTabChange} />
     </View>
   );
 }

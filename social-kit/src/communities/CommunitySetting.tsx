@@ -16,10 +16,10 @@ export default function CommunitySetting({ navigation, route }: KitScreenProps<'
   const { communityId, isModerator } = route.params;
   const { base } = useKitTheme();
   const { community, lower } = useTerms();
-  const { isBusy, run } = useAction();
+  const { isBusy, run, runAloud } = useAction();
 
   async function leave() {
-    const hasLeft = await run(() => CommunityRepository.leaveCommunity(communityId));
+    const hasLeft = await runAloud(() => CommunityRepository.leaveCommunity(communityId));
     if (hasLeft && navigation.isFocused()) navigation.goBack();
   }
   async function close() {

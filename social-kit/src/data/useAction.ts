@@ -1,10 +1,11 @@
 import { useState } from 'react';
 
 import { log } from '@/utils/log';
+import { sayRefused } from './sayRefused';
 
 /**
  * A write behind a button. `isBusy` blocks the button while it is on its way. `run` resolves to whether the cloud has
- * done it.
+ * done it; `runAloud` also tells the member when it hasn't.
  */
 export function useAction() {
   const [isBusy, setBusy] = useState(false);
@@ -20,5 +21,10 @@ export function useAction() {
     setBusy(false);
     return hasDone;
   }
-  return { isBusy, run };
+  async function runAloud(write: () => Promise<unknown>) {
+    const hasDone = await run(write);
+    if (!hasDone) sayRefused();
+    return hasDone;
+  }
+  return { isBusy, run, runAloud };
 }

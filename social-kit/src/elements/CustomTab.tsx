@@ -6,7 +6,7 @@ import { themed } from '../theme/themed';
 
 type Props = {
   tabName: readonly string[];
-  onTabChange: (label: string) => void;
+  onTabChange?: (label: string) => void;
   /** Which one is active at first. */
   initial?: string;
 };
@@ -25,7 +25,7 @@ export function CustomTab({ tabName, onTabChange, initial = tabName[0] }: Props)
     setActive(label);
     const toValue = places[label]?.x ?? 0;
     Animated.timing(left, { toValue, duration: MOVE_MS, useNativeDriver: true }).start();
-    onTabChange(label);
+    onTabChange?.(label);
   }
 
   return (

@@ -1,24 +1,45 @@
-import { Pressable, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { Animated, Pressable } from 'react-native';
 
 import { themed } from '../theme/themed';
 import { PostIcon } from './icons';
 
-type Props = { onPress?: () => void; isGlobalFeed?: boolean };
+type Props = {
+  onPress?: () => void;
+  isGlobalFeed?: boolean;
+  /** While somebody reads on, it lies over nothing. */
+  isAway?: boolean;
+};
+
+const MOVE_MS = 160;
 
 /** Writes a post, from above the end of a page. */
-export function FloatingButton({ onPress, isGlobalFeed = true }: Props) {
+export function FloatingButton({ onPress, isGlobalFeed = true, isAway = false }: Props) {
   const styles = useStyles();
+  const [presence] = useState(() => new Animated.Value(1));
+  useEffect(() => {
+    const toValue = isAway ? 0 : 1;
+    Animated.timing(presence, { toValue, duration: MOVE_MS, useNativeDriver: true }).start();
+  }, [isAway, presence]);
+
   return (
-    <View style={[styles.place, isGlobalFeed && styles.wide]}>
+    <Animated.View
+      style={[
+        styles.place,
+        isGlobalFeed && styles.wide,
+        { opacity: presence, transform: [{ scale: presence }] },
+      ]}
+    >
       <Pressable
         role="button"
         aria-label="New post"
+        disabled={isAway}
         onPress={onPress}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <PostIcon color="#FFFFFF" />
       </Pressable>
-    </View>
+    </Animated.View>
   );
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showAlert } from '@/device/dialogs';
 import { Shimmer } from '@/device/shimmer/Shimmer';
 import { reportTargetById, unReportTargetById, useIsReported } from '../data/reports';
+import { sayRefused } from '../data/sayRefused';
 import { store } from '../store/store';
 import { Sheet } from './Sheet';
 import { SheetRow } from './SheetRow';
@@ -44,7 +45,7 @@ export function ReportDeleteMenu({ isOpen, onClose, type, id, isOwn, canDelete, 
     try {
       await (isReported ? unReportTargetById : reportTargetById)(type, id);
     } catch {
-      store.ui.showToastMessage({ toastMessage: "That didn't work. Please try again." });
+      sayRefused();
       return;
     }
     onClose();

@@ -6,6 +6,7 @@ import {
   type NavigationContainerRef,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
@@ -26,6 +27,7 @@ type Props = { screen?: KitRoute; initialParams?: InitialParams };
 export function SocialNavigator({ screen, initialParams }: Props) {
   const colors = useKitTheme();
   const isDark = useIsDark();
+  const { top } = useSafeAreaInsets();
   const { isConnected, client } = useAuth();
   const container = useRef<NavigationContainerRef<KitRoutes>>(null);
   const [start] = useState(() => {
@@ -51,7 +53,7 @@ export function SocialNavigator({ screen, initialParams }: Props) {
         <View style={styles.area}>
           {isConnected ? (
             <Stack.Navigator
-              screenOptions={commonOptions(colors)}
+              screenOptions={commonOptions(colors, top)}
               screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
             >
               {rows.map(([name, component]) => (

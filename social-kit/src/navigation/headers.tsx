@@ -11,9 +11,9 @@ import type { KitRoute, KitScreenProps } from './routes';
 type Options<Name extends KitRoute> =
   StackNavigationOptions | ((screen: KitScreenProps<Name>) => StackNavigationOptions);
 
+const HEADER_HEIGHT = 48;
 const hidden = { headerShown: false } as const;
 const back = { headerLeft: () => <BackButton /> } as const;
-const centred = { headerTitleAlign: 'center' } as const;
 
 /** `startsInCommunity`: the network was opened on a community, so nothing lies beneath its page. */
 export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Options<Name> } => ({
@@ -43,8 +43,8 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
     };
   },
   CommunitySearch: hidden,
-  CommunityMemberDetail: { ...back, ...centred, title: 'Member' },
-  CommunitySetting: ({ route }) => ({ ...back, ...centred, title: route.params.communityName }),
+  CommunityMemberDetail: { ...back, title: 'Member' },
+  CommunitySetting: ({ route }) => ({ ...back, title: route.params.communityName }),
   RozadSocialGlobalSearchPage: hidden,
   MyCommunity: hidden,
   CreatePost: hidden,
@@ -64,6 +64,7 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
       );
     },
   }),
+  UserProfileSetting: ({ route }) => ({ title: route.params.user.displayName }),
   MyUserProfile: hidden,
   Newsfeed: hidden,
   CreateCommunity: hidden,
@@ -74,12 +75,15 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
   UserPendingRequest: { ...back, title: 'Follow Requests' },
 });
 
-export const commonOptions = (colors: KitTheme): StackNavigationOptions => ({
+/** `top`: what the status bar takes. */
+export const commonOptions = (colors: KitTheme, top: number): StackNavigationOptions => ({
   // Without a named animation the browser shows none.
   animation: 'default',
   headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
   headerShadowVisible: false,
-  headerStyle: { backgroundColor: colors.background },
+  // As high as the headers that pages draw themselves.
+  headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.background },
+  headerTitleAlign: 'center',
   headerTitleStyle: { fontFamily: FONTS.semibold, fontSize: 17, color: colors.base },
   // In the browser a card would otherwise grow with its content.
   cardStyle: { height: '100%', backgroundColor: colors.background },

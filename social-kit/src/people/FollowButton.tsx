@@ -20,7 +20,7 @@ type Props = { userId: string; status: FollowInfo['status'] };
 /** The next step towards somebody. None while it is unknown how things stand, and none once they are followed. */
 export function FollowButton({ userId, status }: Props) {
   const { base } = useKitTheme();
-  const { isBusy, run } = useAction();
+  const { isBusy, runAloud } = useAction();
   if (!status || status === 'accepted') return null;
   const step = steps[status];
   const icon =
@@ -35,7 +35,7 @@ export function FollowButton({ userId, status }: Props) {
       icon={icon}
       isOutlined={'icon' in step}
       isBusy={isBusy}
-      onPress={() => void run(() => step.write(userId))}
+      onPress={() => void runAloud(() => step.write(userId))}
     />
   );
 }

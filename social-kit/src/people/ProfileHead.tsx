@@ -4,7 +4,6 @@ import type { FollowInfo, User } from 'social-client/types';
 import { AvatarElement } from '../elements/AvatarElement';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { ExpertBadgeElement } from '../elements/badges/ExpertBadgeElement';
-import { CustomTab } from '../elements/CustomTab';
 import { EditIcon } from '../elements/icons';
 import { KitButton } from '../elements/KitButton';
 import { WaitingBanner } from '../elements/WaitingBanner';
@@ -19,14 +18,10 @@ type Props = {
   user?: User;
   isOwn: boolean;
   follows?: FollowInfo;
-  /** None where no posts are to be seen. */
-  tabs: readonly string[];
-  tab: string;
-  onTabChange: (tab: string) => void;
 };
 
 /** The top of a profile. */
-export function ProfileHead({ user, isOwn, follows, tabs, tab, onTabChange }: Props) {
+export function ProfileHead({ user, isOwn, follows }: Props) {
   const styles = useStyles();
   const { base } = useKitTheme();
   const navigation = useKitNavigation();
@@ -39,6 +34,7 @@ export function ProfileHead({ user, isOwn, follows, tabs, tab, onTabChange }: Pr
         <View style={styles.person}>
           <AvatarElement
             avatarId={user?.avatarFileId}
+            avatarCustomUrl={user?.avatarCustomUrl}
             displayName={user?.displayName}
             userId={user?.userId}
             targetType="user"
@@ -89,7 +85,6 @@ export function ProfileHead({ user, isOwn, follows, tabs, tab, onTabChange }: Pr
           />
         )}
       </View>
-      {tabs.length > 0 && <CustomTab tabName={tabs} initial={tab} onTabChange={onTabChange} />}
     </View>
   );
 }

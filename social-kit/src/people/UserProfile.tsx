@@ -1,19 +1,17 @@
-import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useEffect } from 'react';
+import { ScrollView } from 'react-native';
 import { UserRepository } from 'social-client/UserRepository';
 
 import { TabName } from '../configuration/names';
 import { useIsPrivateNetwork } from '../data/useIsPrivateNetwork';
 import { useOne } from '../data/useOne';
-import { EmptyText } from '../elements/EmptyText';
-import { FloatingButton } from '../elements/FloatingButton';
+import { CustomTab } from '../elements/CustomTab';
 import { LoadState } from '../elements/LoadState';
 import type { KitScreenProps } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
 import { themed } from '../theme/themed';
-import { Feed } from '../timeline/Feed';
-import { GalleryComponent } from '../timeline/GalleryComponent';
+import { TimelinePage } from '../timeline/TimelinePage';
 import { PrivateProfile } from './PrivateProfile';
 import { profileContent } from './profileContent';
 import { ProfileHead } from './ProfileHead';
@@ -27,7 +25,6 @@ export default function UserProfile({ navigation, route }: KitScreenProps<'UserP
   const person = useOne(UserRepository.getUser, userId);
   const follows = useOne(UserRepository.Relationship.getFollowInfo, userId);
   const isPrivateNetwork = useIsPrivateNetwork();
-  const [tab, setTab] = useState<string>(TabName.Timeline);
   const user = person.data;
   const followStatus = follows.data?.status;
 
@@ -38,23 +35,9 @@ export default function UserProfile({ navigation, route }: KitScreenProps<'UserP
     return <LoadState state={person.state} retry={person.retry} what="the profile" />;
 
   const content = profileContent({ isOwn, status: followStatus, isPrivateNetwork });
-  const hasTabs = content === 'posts' || content === 'private';
-  const head = (
-    <ProfileHead
-      user={user}
-      isOwn={isOwn}
-      follows={follows.data}
-      tabs={hasTabs ? (user?.roles.length ? [TabName.Timeline, TabName.Gallery] : [TabName.Timeline]) : []}
-      tab={tab}
-      onTabChange={setTab}
-    />
-  );
-  const list = {
-    targetType: 'user',
-    targetId: userId,
-    head,
-    contentContainerStyle: styles.content,
-  } as const;
+  // Only people with a role have a gallery.
+  const tabs = user?.roles.length ? [TabName.Timeline, TabName.Gallery] : [TabName.Timeline];
+  const head = <ProfileHead user={user} isOwn={isOwn} follows={follows.data} />;
   const write = () =>
     store.ui.openPostTypeChoiceModal({
       userId,
@@ -63,31 +46,34 @@ export default function UserProfile({ navigation, route }: KitScreenProps<'UserP
       targetType: 'user',
     });
 
+  if (content === 'posts')
+    return (
+      <TimelinePage
+        targetType="user"
+        targetId={userId}
+        head={head}
+        tabs={tabs}
+        onWrite={isOwn ? write : undefined}
+      />
+    );
   return (
-    <View style={styles.page}>
-      {content !== 'posts' ? (
-        <ScrollView showsVerticalScrollIndicator={false}>
-          {head}
-          {content === 'private' && <PrivateProfile />}
-          {content === 'unknown' && (
-            <LoadState
-              state={follows.state === 'failed' ? 'failed' : 'loading'}
-              retry={follows.retry}
-              what="the profile"
-            />
-          )}
-        </ScrollView>
-      ) : tab === TabName.Gallery ? (
-        <GalleryComponent {...list} />
-      ) : (
-        <Feed {...list} empty={<EmptyText>No posts yet</EmptyText>} />
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.page}>
+      {head}
+      {content === 'private' && (
+        <>
+          <CustomTab tabName={tabs} />
+          <PrivateProfile />
+        </>
       )}
-      {isOwn && <FloatingButton isGlobalFeed={false} onPress={write} />}
-    </View>
+      {content === 'unknown' && (
+        <LoadState
+          state={follows.state === 'failed' ? 'failed' : 'loading'}
+          retry={follows.retry}
+          what="the profile"
+        />
+      )}
+    </ScrollView>
   );
 }
 
-const useStyles = themed((colors) => ({
-  page: { flex: 1, backgroundColor: colors.background },
-  content: { paddingBottom: 120 },
-}));
+const useStyles = themed((colors) => ({ page: { flex: 1, backgroundColor: colors.background } }));

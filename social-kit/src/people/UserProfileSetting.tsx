@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { UserRepository } from 'social-client/UserRepository';
 
 import { reportTargetById } from '../data/reports';
@@ -19,16 +18,12 @@ const { blockUser, getFollowInfo, unBlockUser, unfollow } = UserRepository.Relat
 /** What can be done about a member of the network; one's own profile is edited here. */
 export default function UserProfileSetting({ navigation, route }: KitScreenProps<'UserProfileSetting'>) {
   const { user, follow } = route.params;
-  const { userId, displayName } = user;
+  const { userId } = user;
   const { client } = useAuth();
   const { base } = useKitTheme();
-  const { isBusy, run } = useAction();
+  const { isBusy, run, runAloud } = useAction();
   const follows = useOne(getFollowInfo, userId);
   const status = follows.data?.status ?? follow;
-
-  useLayoutEffect(() => {
-    navigation.setOptions({ title: displayName, headerTitleAlign: 'center' });
-  }, [navigation, displayName]);
 
   if (client.userId === userId)
     return (
@@ -44,7 +39,7 @@ export default function UserProfileSetting({ navigation, route }: KitScreenProps
   if (!status) return <LoadState state={follows.state} retry={follows.retry} what="the settings" />;
 
   const isBlocked = status === 'blocked';
-  const press = (write: (id: string) => Promise<unknown>) => () => void run(() => write(userId));
+  const press = (write: (id: string) => Promise<unknown>) => () => void runAloud(() => write(userId));
   return (
     <>
       <SettingPage title="Manage">
@@ -54,7 +49,7 @@ export default function UserProfileSetting({ navigation, route }: KitScreenProps
         <SettingRow
           label="Report user"
           icon={<SettingIcon name="reportOutLine" />}
-          onPress={press((id) => reportTargetById('user', id))}
+          onPress={() => void run(() => reportTargetById('user', userId))}
         />
         <SettingRow
           label={isBlocked ? 'Unblock user' : 'Block user'}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { store } from '../store/store';
+import { sayRefused } from '../data/sayRefused';
 
 /** After a write's answer, until the live records have followed. */
 const SETTLING_MS = 1000;
@@ -26,7 +26,7 @@ export function useLike(stored: Likes, write: (isLiked: boolean) => Promise<unkn
       setTimeout(settle, SETTLING_MS);
     } catch {
       settle();
-      store.ui.showToastMessage({ toastMessage: "That didn't work. Please try again." });
+      sayRefused();
     }
   }
 

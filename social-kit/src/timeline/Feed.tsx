@@ -1,7 +1,5 @@
 import type { ReactElement } from 'react';
-import type { FlatListProps } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
-import type { Post } from 'social-client/types';
 
 import { formatPost } from '../data/formatPost';
 import { useMany } from '../data/useMany';
@@ -9,8 +7,9 @@ import { LiveList } from '../elements/LiveList';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
 import { NewsFeedLoadingComponent } from './NewsFeedLoadingComponent';
 import { PostGap } from './PostGap';
+import type { TimelineList } from './types';
 
-type Props = Pick<FlatListProps<Post>, 'contentContainerStyle' | 'onScroll' | 'scrollEventThrottle'> & {
+type Props = TimelineList & {
   targetType: 'community' | 'user';
   targetId: string;
   /** The top of the page, which scrolls with the posts. */

@@ -1,5 +1,5 @@
 import { useState, type ReactElement } from 'react';
-import { Text, View, type FlatListProps } from 'react-native';
+import { Text, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 import type { Post } from 'social-client/types';
 
@@ -13,10 +13,11 @@ import { themed } from '../theme/themed';
 import { galleryFile } from './galleryFile';
 import { GalleryTab } from './GalleryTab';
 import { GalleryTile } from './GalleryTile';
+import type { TimelineList } from './types';
 
 const tabs = [TabName.Photos, TabName.Videos];
 
-type Props = Pick<FlatListProps<Post>, 'contentContainerStyle' | 'onScroll' | 'scrollEventThrottle'> & {
+type Props = TimelineList & {
   targetType: 'community' | 'user';
   targetId: string;
   /** The top of the page, which scrolls with the pictures. */
@@ -77,5 +78,5 @@ export function GalleryComponent({ targetType, targetId, head, ...list }: Props)
 const useStyles = themed((colors) => ({
   row: { paddingHorizontal: 11 },
   empty: { height: 350, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  text: { fontFamily: FONTS.medium, fontSize: 15, color: colors.baseShade1 },
+  text: { fontFamily: FONTS.medium, fontSize: 15, color: colors.quiet },
 }));
