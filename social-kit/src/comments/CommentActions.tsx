@@ -77,8 +77,8 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
 
 const useStyles = themed((colors) => ({
   row: { alignSelf: 'stretch', minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 14 },
-  time: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
-  word: { fontFamily: FONTS.semibold, fontSize: 14, color: colors.baseShade2 },
+  time: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
+  word: { fontFamily: FONTS.semibold, fontSize: 14, color: colors.quiet },
   liked: { color: colors.primary },
   dots: { opacity: 0.5 },
   likes: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 5 },

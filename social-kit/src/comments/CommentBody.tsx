@@ -39,7 +39,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const navigation = useKitNavigation();
   const { userId: memberId } = useAuth().client;
   const { commentId, creator, data, metadata, targetType, targetId } = comment;
-  const { userId, displayName, avatarFileId, roles: userRoles } = creator;
+  const { userId, displayName, avatarFileId, avatarCustomUrl, roles: userRoles } = creator;
   const author = { userId, displayName, userRoles };
   // Neither is there before it is first asked for.
   const [menu, setMenu] = useState<'open' | 'closed'>();
@@ -53,6 +53,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
     >
       <AvatarElement
         avatarId={avatarFileId}
+        avatarCustomUrl={avatarCustomUrl}
         targetType="user"
         userId={userId}
         displayName={displayName}

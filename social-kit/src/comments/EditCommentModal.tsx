@@ -8,6 +8,7 @@ import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord } from '../data/blockedWord';
 import { editComment } from '../data/comments';
+import { idIfPrivate, useCommunity } from '../data/communities';
 import { useDraft } from '../data/drafts';
 import { FormHeader } from '../elements/FormHeader';
 import { RozadMentionInput } from '../text/RozadMentionInput';
@@ -19,7 +20,8 @@ type Props = { visible: boolean; onClose: () => void; commentDetail: Comment };
 export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
-  const { commentId, data, metadata } = commentDetail;
+  const { commentId, data, metadata, targetType, targetId } = commentDetail;
+  const { community } = useCommunity(targetType === 'community' ? targetId : undefined);
   const stored = { text: data.text, mentions: metadata.mentioned ?? [] };
   const { draft, change, discard } = useDraft(`editComment/${commentId}`, stored);
   const [isSaving, setSaving] = useState(false);
@@ -51,6 +53,7 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
           multiline
           isBottomMentionSuggestionsRender
           minHeight={120}
+          privateCommunityId={idIfPrivate(community)}
           value={draft}
           onChange={change}
           editable={!isSaving}

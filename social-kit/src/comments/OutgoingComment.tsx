@@ -17,6 +17,7 @@ export function OutgoingComment({ text, isReply }: Props) {
     <View role="status" aria-label="Sending" style={[styles.row, isReply && styles.reply, styles.outgoing]}>
       <AvatarElement
         avatarId={me?.avatarFileId}
+        avatarCustomUrl={me?.avatarCustomUrl}
         targetType="user"
         userId={userId}
         displayName={me?.displayName}

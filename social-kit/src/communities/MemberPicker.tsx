@@ -41,8 +41,8 @@ export function MemberPicker({ onClose, onSelect, initUserList = [], excludeUser
     if (isWorthAsking(typed)) setDisplayName(typed);
   }
   const drop = (user: UserSummary) => setChosen(chosen.filter(({ userId }) => userId !== user.userId));
-  function toggle({ userId, displayName: name, avatarFileId }: UserSummary) {
-    const user = { userId, displayName: name, avatarFileId };
+  function toggle({ userId, displayName: name, avatarFileId, avatarCustomUrl }: UserSummary) {
+    const user = { userId, displayName: name, avatarFileId, avatarCustomUrl };
     if (isChosen(user)) drop(user);
     else setChosen([...chosen, user]);
   }
@@ -127,7 +127,7 @@ const useStyles = themed((colors) => ({
     paddingHorizontal: 16,
     fontFamily: FONTS.semibold,
     fontSize: 15,
-    color: colors.baseShade1,
+    color: colors.quiet,
     backgroundColor: colors.line,
   },
   nobody: {
@@ -135,7 +135,7 @@ const useStyles = themed((colors) => ({
     fontFamily: FONTS.regular,
     fontSize: 15,
     textAlign: 'center',
-    color: colors.baseShade1,
+    color: colors.quiet,
   },
   list: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingBottom: 40 },
 }));

@@ -26,6 +26,7 @@ export function MembersField({ members, onChange }: Props) {
           <View key={member.userId} style={styles.chip}>
             <AvatarElement
               avatarId={member.avatarFileId}
+              avatarCustomUrl={member.avatarCustomUrl}
               targetType="user"
               userId={member.userId}
               displayName={member.displayName}

@@ -29,6 +29,7 @@ export const PendingPostList = memo(function PendingPostList({ postDetail, isMod
       <View style={styles.author}>
         <AvatarElement
           avatarId={user.avatarFileId}
+          avatarCustomUrl={user.avatarCustomUrl}
           targetType="user"
           userId={user.userId}
           displayName={user.displayName}

@@ -34,6 +34,7 @@ export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
         >
           <AvatarElement
             avatarId={user.avatarFileId}
+            avatarCustomUrl={user.avatarCustomUrl}
             targetType="user"
             userId={user.userId}
             displayName={user.displayName}

@@ -1,3 +1,4 @@
+import { idIfPrivate } from '../data/communities';
 import type { KitScreenProps } from '../navigation/routes';
 import { RozadPostComposerPage } from './RozadPostComposerPage';
 import { useEditedPost } from './useEditedPost';
@@ -14,7 +15,7 @@ export default function EditPost({ navigation, route }: KitScreenProps<'EditPost
     <RozadPostComposerPage
       form={form}
       heading="Edit Post"
-      privateCommunityId={community?.isPublic === false ? community.communityId : undefined}
+      privateCommunityId={idIfPrivate(community)}
       action={{
         label: 'Save',
         onPress: () => void submit(),

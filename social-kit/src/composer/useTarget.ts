@@ -1,4 +1,4 @@
-import { useCommunity } from '../data/communities';
+import { idIfPrivate, useCommunity } from '../data/communities';
 import type { KitRoutes } from '../navigation/routes';
 
 /** Where something new goes. Whoever opens the page may know the community already. */
@@ -9,6 +9,6 @@ export function useTarget({ targetId, targetType, community: given }: KitRoutes[
   return {
     community,
     heading: isForCommunity ? (community?.displayName ?? '') : 'My Timeline',
-    privateCommunityId: community?.isPublic === false ? community.communityId : undefined,
+    privateCommunityId: idIfPrivate(community),
   };
 }

@@ -63,6 +63,10 @@ export function useCommunity(communityId?: string) {
   return { community, ...live };
 }
 
+/** Only members of a private community are suggested as mentions in it. */
+export const idIfPrivate = (community?: Community) =>
+  community?.isPublic === false ? community.communityId : undefined;
+
 /** Those that the member belongs to. */
 export function useCommunities() {
   const {

@@ -5,7 +5,7 @@ import type { FormattedPost } from '../store/formattedPost';
 const formatted = new WeakMap<Post, FormattedPost>();
 
 function format(post: Post): FormattedPost {
-  const { userId, displayName, avatarFileId, roles } = post.creator;
+  const { userId, displayName, avatarFileId, avatarCustomUrl, roles } = post.creator;
   return {
     postId: post.postId,
     data: post.data,
@@ -13,7 +13,7 @@ function format(post: Post): FormattedPost {
     myReactions: post.myReactions,
     reactionCount: post.reactions,
     commentsCount: post.commentsCount,
-    user: { userId, displayName, avatarFileId, roles },
+    user: { userId, displayName, avatarFileId, avatarCustomUrl, roles },
     editedAt: post.editedAt,
     createdAt: post.createdAt,
     updatedAt: post.updatedAt,

@@ -14,6 +14,8 @@ const USUAL_SIZE = 40;
 type Props = {
   /** The file of the picture. */
   avatarId?: string;
+  /** A picture that is no file of the cloud. */
+  avatarCustomUrl?: string;
   pageID?: string;
   componentID?: string;
   elementID?: string;
@@ -25,10 +27,18 @@ type Props = {
 };
 
 /** A person or a community, round: their picture, else a person's initials, else a mark. */
-export function AvatarElement({ avatarId, targetType, displayName, userId, style, ...ids }: Props) {
+export function AvatarElement({
+  avatarId,
+  avatarCustomUrl,
+  targetType,
+  displayName,
+  userId,
+  style,
+  ...ids
+}: Props) {
   const { pageID: pageId, componentID: componentId, elementID: elementId } = ids;
   const { accessibilityId, isExcluded } = useRozadElement({ pageId, componentId, elementId });
-  const address = useFile({ fileId: avatarId, imageSize: 'small' });
+  const address = useFile({ fileId: avatarId, imageSize: 'small' }) ?? avatarCustomUrl;
   if (isExcluded) return null;
 
   const width = StyleSheet.flatten(style)?.width ?? USUAL_SIZE;

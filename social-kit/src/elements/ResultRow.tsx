@@ -10,6 +10,7 @@ type Props = PropsWithChildren<{
   id?: string;
   name: string;
   avatarFileId?: string;
+  avatarCustomUrl?: string;
   avatarSize?: number;
   before?: ReactNode;
   /** Right after the name. */
@@ -23,9 +24,9 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A person or a community in a list: picture, name, and below it what the list has to say. */
-export function ResultRow({ type, id, name, avatarFileId, avatarSize = 40, onPress, ...rest }: Props) {
+export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }: Props) {
   const styles = useStyles();
-  const { before, marks, end, action, isSelected, children } = rest;
+  const { avatarFileId, avatarCustomUrl, before, marks, end, action, isSelected, children } = rest;
   return (
     <View style={styles.row}>
       <Pressable
@@ -37,6 +38,7 @@ export function ResultRow({ type, id, name, avatarFileId, avatarSize = 40, onPre
       >
         <AvatarElement
           avatarId={avatarFileId}
+          avatarCustomUrl={avatarCustomUrl}
           targetType={type}
           userId={id}
           displayName={name}

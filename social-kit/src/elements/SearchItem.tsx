@@ -14,6 +14,7 @@ export type SearchTarget = {
   displayName: string;
   categoryIds?: readonly string[];
   avatarFileId?: string;
+  avatarCustomUrl?: string;
   membersCount?: number;
 };
 
@@ -32,7 +33,7 @@ export const SearchItem = memo(function SearchItem({
 }: Props) {
   const styles = useStyles();
   const navigation = useKitNavigation();
-  const { displayName, avatarFileId } = target;
+  const { displayName, avatarFileId, avatarCustomUrl } = target;
   const found = 'targetId' in target ? target : undefined;
   const isCommunity = found?.targetType === 'community';
   const category = useCategoryName(isCommunity ? found.categoryIds?.[0] : undefined);
@@ -51,6 +52,7 @@ export const SearchItem = memo(function SearchItem({
       id={id}
       name={displayName}
       avatarFileId={avatarFileId}
+      avatarCustomUrl={avatarCustomUrl}
       onPress={open}
     >
       {!!category && (

@@ -8,7 +8,7 @@ import { ThreeDotsIcon } from './icons';
 import { ResultRow } from './ResultRow';
 import { RoundCheckbox } from './RoundCheckbox';
 
-export type UserSummary = Pick<User, 'userId' | 'displayName' | 'avatarFileId'>;
+export type UserSummary = Pick<User, 'userId' | 'displayName' | 'avatarFileId' | 'avatarCustomUrl'>;
 
 type Props = {
   user: UserSummary;
@@ -25,7 +25,7 @@ const cut = (name: string) => (name.length > LONGEST ? `${name.slice(0, LONGEST)
 export const UserItem = memo(function UserItem({ user, isCheckmark, showThreeDot, ...press }: Props) {
   const { client } = useAuth();
   const { base } = useKitTheme();
-  const { userId, displayName, avatarFileId } = user;
+  const { userId, displayName, avatarFileId, avatarCustomUrl } = user;
   const { onPress, onThreeDotTap } = press;
   const menu = userId !== client.userId && (
     <Pressable
@@ -43,6 +43,7 @@ export const UserItem = memo(function UserItem({ user, isCheckmark, showThreeDot
       id={userId}
       name={cut(displayName) || 'Display name'}
       avatarFileId={avatarFileId}
+      avatarCustomUrl={avatarCustomUrl}
       isSelected={showThreeDot ? undefined : !!isCheckmark}
       onPress={onPress && (() => onPress(user))}
       end={!showThreeDot && <RoundCheckbox isChecked={isCheckmark} />}

@@ -10,7 +10,7 @@ export function explorePageStyles(theme: KitTheme, windowWidth: number) {
   const isNarrow = windowWidth <= NARROW;
   const side = isNarrow ? 16 : 20;
   const name = { fontFamily: FONTS.semibold, fontSize: isNarrow ? 14 : 15, color: theme.base };
-  const detail = { fontFamily: FONTS.regular, fontSize: 13, color: theme.baseShade1 };
+  const detail = { fontFamily: FONTS.regular, fontSize: 13, color: theme.quiet };
   const row = { flexDirection: 'row', alignItems: 'center' } as const;
   return StyleSheet.create({
     page: { flex: 1, backgroundColor: theme.background },

@@ -102,5 +102,5 @@ const useStyles = themed((colors) => ({
     color: colors.primary,
     backgroundColor: colors.baseShade4,
   },
-  members: { fontFamily: FONTS.regular, fontSize: 14, color: colors.baseShade1 },
+  members: { fontFamily: FONTS.regular, fontSize: 14, color: colors.quiet },
 }));

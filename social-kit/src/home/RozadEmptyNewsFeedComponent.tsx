@@ -62,9 +62,9 @@ const useStyles = themed((colors) => ({
     fontFamily: FONTS.semibold,
     fontSize: 17,
     textAlign: 'center',
-    color: colors.baseShade2,
+    color: colors.quiet,
   },
-  description: { fontFamily: FONTS.regular, fontSize: 13, textAlign: 'center', color: colors.baseShade2 },
+  description: { fontFamily: FONTS.regular, fontSize: 13, textAlign: 'center', color: colors.quiet },
   button: {
     width: '60%',
     maxWidth: 320,

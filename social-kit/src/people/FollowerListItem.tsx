@@ -22,7 +22,7 @@ export const FollowerListItem = memo(function FollowerListItem({ userId, ...list
   return (
     <>
       <UserItem
-        user={{ userId, displayName, avatarFileId: user?.avatarFileId }}
+        user={{ ...user, userId, displayName }}
         showThreeDot
         onPress={() => navigation.push('UserProfile', { userId })}
         onThreeDotTap={() => setMenu('open')}

@@ -16,7 +16,13 @@ export const PendingFollowerListItem = memo(function PendingFollowerListItem({ u
   const user = useUser(userId);
   return (
     <View style={styles.request}>
-      <ResultRow type="user" id={userId} name={user?.displayName ?? ''} avatarFileId={user?.avatarFileId} />
+      <ResultRow
+        type="user"
+        id={userId}
+        name={user?.displayName ?? ''}
+        avatarFileId={user?.avatarFileId}
+        avatarCustomUrl={user?.avatarCustomUrl}
+      />
       <View style={styles.answers}>
         <AcceptDecline
           send={(answer) => (answer === 'Accept' ? acceptMyFollower(userId) : declineMyFollower(userId))}

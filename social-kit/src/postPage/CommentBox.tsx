@@ -10,8 +10,13 @@ import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
 import type { useCommentBox } from './useCommentBox';
 
+type Props = ReturnType<typeof useCommentBox> & {
+  /** The post's community, when it is private. */
+  privateCommunityId?: string;
+};
+
 /** Where comments and replies are written, at the foot of the page. */
-export function CommentBox({ draft, change, leaveReply, isSending, send }: ReturnType<typeof useCommentBox>) {
+export function CommentBox({ privateCommunityId, draft, change, leaveReply, isSending, send }: Props) {
   const styles = useStyles();
   const { baseShade2 } = useKitTheme();
   const { userId } = useAuth().client;
@@ -40,6 +45,7 @@ export function CommentBox({ draft, change, leaveReply, isSending, send }: Retur
       <View style={styles.row}>
         <AvatarElement
           avatarId={me?.avatarFileId}
+          avatarCustomUrl={me?.avatarCustomUrl}
           targetType="user"
           userId={userId}
           displayName={me?.displayName}
@@ -49,6 +55,7 @@ export function CommentBox({ draft, change, leaveReply, isSending, send }: Retur
           <RozadMentionInput
             multiline
             maxHeight={144}
+            privateCommunityId={privateCommunityId}
             value={draft}
             onChange={change}
             placeholder="Say something valuable..."

@@ -8,7 +8,7 @@ import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { RozadPostCommentComponent } from '../comments/RozadPostCommentComponent';
 import { PageID } from '../configuration/ids';
 import { useRozadPage } from '../configuration/useRozadElement';
-import { useCommunity } from '../data/communities';
+import { idIfPrivate, useCommunity } from '../data/communities';
 import { formatPost } from '../data/formatPost';
 import { useOne } from '../data/useOne';
 import { LoadState } from '../elements/LoadState';
@@ -32,6 +32,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const { state, data, retry } = useOne(PostRepository.getPost, postId);
   const post = data && formatPost(data);
   const { community } = useCommunity(post?.targetType === 'community' ? post.targetId : undefined);
+  const privateCommunityId = idIfPrivate(community);
   const box = useCommentBox(postId);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isEditing, setEditing] = useState(false);
@@ -67,7 +68,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
               </View>
             }
           />
-          <CommentBox {...box} send={send} />
+          <CommentBox {...box} privateCommunityId={privateCommunityId} send={send} />
         </>
       )}
       {post && (
@@ -82,7 +83,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
         <EditPostModal
           visible
           postDetail={post}
-          privateCommunityId={community?.isPublic === false ? community.communityId : undefined}
+          privateCommunityId={privateCommunityId}
           onClose={() => setEditing(false)}
         />
       )}

@@ -90,7 +90,7 @@ const useStyles = themed((colors) => ({
   notice: { paddingVertical: 12, fontFamily: FONTS.semibold, fontSize: 15, color: colors.baseShade1 },
   counts: { minHeight: 32, flexDirection: 'row', alignItems: 'center', marginBottom: 8 },
   likes: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade2 },
+  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
   comments: { marginLeft: 'auto' },
   buttons: {
     flexDirection: 'row',

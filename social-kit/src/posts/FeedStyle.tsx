@@ -60,7 +60,7 @@ const useStyles = themed((colors) => ({
     fontFamily: FONTS.semibold,
     fontSize: 15,
     fontVariant: ['tabular-nums'],
-    color: colors.baseShade1,
+    color: colors.quiet,
   },
   liked: { color: colors.primary },
 }));

@@ -29,5 +29,5 @@ const useStyles = themed((colors) => ({
   },
   mine: { paddingLeft: 12, borderLeftWidth: 5, borderLeftColor: colors.primary },
   text: { fontFamily: FONTS.medium, fontSize: 15, lineHeight: 21, color: colors.base },
-  votes: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade2 },
+  votes: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
 }));

@@ -47,5 +47,5 @@ const useStyles = themed((colors) => ({
   waitingRows: { gap: 8 },
   waitingOption: { height: 48, borderRadius: 8 },
   waitingMore: { height: 44, borderRadius: 8 },
-  total: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade2 },
+  total: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
 }));

@@ -31,7 +31,7 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
   const styles = useStyles();
   const { baseShade1 } = useKitTheme();
   const { user, targetType, targetId, createdAt, editedAt } = post;
-  const { userId, displayName, avatarFileId, roles: userRoles } = user;
+  const { userId, displayName, avatarFileId, avatarCustomUrl, roles: userRoles } = user;
   const author = { userId, displayName, userRoles };
   const communityId = targetType === 'community' ? targetId : undefined;
   const badge = useRoleBadge({ ...author, communityId });
@@ -40,6 +40,7 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
     <Pressable accessible={false} tabIndex={-1} onPress={press.onPress} style={styles.head}>
       <AvatarElement
         avatarId={avatarFileId}
+        avatarCustomUrl={avatarCustomUrl}
         targetType="user"
         userId={userId}
         displayName={displayName}
@@ -104,6 +105,6 @@ const useStyles = themed((colors) => ({
     lineHeight: 20,
     color: colors.primary,
   },
-  dot: { marginHorizontal: 5, fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade2 },
-  time: { fontFamily: FONTS.regular, fontSize: 13, lineHeight: 18, color: colors.baseShade2 },
+  dot: { marginHorizontal: 5, fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
+  time: { fontFamily: FONTS.regular, fontSize: 13, lineHeight: 18, color: colors.quiet },
 }));

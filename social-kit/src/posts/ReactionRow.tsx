@@ -15,6 +15,7 @@ export const ReactionRow = memo(function ReactionRow({ userId, reactionName, onP
       id={userId}
       name={user?.displayName ?? ''}
       avatarFileId={user?.avatarFileId}
+      avatarCustomUrl={user?.avatarCustomUrl}
       onPress={() => onPress(userId)}
       end={
         <KitIcon name={reactionName === 'like' ? 'likeReaction' : 'loveReaction'} width={18} height={18} />

@@ -78,6 +78,6 @@ const useStyles = themed((colors) => ({
     fontSize: 12,
     lineHeight: 18,
     textAlign: 'center',
-    color: colors.baseShade1,
+    color: colors.quiet,
   },
 }));

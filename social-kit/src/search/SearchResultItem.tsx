@@ -31,6 +31,7 @@ export const SearchResultItem = memo(function SearchResultItem({
         id={item.userId}
         name={displayName}
         avatarFileId={avatarFileId}
+        avatarCustomUrl={item.avatarCustomUrl}
         onPress={() => navigation.navigate('UserProfile', { userId: item.userId })}
       />
     );

@@ -17,7 +17,7 @@ export type FormattedPost = Pick<
   | 'analytics'
 > & {
   reactionCount: Post['reactions'];
-  user: Pick<User, 'userId' | 'displayName' | 'avatarFileId' | 'roles'>;
+  user: Pick<User, 'userId' | 'displayName' | 'avatarFileId' | 'avatarCustomUrl' | 'roles'>;
   childrenPosts: string[];
   /** Who is mentioned. */
   mentionees?: string[];

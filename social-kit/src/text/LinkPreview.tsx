@@ -70,6 +70,6 @@ const useStyles = themed((colors) => ({
   pressed: { opacity: 0.8 },
   picture: { height: 168 },
   texts: { gap: 4, padding: 12 },
-  host: { fontFamily: FONTS.regular, fontSize: 13, color: colors.baseShade1 },
+  host: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
   title: { fontFamily: FONTS.bold, fontSize: 15, color: colors.base },
 }));
