@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Asset } from 'expo-asset';
 import { Image } from 'expo-image';
 
 import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
+import { useAttempts } from './useAttempts';
 
 /** The application's one picture component. */
 export function Picture({ source, style, ...rest }: PictureProps) {
@@ -24,7 +24,7 @@ function Attempt({
   onLoad,
   onError,
 }: Omit<PictureProps, 'source' | 'style'> & { list: (string | number)[] }) {
-  const [tried, setTried] = useState(0);
+  const { tried, fail } = useAttempts(list.length, onError);
   const current = list[tried];
   if (current === undefined) return null;
   return (
@@ -38,10 +38,7 @@ function Attempt({
       accessible={!!label}
       accessibilityLabel={label}
       onLoad={onLoad}
-      onError={() => {
-        setTried(tried + 1);
-        if (tried + 1 === list.length) onError?.();
-      }}
+      onError={fail}
     />
   );
 }

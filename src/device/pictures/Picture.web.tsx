@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
+import { useAttempts } from './useAttempts';
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {
@@ -22,7 +23,7 @@ function Attempt({
   onLoad,
   onError,
 }: Omit<PictureProps, 'source' | 'style'> & { list: string[] }) {
-  const [tried, setTried] = useState(0);
+  const { tried, fail } = useAttempts(list.length, onError);
   const [loaded, setLoaded] = useState(false);
   const current = list[tried];
   if (current === undefined) return null;
@@ -45,10 +46,7 @@ function Attempt({
       draggable={false}
       style={{ ...filling, objectFit: fit, opacity: loaded ? 1 : 0 }}
       onLoad={show}
-      onError={() => {
-        setTried(tried + 1);
-        if (tried + 1 === list.length) onError?.();
-      }}
+      onError={fail}
     />
   );
 }

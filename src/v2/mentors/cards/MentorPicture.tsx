@@ -26,8 +26,13 @@ export function MentorPicture({ uri, initials, initialsSize = 14, style }: Props
           {initials}
         </Text>
       )}
-      {!isMissing && (
-        <Picture source={uri} onError={() => setFailedUri(uri)} style={StyleSheet.absoluteFill} />
+      {!!uri && (
+        <Picture
+          source={uri}
+          onLoad={() => setFailedUri(undefined)}
+          onError={() => setFailedUri(uri)}
+          style={StyleSheet.absoluteFill}
+        />
       )}
     </View>
   );
