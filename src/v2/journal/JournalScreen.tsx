@@ -59,11 +59,15 @@ export default function JournalScreen({
   const record = checkIsSameDay(journal.journalTabDataDate, date) ? journal.journalTabData : undefined;
   const load = { isLoading: journal.isSwitchingBetweenDatesAndDataIsLoading, hasFailed, retry };
   const throwback = useThrowback(date);
+  /** The day whose lines were written in before the card of last year was there. It would push them away. */
+  const [writtenDay, setWrittenDay] = useState<number>();
+  const shownDay = getStartOfLocalDay(date);
 
   function goToDate(day: Date, direction?: 1 | -1) {
     const now = clock.date();
     if (checkIsSameDay(day, date) || (day > now && !checkIsSameDay(day, now))) return;
     journal.setCurrentJournalingDate(day);
+    setWrittenDay(undefined);
     if (direction) play(direction);
   }
 
@@ -74,17 +78,24 @@ export default function JournalScreen({
     if (lesson) playLesson(lesson);
   }
 
-  const past = throwback && <JournalThrowback key={throwback.date} entry={throwback} />;
+  function followWriting(isFocused: boolean) {
+    setWriting(isFocused);
+    if (isFocused && !throwback) setWrittenDay(shownDay);
+  }
+
+  const past = throwback && writtenDay !== shownDay && (
+    <JournalThrowback key={throwback.date} entry={throwback} />
+  );
   const daily = (
     <DailyJournal
-      key={getStartOfLocalDay(date)}
+      key={shownDay}
       date={date}
       isToday={isToday}
       record={record}
       questions={record?.journalQuestions ?? []}
       isLoading={load.isLoading}
       retry={retry}
-      onFocusChange={setWriting}
+      onFocusChange={followWriting}
       onRevealInput={revealInput}
     />
   );
