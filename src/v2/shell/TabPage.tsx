@@ -5,7 +5,7 @@ import { PageWidthContextV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
 /** A page of the shell at its widest, in the middle. Beside a side rail it learns its own width. */
 export function TabPage({ kind, children }: PropsWithChildren<{ kind: PageKind }>) {
-  const { pageMaxWidth, sideRail, sizeClass, contentWidth } = useV2Theme();
+  const { pageMaxWidth, sideRail, sizeClass, contentWidth, palette } = useV2Theme();
   const { width, height } = useWindowDimensions();
   // A landscape tablet shows the journal in two columns.
   const twoColumns = kind === 'journal' && sizeClass === 'tabletWide' && width > height;
@@ -13,9 +13,15 @@ export function TabPage({ kind, children }: PropsWithChildren<{ kind: PageKind }
   const pageWidth = sideRail ? Math.min(contentWidth, maxWidth ?? contentWidth) : null;
   return (
     <PageWidthContextV2 value={pageWidth}>
-      <View style={[styles.page, kind !== 'feed' && { maxWidth }]}>{children}</View>
+      {/* What is left and right of the page belongs to it, too. */}
+      <View style={[styles.ground, kind !== 'feed' && { backgroundColor: palette.networkBg }]}>
+        <View style={[styles.page, kind !== 'feed' && { maxWidth }]}>{children}</View>
+      </View>
     </PageWidthContextV2>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, width: '100%', alignSelf: 'center' } });
+const styles = StyleSheet.create({
+  ground: { flex: 1 },
+  page: { flex: 1, width: '100%', alignSelf: 'center' },
+});
