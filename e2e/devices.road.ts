@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import type { ActivityRecord } from '../backend/records';
 import { eventually, road, signIn as signInOn } from './harness';
+import { reached } from './reached';
 
 const nora = 'member-established';
 const TODAY = 'Small Steps, Long Roads';
@@ -19,7 +20,7 @@ road('a session finished without a connection counts', {}, async ({ page, contex
       ?.finished.filter(({ lessonId }) => lessonId === 'lesson-small-steps').length ?? 0;
   await signIn('Nora Ellenby');
   await card(page, TODAY).getByRole('button', { name: 'Play Now' }).click();
-  await page.getByText('00:02').waitFor();
+  await reached(page, 2);
   await context.route('**/addFinishedContentSecondGen', (route) => route.abort('internetdisconnected'));
   for (let jump = 0; jump < 7; jump += 1)
     await page.getByRole('button', { name: 'Forward 10 seconds' }).first().click();

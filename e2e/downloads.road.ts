@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { reloadOffline, road } from './harness';
+import { reached } from './reached';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -29,7 +30,7 @@ road('a downloaded path is listed and plays without a connection, until it is de
   await press(page, /^Money Foundations Money · 5 lessons/);
   await press(page, 'Play Bills Before Plans');
   await page.getByRole('heading', { name: 'Bills Before Plans' }).waitFor();
-  await page.getByText('00:02').waitFor();
+  await reached(page, 2);
   backend.switches.set('offline', false);
 
   await page.reload();

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import type { Fields } from '../backend/store';
 import { eventually, nothingOpen, road } from './harness';
+import { reached } from './reached';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -35,6 +36,17 @@ road('the older tabs keep their place, and lead back to the home beneath them', 
   await page.getByRole('heading', { name: 'For Nora' }).waitFor();
   await page.goBack();
   await page.waitForURL('**/RedesignPreview');
+});
+
+road('the network is as dark as the older tabs around it', {}, async ({ page, signIn }) => {
+  await page.emulateMedia({ colorScheme: 'light' });
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Network');
+  await page.waitForFunction(() => {
+    const texts = [...document.querySelectorAll('[dir=auto]')];
+    const post = texts.find(({ textContent }) => textContent?.startsWith('Good morning from the slow train'));
+    return post && /^rgb\(2\d\d, 2\d\d, 2\d\d\)$/.test(getComputedStyle(post).color);
+  });
 });
 
 road('who likes a lesson is asked for a review, once', {}, async ({ page, backend, signIn }) => {
@@ -78,10 +90,14 @@ road('a paused video stays paused when it is wound', {}, async ({ page, signIn }
   await page.goto('/App');
   // The first one is today's session, which is no video.
   await button(page, 'Play now').nth(1).click();
-  await page.getByText('00:01').waitFor();
-  await button(page, 'Pause').click();
+  await reached(page, 1);
+  // While it plays, the controls go by themselves.
+  await page.locator('video').evaluate((video: HTMLVideoElement) => video.pause());
+  const show = button(page, 'Show controls');
+  await button(page, 'Play').or(show).first().waitFor();
+  if (await show.isVisible()) await show.click();
   await button(page, 'Forward 15 seconds').click();
-  await page.getByText('00:16').waitFor();
+  await reached(page, 16);
   await button(page, 'Play').waitFor();
   assert.ok(await page.locator('video').evaluate((video: HTMLVideoElement) => video.paused));
 });

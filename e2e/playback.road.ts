@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/startBackend';
 import { eventually, road } from './harness';
+import { reached } from './reached';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 
@@ -19,7 +20,7 @@ const lastHeard = ({ store }: Backend) =>
 
 async function playToday(page: Page) {
   await button(page, 'Play Now').click();
-  await page.getByText('00:02').waitFor();
+  await reached(page, 2);
 }
 
 road('the mini player carries on where the player was closed', {}, async ({ page, signIn }) => {
@@ -36,11 +37,12 @@ road('the mini player carries on where the player was closed', {}, async ({ page
 road('a lesson keeps its place through a reload', {}, async ({ page, signIn, backend }) => {
   await signIn('Nora Ellenby');
   await playToday(page);
-  await button(page, 'Forward 10 seconds').click();
-  await page.getByText('00:13').waitFor();
+  // Further than it would come from the start while the road waits.
+  for (let jump = 0; jump < 5; jump += 1) await button(page, 'Forward 10 seconds').click();
+  await reached(page, 52);
   await page.reload();
   await button(page, 'Play Now').click();
-  await page.getByText('00:14').waitFor();
+  await reached(page, 50);
   assert.equal(lastHeard(backend).linkedContentId, 'lesson-small-steps');
 });
 
@@ -48,7 +50,7 @@ road('a sign-out keeps the place of what plays', {}, async ({ page, signIn, back
   await signIn('Nora Ellenby');
   await playToday(page);
   await button(page, 'Forward 10 seconds').click();
-  await page.getByText('00:13').waitFor();
+  await reached(page, 13);
   await closePlayer(page);
   await button(page, 'Account').click();
   await button(page, 'Settings').click();

@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import type { Locator, Page } from 'playwright-core';
 
 import { nothingOpen, road } from './harness';
+import { reached } from './reached';
 
 // The feed lies covered beneath it, with buttons of the same names.
 const playerOf = (page: Page) => page.getByRole('region', { name: 'Player' });
@@ -39,7 +40,7 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', {
   const { page, signIn } = walk;
   await signIn('Nora Ellenby');
   await play(page, 'Small Steps, Long Roads');
-  await page.getByText('00:02').waitFor();
+  await reached(page, 2);
 
   const speed = playerOf(page).getByRole('button', { name: 'Playback speed' });
   for (const rate of ['1.25x', '1.5x', '1x']) {
@@ -49,13 +50,13 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', {
 
   const total = await seek(page, 0.5);
   await page.waitForTimeout(1500);
-  const reached = await place(page);
-  assert.ok(Math.abs(reached - total / 2) < 4, `at ${reached} of ${total}`);
+  const jumpedTo = await place(page);
+  assert.ok(Math.abs(jumpedTo - total / 2) < 4, `at ${jumpedTo} of ${total}`);
 
   await seekBar(page).press('ArrowLeft');
   await page.waitForFunction(
     (before) => Number(document.querySelector('[role=slider]')?.getAttribute('aria-valuenow')) < before - 5,
-    reached,
+    jumpedTo,
   );
 
   await press(page, 'Show artwork');
@@ -66,18 +67,18 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', {
 road('a lesson that is saved during its first play keeps its place', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await play(page, 'Just Listen');
-  await page.getByText('00:01').waitFor();
+  await reached(page, 1);
   await press(page, 'Save');
   await page.getByText('Saved to your list').waitFor();
   const total = await seek(page, 0.5);
-  await page.getByText(`00:${Math.floor(total / 2) + 1}`).waitFor();
+  await reached(page, Math.floor(total / 2) + 1);
   await press(page, 'Back');
   await nothingOpen(page);
   await page.reload();
   await play(page, 'Just Listen');
   await playerOf(page).getByRole('button', { name: 'Pause' }).waitFor();
-  const reached = await place(page);
-  assert.ok(reached >= total / 2 - 1, `resumed at ${reached} of ${total}`);
+  const resumedAt = await place(page);
+  assert.ok(resumedAt >= total / 2 - 1, `resumed at ${resumedAt} of ${total}`);
 });
 
 road('a lesson that cannot be played says so, and leaves the ways on', {}, async ({ page, signIn }) => {
@@ -115,12 +116,15 @@ road('a note is saved while it is written, and a refused one is kept', {}, async
 road('the next session starts by itself after the last seconds', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await play(page, 'Small Steps, Long Roads');
-  await page.getByText('00:01').waitFor();
+  await reached(page, 1);
   const countdown = page.getByText(/^Playing next in \d+s$/).waitFor();
   await seek(page, 0.9);
   await countdown;
   await playerOf(page).getByRole('heading', { name: 'Saying No Kindly' }).waitFor();
-  await page.getByText('00:01').waitFor();
+  await playerOf(page)
+    .getByText(/^00:(0[1-9]|[1-3]\d)$/)
+    .first()
+    .waitFor();
 });
 
 road('an answer to a reflection is kept, and can be changed', {}, async ({ page, signIn }) => {

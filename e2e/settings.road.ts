@@ -50,6 +50,8 @@ road('an account that could not be deleted stays', {}, async ({ page, signIn, ba
   await page.getByText('Your account has been successfully deleted.').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  // Nothing on the device names the member any more.
+  await page.waitForFunction(() => !JSON.stringify(localStorage).includes('member-established'));
 });
 
 road(

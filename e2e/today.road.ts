@@ -1,7 +1,8 @@
 import { road } from './harness';
+import { reached } from './reached';
 
 road('a member signs in and hears today’s session', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await page.getByRole('button', { name: 'Play Now' }).first().click();
-  await page.getByText('00:02').waitFor();
+  await reached(page, 2);
 });
