@@ -44,11 +44,11 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
   }
 }
 
-/** How many members took part in a lesson: today, in the backend's words, or ever. */
-export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today') {
+/** How many members took part in a lesson: today, in the backend's words, or ever. Unless `asks`, as last known. */
+export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today', asks = true) {
   const [day, setDay] = useState(() => getLocalDayKey());
   const key = lessonId && `${lessonId}_${scope}_${day}`;
-  const { data, refresh } = useLoad(key || undefined, async () => {
+  const { data, refresh } = useLoad((asks && key) || undefined, async () => {
     const record = await getDailyPlayCount(lessonId, scope);
     if (record && key) writeCached(key, day, record);
     return record ?? getProjectErrorForCode('generic');

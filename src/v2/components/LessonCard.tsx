@@ -20,6 +20,8 @@ type Props = Omit<SessionCardProps, Owned> & {
   lesson: Lesson;
   /** Where more is known of the session than its lesson says. */
   card?: SessionCardModel;
+  /** Drawn before anybody sees it: its figures can wait. */
+  isFarOff?: boolean;
   onVote?: () => void;
 };
 
@@ -27,13 +29,14 @@ type Props = Omit<SessionCardProps, Owned> & {
 export const LessonCard = memo(function LessonCard({
   lesson,
   card = realLessonToSessionCard(lesson),
+  isFarOff,
   onVote,
   onSwipeBookmark,
   ...props
 }: Props) {
   const { isRozadInitialized } = use(RozadIntegrationContext);
   const { isSaved, save, toggle } = useSavedLesson(lesson);
-  const plays = useDailyPlayCount(lesson.id, props.isTop ? 'today' : 'allTime');
+  const plays = useDailyPlayCount(lesson.id, props.isTop ? 'today' : 'allTime', !isFarOff);
   const comments = useRozadPostCommentCount(lesson.rozadPostId, isRozadInitialized);
   const { hasPoll, results, ...poll } = useLessonPoll(lesson, props.isTop);
   const vote = usePollVote();

@@ -108,6 +108,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         return (
           <SessionFeedRow
             item={item}
+            position={position}
+            reach={scroll.reach}
             isToday={item.isTop && !feed.isDailyFallback}
             round={round}
             faceRequest={faceRequest?.position === position ? faceRequest : undefined}

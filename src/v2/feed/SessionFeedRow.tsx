@@ -1,10 +1,13 @@
 import { memo } from 'react';
 
+import { useStore, type Store } from '@/utils/createStore';
 import { LessonCard } from '@/v2/components/LessonCard';
 import type { FeedActions, SessionItem } from './useFeedActions';
 
 type Props = {
   item: SessionItem;
+  position: number;
+  reach: Store<{ row: number }>;
   /** A past session may lead the feed, without the look of today's. */
   isToday: boolean;
   faceRequest?: { face: string };
@@ -27,12 +30,15 @@ const isSameRow = ({ item, ...one }: Props, { item: otherItem, ...other }: Props
 /** A session of the feed. */
 export const SessionFeedRow = memo(function SessionFeedRow({
   item,
+  position,
+  reach,
   isToday,
   faceRequest,
   round,
   actions,
 }: Props) {
   const { card, index } = item;
+  const isReached = useStore(reach, ({ row }) => position <= row);
   return (
     card.realLesson && (
       <LessonCard
@@ -40,6 +46,7 @@ export const SessionFeedRow = memo(function SessionFeedRow({
         card={card}
         index={index}
         isTop={isToday}
+        isFarOff={!isReached}
         hugContent
         faceRequest={faceRequest}
         round={round}

@@ -38,6 +38,9 @@ export function rowGeometry(
 export const rowAt = (rows: readonly Row[], offset: number) =>
   rows.findIndex(({ y, height }) => offset >= y - 1 && offset < y + height - 1);
 
+export const lastRowAbove = (rows: readonly Row[], offset: number) =>
+  rows.findLastIndex(({ y }) => y < offset);
+
 export const isPast = (row: Row | undefined, offset: number) => !!row && offset > row.y + row.height;
 
 /** So much of a video must be in view for it to play. */

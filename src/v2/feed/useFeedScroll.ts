@@ -9,9 +9,17 @@ import {
 
 import { snapPages } from '@/device/scrolling/snapPages';
 import { useStable } from '@/hooks/useStable';
+import { createStore } from '@/utils/createStore';
 import type { FeedItem } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { rowAt, rowGeometry, videosInView, type RowGeometry, type VideosInView } from './rowGeometry';
+import {
+  lastRowAbove,
+  rowAt,
+  rowGeometry,
+  videosInView,
+  type RowGeometry,
+  type VideosInView,
+} from './rowGeometry';
 import type { ListSize } from './useScrollMilestones';
 
 /** After a change of the page's width the same row is held at the top until the new heights are known. */
@@ -40,14 +48,18 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
   const anchor = useRef<{ position: number; until: number }>(undefined);
   const [snapOffsets, setSnapOffsets] = useState<number[]>([]);
   const [videos, setVideos] = useState<VideosInView>({ preloaded: [] });
+  const [reach] = useState(() => createStore({ row: 0 }));
 
   const videoRows = items.flatMap(({ type }, position) => (type === 'expert' ? position : []));
 
-  const followVideos = useStable(() => {
+  const followView = useStable(() => {
     const next = videosInView(videoRows, geometry.current.rows, offset.current, windowHeight);
     setVideos((held) =>
       held.focused === next.focused && isSame(held.preloaded, next.preloaded) ? held : next,
     );
+    // One page ahead, so that what a row asks for is there when the row is.
+    const row = lastRowAbove(geometry.current.rows, offset.current + 2 * windowHeight);
+    reach.set((held) => ({ row: Math.max(held.row, row) }));
   });
 
   const holdRow = () => {
@@ -65,7 +77,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
     // Where a row says by its style that the list rests at it, nobody asks for the offsets.
     if (!snapPages.page) setSnapOffsets((held) => (isSame(held, offsets) ? held : offsets));
     holdRow();
-    followVideos();
+    followView();
   });
   const measureSoon = useStable(() => {
     frame.current ??= requestAnimationFrame(measure);
@@ -73,7 +85,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
 
   const order = keys.join(' ');
   useEffect(() => measureSoon(), [measureSoon, order]);
-  useEffect(() => followVideos(), [followVideos, windowHeight]);
+  useEffect(() => followView(), [followView, windowHeight]);
   useEffect(() => () => cancelAnimationFrame(frame.current ?? 0), []);
 
   const keepPlace = useEffectEvent(() => {
@@ -86,6 +98,8 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
   return {
     offset,
     videos,
+    /** The furthest row that was in view, or nearly. Those after it are drawn already, and ask for nothing yet. */
+    reach,
     snapOffsets,
     measureRow: useStable((key: string, height: number) => {
       if (height <= 0 || heights.current.get(key) === height) return;
@@ -107,7 +121,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
     onScroll: useStable(({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
       onScrolled(offset.current, size.current, geometry.current.rows);
-      followVideos();
+      followView();
     }),
   };
 }
