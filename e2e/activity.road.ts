@@ -1,16 +1,9 @@
-import type { Page } from 'playwright-core';
-
 import { road } from './harness';
-
-/** By key: the profile's sections push each other down while they fill. */
-async function openList(page: Page, title: string) {
-  await page.getByRole('button', { name: 'Account' }).click();
-  await page.getByRole('button', { name: `All: ${title}` }).press('Enter');
-}
+import { openProfileList } from './profileLists';
 
 road('what was written is found by its day and by its words', {}, async ({ page, signIn, backend }) => {
   await signIn('Nora Ellenby');
-  await openList(page, 'My notes');
+  await openProfileList(page, 'My notes');
   await page.getByRole('radio', { name: 'Notes', checked: true }).waitFor();
 
   await page.getByPlaceholder('Search journal').fill('lemon tree');
@@ -32,7 +25,7 @@ road('what was written is found by its day and by its words', {}, async ({ page,
 
 road('a saved lesson leaves the list, and a bundle without a path says so', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
-  await openList(page, 'My list');
+  await openProfileList(page, 'My list');
   await page.getByRole('radio', { name: 'All 8' }).waitFor();
   await page.getByRole('button', { name: 'Open Weekend Basket' }).click();
   await page.getByText("This bundle isn't available in the new app yet").waitFor();

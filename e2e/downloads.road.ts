@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { reloadOffline, road } from './harness';
+import { openProfileList } from './profileLists';
 import { reached } from './reached';
 
 const press = (page: Page, name: string | RegExp) =>
@@ -8,8 +9,7 @@ const press = (page: Page, name: string | RegExp) =>
 
 /** From the feed, by way of the profile. */
 async function openDownloads(page: Page) {
-  await press(page, 'Account');
-  await press(page, 'All: My downloads');
+  await openProfileList(page, 'My downloads');
   await page.getByRole('heading', { name: 'Downloads', exact: true }).waitFor();
 }
 

@@ -2,6 +2,7 @@ import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
 import { eventually, nothingOpen, road } from './harness';
+import { openProfileList } from './profileLists';
 
 const SEARCH = 'What do you want to learn today?';
 
@@ -104,8 +105,7 @@ road('a saved course stays saved', {}, async ({ page, backend, signIn }) => {
   await openAda(page);
   await page.getByRole('button', { name: 'Save', pressed: true }).waitFor();
   await press(page, 'Back');
-  await press(page, 'Account');
-  await press(page, 'All: My list');
+  await openProfileList(page, 'My list');
   await page.getByRole('button', { name: 'Open Clear Offers' }).waitFor();
 });
 

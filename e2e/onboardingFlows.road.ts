@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { eventually, road, type Road } from './harness';
+import { openProfileList } from './profileLists';
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -121,8 +122,7 @@ road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' 
   await page.getByRole('tab', { name: 'For you' }).waitFor();
 
   // What was saved on the way plays from the list.
-  await press(page, 'Account');
-  await page.getByRole('button', { name: 'All: My list' }).press('Enter');
+  await openProfileList(page, 'My list');
   await press(page, /Play The CEO Growth System/);
   await page.locator('video').last().waitFor();
 });
