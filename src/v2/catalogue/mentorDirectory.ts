@@ -25,7 +25,12 @@ export type Mentor = {
   totalPlays?: number;
 };
 
-type Directory = { mentors: Mentor[]; hasCourses: boolean };
+type Directory = {
+  mentors: Mentor[];
+  hasCourses: boolean;
+  /** The plays are on their way. Some may stay unknown. */
+  isCounting?: boolean;
+};
 type Course = Pick<
   Mentor,
   'courseId' | 'courseTitle' | 'courseDescription' | 'coursePillarType' | 'courseBulletPoints' | 'totalPlays'
@@ -64,6 +69,7 @@ async function countPlays(mentors: readonly Mentor[], mainGroups: ReadonlyMap<st
     );
   return (held: Directory): Directory => ({
     ...held,
+    isCounting: false,
     mentors: held.mentors.map((mentor) => ({
       ...mentor,
       totalPlays: counts.get(mentor.authorId) ?? mentor.totalPlays,
@@ -103,7 +109,7 @@ async function readDirectory(): Promise<SharedAnswer<Directory> | ProjectError> 
       totalPlays: held.get(author.id)?.totalPlays,
     });
   });
-  return { data: { mentors, hasCourses: true }, later: [countPlays(mentors, mainGroups)] };
+  return { data: { mentors, hasCourses: true, isCounting: true }, later: [countPlays(mentors, mainGroups)] };
 }
 
 export const mentorDirectory = createShared<Directory>({
@@ -115,7 +121,8 @@ export const mentorDirectory = createShared<Directory>({
 /** Every mentor whom members may see. */
 export function useRealMentorDirectory() {
   const { data, isLoading, hasFailed, retry } = mentorDirectory.useShared(ALL_MENTORS);
-  return { mentors: data?.mentors ?? [], isLoading, hasFailed, retry };
+  const { mentors = [], isCounting = false } = data ?? {};
+  return { mentors, isCounting, isLoading, hasFailed, retry };
 }
 
 /** Newest release first; mentors without a release time last. */

@@ -120,15 +120,19 @@ export function MentorsHome({
           )}
         </>
       )}
-      {trending.length > 0 && (
+      {(trending.length > 0 || directory.isCounting) && (
         <>
           <RowHead title="Trending right now" />
-          <MentorRail
-            label="Trending right now"
-            data={trending}
-            keyOf={keyOfMentor}
-            render={(mentor, place) => <MentorTrendCard {...cardOf(mentor)} rank={place + 1} />}
-          />
+          {trending.length > 0 ? (
+            <MentorRail
+              label="Trending right now"
+              data={trending}
+              keyOf={keyOfMentor}
+              render={(mentor, place) => <MentorTrendCard {...cardOf(mentor)} rank={place + 1} />}
+            />
+          ) : (
+            <MentorRailSkeleton paddingVertical={0} />
+          )}
         </>
       )}
       {mentors.length > 0 && (
