@@ -1,28 +1,19 @@
 import { useEffect, useState } from 'react';
 
-import { getConnection, watchConnection } from '@/device/network';
+import { onReconnect } from '@/device/network/onReconnect';
 
 /**
- * Which of a picture's addresses is tried: the next one when one fails. What failed without a connection is tried
- * again when that is back.
+ * Which of a picture's addresses is tried: the next one when one fails. What failed may have failed for want of a
+ * connection, so all are tried again when that is back.
  */
 export function useAttempts(count: number, onError?: () => void) {
   const [tried, setTried] = useState(0);
-  const [isDue, setDue] = useState(false);
+  const hasFailed = tried > 0;
+  useEffect(() => (hasFailed ? onReconnect(() => setTried(0)) : undefined), [hasFailed]);
 
-  useEffect(() => {
-    if (!isDue) return undefined;
-    return watchConnection(({ kind }) => {
-      if (kind === 'none') return;
-      setDue(false);
-      setTried(0);
-    });
-  }, [isDue]);
-
-  async function fail() {
+  function fail() {
     setTried(tried + 1);
     if (tried + 1 === count) onError?.();
-    if ((await getConnection()).kind === 'none') setDue(true);
   }
   return { tried, fail };
 }
