@@ -3,10 +3,10 @@ import { Text, View } from 'react-native';
 import type { Comment } from 'social-client/types';
 
 import { deleteCommentById } from '../data/comments';
-import { AvatarElement } from '../elements/AvatarElement';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { RoleBadge } from '../elements/badges/RoleBadge';
 import { ReportDeleteMenu } from '../elements/ReportDeleteMenu';
+import { UserAvatar } from '../elements/UserAvatar';
 import { useKitNavigation } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
@@ -39,7 +39,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const navigation = useKitNavigation();
   const { userId: memberId } = useAuth().client;
   const { commentId, creator, data, metadata, targetType, targetId } = comment;
-  const { userId, displayName, avatarFileId, avatarCustomUrl, roles: userRoles } = creator;
+  const { userId, displayName, roles: userRoles } = creator;
   const author = { userId, displayName, userRoles };
   // Neither is there before it is first asked for.
   const [menu, setMenu] = useState<'open' | 'closed'>();
@@ -51,14 +51,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
       aria-label={`${isReply ? 'Reply' : 'Comment'} by ${displayName}`}
       style={[styles.row, isReply && styles.reply]}
     >
-      <AvatarElement
-        avatarId={avatarFileId}
-        avatarCustomUrl={avatarCustomUrl}
-        targetType="user"
-        userId={userId}
-        displayName={displayName}
-        style={styles.avatar}
-      />
+      <UserAvatar user={creator} style={styles.avatar} />
       <View style={styles.column}>
         <View style={styles.bubble}>
           <View style={styles.line}>

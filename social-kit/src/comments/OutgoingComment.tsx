@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { useUser } from '../data/users';
-import { AvatarElement } from '../elements/AvatarElement';
+import { UserAvatar } from '../elements/UserAvatar';
 import { useAuth } from '../session/AuthContextProvider';
 import { RenderTextWithMention } from '../text/RenderTextWithMention';
 import { useCommentStyles } from './commentStyles';
@@ -15,14 +15,7 @@ export function OutgoingComment({ text, isReply }: Props) {
   const me = useUser(userId);
   return (
     <View role="status" aria-label="Sending" style={[styles.row, isReply && styles.reply, styles.outgoing]}>
-      <AvatarElement
-        avatarId={me?.avatarFileId}
-        avatarCustomUrl={me?.avatarCustomUrl}
-        targetType="user"
-        userId={userId}
-        displayName={me?.displayName}
-        style={styles.avatar}
-      />
+      <UserAvatar user={me} style={styles.avatar} />
       <View style={styles.column}>
         <View style={styles.bubble}>
           <Text style={styles.name}>{me?.displayName}</Text>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { AvatarElement } from '../elements/AvatarElement';
 import { FieldLabel } from '../elements/FieldLabel';
 import { CloseIcon, PlusIcon } from '../elements/icons';
+import { UserAvatar } from '../elements/UserAvatar';
 import type { UserSummary } from '../elements/UserItem';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -24,14 +24,7 @@ export function MembersField({ members, onChange }: Props) {
       <View style={styles.chips}>
         {members.map((member) => (
           <View key={member.userId} style={styles.chip}>
-            <AvatarElement
-              avatarId={member.avatarFileId}
-              avatarCustomUrl={member.avatarCustomUrl}
-              targetType="user"
-              userId={member.userId}
-              displayName={member.displayName}
-              style={styles.avatar}
-            />
+            <UserAvatar user={member} style={styles.avatar} />
             <Text numberOfLines={1} style={styles.name}>
               {shortName(member.displayName)}
             </Text>

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 
 import { AcceptDecline } from '../elements/AcceptDecline';
-import { AvatarElement } from '../elements/AvatarElement';
+import { UserAvatar } from '../elements/UserAvatar';
 import { useKitNavigation } from '../navigation/routes';
 import { MediaSection } from '../posts/MediaSection';
 import type { FormattedPost } from '../store/formattedPost';
@@ -27,13 +27,7 @@ export const PendingPostList = memo(function PendingPostList({ postDetail, isMod
   return (
     <View role="article" aria-label={`Post by ${user.displayName}`} style={styles.post}>
       <View style={styles.author}>
-        <AvatarElement
-          avatarId={user.avatarFileId}
-          avatarCustomUrl={user.avatarCustomUrl}
-          targetType="user"
-          userId={user.userId}
-          displayName={user.displayName}
-        />
+        <UserAvatar user={user} />
         <View>
           <Text
             role="link"

@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
-import { AvatarElement } from '../elements/AvatarElement';
 import { CloseIcon } from '../elements/icons';
+import { UserAvatar } from '../elements/UserAvatar';
 import type { UserSummary } from '../elements/UserItem';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -32,13 +32,7 @@ export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
           onPress={() => onDeleteUserPressed(user)}
           style={({ pressed }) => [styles.item, pressed && styles.pressed]}
         >
-          <AvatarElement
-            avatarId={user.avatarFileId}
-            avatarCustomUrl={user.avatarCustomUrl}
-            targetType="user"
-            userId={user.userId}
-            displayName={user.displayName}
-          />
+          <UserAvatar user={user} />
           <View style={styles.cross}>
             <CloseIcon color="#FFFFFF" width={8} height={8} />
           </View>

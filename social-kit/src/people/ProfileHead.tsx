@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { FollowInfo, User } from 'social-client/types';
 
-import { AvatarElement } from '../elements/AvatarElement';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { ExpertBadgeElement } from '../elements/badges/ExpertBadgeElement';
 import { EditIcon } from '../elements/icons';
 import { KitButton } from '../elements/KitButton';
+import { UserAvatar } from '../elements/UserAvatar';
 import { WaitingBanner } from '../elements/WaitingBanner';
 import { useKitNavigation } from '../navigation/routes';
 import { FONTS } from '../theme/fonts';
@@ -32,14 +32,7 @@ export function ProfileHead({ user, isOwn, follows }: Props) {
     <View style={styles.head}>
       <View style={styles.body}>
         <View style={styles.person}>
-          <AvatarElement
-            avatarId={user?.avatarFileId}
-            avatarCustomUrl={user?.avatarCustomUrl}
-            displayName={user?.displayName}
-            userId={user?.userId}
-            targetType="user"
-            style={avatar.size}
-          />
+          <UserAvatar user={user} style={avatar.size} />
           <View style={styles.texts}>
             <View style={styles.line}>
               <Text role="heading" aria-level={1} style={styles.name}>

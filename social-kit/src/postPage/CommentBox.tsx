@@ -1,8 +1,8 @@
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { useUser } from '../data/users';
-import { AvatarElement } from '../elements/AvatarElement';
 import { CloseIcon } from '../elements/icons';
+import { UserAvatar } from '../elements/UserAvatar';
 import { useAuth } from '../session/AuthContextProvider';
 import { RozadMentionInput } from '../text/RozadMentionInput';
 import { FONTS } from '../theme/fonts';
@@ -43,14 +43,7 @@ export function CommentBox({ privateCommunityId, draft, change, leaveReply, isSe
         </View>
       )}
       <View style={styles.row}>
-        <AvatarElement
-          avatarId={me?.avatarFileId}
-          avatarCustomUrl={me?.avatarCustomUrl}
-          targetType="user"
-          userId={userId}
-          displayName={me?.displayName}
-          style={styles.avatar}
-        />
+        <UserAvatar user={me} style={styles.avatar} />
         <View style={styles.input}>
           <RozadMentionInput
             multiline

@@ -3,10 +3,10 @@ import { Pressable, Text, View } from 'react-native';
 import type { Community } from 'social-client/types';
 
 import { ComponentID } from '../configuration/ids';
-import { AvatarElement } from '../elements/AvatarElement';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { RoleBadge, useRoleBadge } from '../elements/badges/RoleBadge';
 import { KitIcon } from '../elements/KitIcon';
+import { UserAvatar } from '../elements/UserAvatar';
 import type { FormattedPost } from '../store/formattedPost';
 import { TimeStampElement } from '../text/TimeStampElement';
 import { FONTS } from '../theme/fonts';
@@ -31,23 +31,14 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
   const styles = useStyles();
   const { baseShade1 } = useKitTheme();
   const { user, targetType, targetId, createdAt, editedAt } = post;
-  const { userId, displayName, avatarFileId, avatarCustomUrl, roles: userRoles } = user;
+  const { userId, displayName, roles: userRoles } = user;
   const author = { userId, displayName, userRoles };
   const communityId = targetType === 'community' ? targetId : undefined;
   const badge = useRoleBadge({ ...author, communityId });
 
   return (
     <Pressable accessible={false} tabIndex={-1} onPress={press.onPress} style={styles.head}>
-      <AvatarElement
-        avatarId={avatarFileId}
-        avatarCustomUrl={avatarCustomUrl}
-        targetType="user"
-        userId={userId}
-        displayName={displayName}
-        pageID={pageID}
-        componentID={componentID}
-        style={styles.avatar}
-      />
+      <UserAvatar user={user} pageID={pageID} componentID={componentID} style={styles.avatar} />
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text role="link" onPress={press.onPressAuthor} style={styles.name}>
