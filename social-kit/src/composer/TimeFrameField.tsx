@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text } from 'react-native';
 
+import { ChoiceField } from '../elements/ChoiceField';
 import { KitIcon } from '../elements/KitIcon';
 import { Sheet } from '../elements/Sheet';
 import { FONTS } from '../theme/fonts';
@@ -26,15 +27,12 @@ export function TimeFrameField({ days, onChange }: Props) {
   }
   return (
     <>
-      <Pressable
-        role="button"
-        aria-haspopup="dialog"
+      <ChoiceField
+        value={days ? labelOf(days) : undefined}
+        placeholder={title}
+        arrow={<KitIcon name="arrowDown" color={baseShade1} width={14} height={9} />}
         onPress={() => setOpen(true)}
-        style={({ pressed }) => [styles.field, pressed && styles.pressed]}
-      >
-        <Text style={[styles.text, !days && styles.empty]}>{days ? labelOf(days) : title}</Text>
-        <KitIcon name="arrowDown" color={baseShade1} width={14} height={9} />
-      </Pressable>
+      />
       <Sheet isOpen={isOpen} onClose={() => setOpen(false)} label={title}>
         <Text role="heading" style={styles.title}>
           {title}
@@ -58,19 +56,8 @@ export function TimeFrameField({ days, onChange }: Props) {
 }
 
 const useStyles = themed((colors) => ({
-  field: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: colors.line,
-  },
   pressed: { opacity: 0.6 },
   text: { fontFamily: FONTS.regular, fontSize: 16, color: colors.base },
-  empty: { color: colors.baseShade2 },
   chosen: { fontFamily: FONTS.semibold, color: colors.primary },
   title: {
     paddingHorizontal: 20,
