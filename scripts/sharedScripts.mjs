@@ -33,11 +33,18 @@ function modulesOf(script) {
  * Runs in the page before everything else. A screen's own file comes last: once it is there the screen may start,
  * and a piece that is missing then would stay missing.
  */
-const loader = (pieces) => `
+const loader = (pieces, firstScreens) => `
 {
   const pieces = ${JSON.stringify(pieces)};
   const announce = (href) =>
     document.head.append(Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href }));
+  // The first screen's code comes while the application itself is still being read.
+  const [forVisitors, forMembers] = ${JSON.stringify(firstScreens)};
+  let isMember;
+  try {
+    isMember = localStorage.getItem('member:id');
+  } catch {}
+  for (const path of isMember ? forMembers : forVisitors) [path, ...pieces[path]].forEach(announce);
   let load;
   Object.defineProperty(globalThis, '__loadBundleAsync', {
     get: () => load && (async (path) => {
@@ -108,7 +115,10 @@ export function spreadSharedScripts(folder) {
   }
   for (const { text, users: needing } of small) if (text) give(text, needing);
 
-  const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces) + withPage);
+  const firstScreens = FIRST_SCREENS.map((screen) =>
+    users.filter((name) => screen.test(name)).map((name) => place + name),
+  );
+  const changed = write('__expo-metro-runtime', read(runtime[1]) + loader(pieces, firstScreens) + withPage);
   writeFileSync(join(folder, 'index.html'), page.replace(common[0], '').replace(runtime[1], changed));
   rmSync(join(scripts, common[1]));
   rmSync(join(scripts, runtime[1]));

@@ -2,13 +2,18 @@ import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/
 import type { Profile } from '@/api/profile/types';
 import { STORAGE_KEYS } from './defines';
 import { ProjectStorage } from '@/device/storage';
+import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser } from '@/services/auth';
-import { readSession, runPrepareStep } from './startUp';
+import { prepare, readSession, runPrepareStep } from './startUp';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 jest.mock('@/services/auth');
 jest.mock('@/api/profile');
-jest.mock('@/providers/RemoteConfigProvider/utils', () => ({}));
+jest.mock('@/providers/RemoteConfigProvider/utils', () => ({
+  fetchRemoteConfigValues: jest.fn(),
+  getKeptRemoteConfigValues: jest.fn(),
+}));
+jest.mock('@/navigation/rootRoutes', () => ({ homeScreen: { fetch: async () => {} } }));
 
 const theo = {
   id: 'theo',
@@ -41,6 +46,17 @@ test('a member is let in with what the device knows of them, unless onboarding i
   expect(await readSession()).toMatchObject({ initialUser: { firstName: 'kept' }, shouldOnboard: false });
   jest.mocked(getKeptProfile).mockReturnValueOnce({ ...theo, firstName: 'kept' });
   expect(await readSession()).toMatchObject({ initialUser: theo, shouldOnboard: true });
+});
+
+test('a member whom the device knows waits for no answer', async () => {
+  const never = new Promise<never>(() => {});
+  const kept = { homeFeedBootstrapEnabled: { value: 'true', source: 'remote' as const } };
+  signIn(theo);
+  jest.mocked(getKeptProfile).mockReturnValueOnce({ ...theo, shouldOnboard: null });
+  jest.mocked(getProfileByUserId).mockReturnValue(never);
+  jest.mocked(fetchRemoteConfigValues).mockReturnValue(never);
+  jest.mocked(getKeptRemoteConfigValues).mockReturnValue(kept);
+  expect(await prepare()).toMatchObject({ initialUser: { id: 'theo' }, initialRemoteConfig: kept });
 });
 
 test('onboarding goes on where the member left it', async () => {

@@ -8,7 +8,7 @@ import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
 import { homeScreen, onboardingScreen } from '@/navigation/rootRoutes';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
-import { fetchRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
+import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser, signInKnown } from '@/services/auth';
 import { prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
@@ -79,14 +79,18 @@ async function readOnboarding(profile: Profile): Promise<Omit<Session, 'initialU
   };
 }
 
-/** Who is signed in, and whether their onboarding is still to be finished. Never fails. */
-export async function readSession(): Promise<Session> {
+/**
+ * Who is signed in, and whether their onboarding is still to be finished. Never fails. `onSignedIn` runs as soon as
+ * it is known that there is somebody.
+ */
+export async function readSession(onSignedIn?: () => void): Promise<Session> {
   let initialUser: Profile | null | undefined;
   try {
     // Whoever was signed in last is so still, for all that the device knows: they don't wait for an answer.
     if (!currentUser()) await runPrepareStep('signInKnown', signInKnown, SIGNED_IN_LIMIT_MS);
     const user = currentUser();
     if (!user) return { shouldOnboard: false };
+    onSignedIn?.();
     const kept = getKeptProfile(user.uid);
     if (kept && !checkIfShouldOnboard(kept)) return { initialUser: kept, shouldOnboard: false };
     const answer = await runPrepareStep('getProfileByUserId', () => getProfileByUserId(user.uid));
@@ -100,19 +104,20 @@ export async function readSession(): Promise<Session> {
 
 const preloadImages = () => prefetchPictures([introPicture, drawerPicture]);
 
-/** In the browser the first screen's code is a file of its own, and comes while the rest is prepared. */
+// In the browser the first screen's code is a file of its own, and comes while the rest is prepared.
+const fetchHome = () => Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
 const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session): Promise<unknown> =>
-  initialUser && !shouldOnboard
-    ? Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')])
-    : onboardingScreen.fetch();
+  initialUser && !shouldOnboard ? fetchHome() : onboardingScreen.fetch();
 
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
   await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
-  const reading = readSession();
+  // What changed since comes behind the first screen; visitors see the newest texts at once.
+  const keptRemoteConfig = currentUser() && getKeptRemoteConfigValues();
+  const reading = readSession(() => void fetchHome().catch(ignored));
   const [session, initialRemoteConfig] = await Promise.all([
     reading,
-    runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
+    keptRemoteConfig ?? runPrepareStep('fetchRemoteConfigValues', fetchRemoteConfigValues).catch(ignored),
     runPrepareStep('prepareFonts', prepareFonts).catch(ignored),
     runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
     reading.then((found) => runPrepareStep('fetchFirstScreen', () => fetchFirstScreen(found))).catch(ignored),

@@ -24,6 +24,9 @@ function lastAnswer(): { at: number; values: RemoteValues } | undefined {
   }
 }
 
+/** What held last, for whoever doesn't wait. */
+export const keptRemoteValues = () => lastAnswer()?.values;
+
 function installation() {
   const known = store.getString('installation');
   const id = known ?? newId(22);

@@ -1,16 +1,26 @@
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
-import { remoteValues } from '@/services/config';
+import { keptRemoteValues, remoteValues, type RemoteValues } from '@/services/config';
 import { log } from '@/utils/log';
 import { DEFAULT_REMOTE_CONFIG } from './constants';
 
-/** All values, the hosted ones over the built-in ones. Nothing after a failure. */
+/** All values, the hosted ones over the built-in ones. */
+const withDefaults = (set: RemoteValues): RemoteConfigValues => ({
+  ...Object.fromEntries(
+    Object.entries(DEFAULT_REMOTE_CONFIG).map(([key, value]) => [key, { value, source: 'default' }]),
+  ),
+  ...Object.fromEntries(Object.entries(set).map(([key, value]) => [key, { value, source: 'remote' }])),
+});
+
+/** As they were last fetched on this device. */
+export function getKeptRemoteConfigValues(): RemoteConfigValues | undefined {
+  const kept = keptRemoteValues();
+  return kept && withDefaults(kept);
+}
+
+/** Nothing after a failure. */
 export async function fetchRemoteConfigValues(): Promise<RemoteConfigValues | undefined> {
   try {
-    const set = await remoteValues();
-    const values: RemoteConfigValues = {};
-    for (const [key, value] of Object.entries(DEFAULT_REMOTE_CONFIG))
-      values[key] = { value, source: 'default' };
-    for (const [key, value] of Object.entries(set)) values[key] = { value, source: 'remote' };
+    const values = withDefaults(await remoteValues());
     const { value, source } = values.onboarding_version;
     log(
       '[REMOTE-CONFIG]',
