@@ -59,7 +59,7 @@ export type RoadOptions = {
 let running: Promise<{ backend: Backend; browser: Browser }> | undefined;
 
 /** What `npm run preview -- --build` built last. */
-function newestBuild() {
+export function newestBuild() {
   const folder = join(__dirname, '..', '.kelo', 'preview');
   const finished = readdirSync(folder).filter((name) => !name.includes('.'));
   const builds = finished.map((name) => join(folder, name));

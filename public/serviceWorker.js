@@ -1,31 +1,48 @@
-// Keeps the files of one build, so that the page opens without a connection. What a backend answers is never
-// kept: requests for anything but these files pass by untouched.
+// Keeps the files of one build, so that the page opens at once and without a connection. What a backend answers is
+// never kept: requests for anything but these files pass by untouched.
 const version = 'development';
 const files = [];
 
 const keptPage = '/index.html';
-const patience = 4000;
+/** Where a page that wants the newest build leaves what the next start opens with. */
+const next = 'next';
+
+/** Past the browser's own cache. While a new build is being published it may not fit these files yet. */
+async function ownPage() {
+  const page = await fetch(keptPage, { cache: 'reload' });
+  const scripts = [...(await page.clone().text()).matchAll(/<script src="([^"]+)"/g)];
+  if (!page.ok || !scripts.every(([, name]) => files.includes(name))) throw new Error('Another build’s page');
+  return page;
+}
+
+async function keep() {
+  const page = await ownPage();
+  const cache = await caches.open(version);
+  await cache.addAll(files);
+  await cache.put(keptPage, page);
+}
 
 self.addEventListener('install', (event) => {
-  event.waitUntil(caches.open(version).then((cache) => cache.addAll([keptPage, ...files])));
+  // Open pages don't hold it up: they find the files of their own build as before.
+  self.skipWaiting();
+  event.waitUntil(keep());
 });
 
 self.addEventListener('activate', (event) => {
   const dropOlder = async () => {
-    const names = await caches.keys();
-    await Promise.all(names.filter((name) => name !== version).map((name) => caches.delete(name)));
+    const others = (await caches.keys()).filter((name) => name !== version && name !== next);
+    // They come in the order in which they were made. The last one is of the build that this one follows.
+    await Promise.all(others.slice(0, -1).map((name) => caches.delete(name)));
     await self.clients.claim();
   };
   event.waitUntil(dropOlder());
 });
 
-/** The newest page where there is a connection, and the kept one where there is none or it takes too long. */
+/** The kept page, without asking. The browser looks for a newer build behind it, and the next start opens with that. */
 async function page(request) {
-  const kept = () => caches.match(keptPage, { cacheName: version });
-  const late = new Promise((resolve) => setTimeout(resolve, patience)).then(kept);
-  const fresh = fetch(request);
-  const answer = await Promise.race([fresh, late]).catch(kept);
-  return answer ?? fresh;
+  const chosen = await caches.match(keptPage, { cacheName: next });
+  if (chosen) await caches.delete(next);
+  return chosen ?? (await caches.match(keptPage, { cacheName: version })) ?? fetch(request);
 }
 
 self.addEventListener('fetch', (event) => {
@@ -33,6 +50,8 @@ self.addEventListener('fetch', (event) => {
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin) return;
   if (request.mode === 'navigate') event.respondWith(page(request));
-  else if (files.includes(pathname))
-    event.respondWith(caches.match(pathname, { cacheName: version }).then((kept) => kept ?? fetch(request)));
+  else if (/^\/(_expo|assets)\//.test(pathname)) {
+    const place = files.includes(pathname) ? { cacheName: version } : undefined;
+    event.respondWith(caches.match(pathname, place).then((kept) => kept ?? fetch(request)));
+  }
 });

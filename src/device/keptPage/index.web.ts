@@ -1,14 +1,23 @@
 import type * as phone from '@/device/keptPage';
 import { log } from '@/utils/log';
+import { openNewestPage } from './openNewestPage';
 
-/** Lets the browser keep this build's files, once nothing else is waiting for the connection. */
+/**
+ * Browsers take up to a minute to look for a newer service worker, and few stay that long. One with another address
+ * is taken at once.
+ */
+async function keepNewestBuild() {
+  const worker = await fetch('/serviceWorker.js', { cache: 'no-cache' });
+  const [, version] = /version = '(\w+)'/.exec(await worker.text()) ?? [];
+  if (version) await navigator.serviceWorker.register(`/serviceWorker.js?${version}`);
+}
+
+/** Lets the browser keep the newest build's files, once nothing else is waiting for the connection. */
 export const keepPage = (() => {
   if (__DEV__ || !('serviceWorker' in navigator)) return;
-  setTimeout(() => {
-    navigator.serviceWorker
-      .register('/serviceWorker.js')
-      .catch((error) => log('[APP]', 'The page can not be kept for later', error));
-  }, 3000);
+  const keep = () =>
+    keepNewestBuild().catch((error) => log('[APP]', 'The page can not be kept for later', error));
+  setTimeout(keep, 3000);
 }) satisfies typeof phone.keepPage;
 
 /**
@@ -17,6 +26,6 @@ export const keepPage = (() => {
  */
 export const renewPage = ((error) => {
   const isMissingCode = (error as Error | undefined)?.name === 'AsyncRequireError';
-  if (isMissingCode) window.location.reload();
+  if (isMissingCode) void openNewestPage();
   return isMissingCode;
 }) satisfies typeof phone.renewPage;

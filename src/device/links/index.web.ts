@@ -1,4 +1,5 @@
 import { showAlert } from '@/device/dialogs';
+import { openNewestPage } from '@/device/keptPage/openNewestPage';
 import { isOutsideAddress } from './allowed';
 import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
 
@@ -38,6 +39,6 @@ export const openSettings = (async () => false) satisfies OpenSettings;
 export const hasSettings: boolean = false;
 
 export const openStorePage = (async () => {
-  window.location.reload();
+  await openNewestPage();
   return true;
 }) satisfies OpenStorePage;
