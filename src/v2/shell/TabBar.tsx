@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { BlurView } from 'expo-blur';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SIDE_RAIL } from '@/theme/sizeClasses';
+import { BlurView } from '@/device/blur/BlurView';
 import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
 import { TAB_ICONS_V2 } from './tabIcons';

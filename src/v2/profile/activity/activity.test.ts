@@ -71,6 +71,8 @@ describe('a month', () => {
       [12, ['sessionMissed']],
       [13, ['session', 'journal', 'note']],
     ]);
+    const afterwards = marksByDay(month, (id) => id === 'heard', new Date(2026, 7, 13, 9));
+    expect([...afterwards.keys()]).toEqual([13]);
   });
 
   it.each([

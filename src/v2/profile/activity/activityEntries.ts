@@ -48,12 +48,16 @@ type Month = {
 export function marksByDay(
   { year, month, kinds, lessons }: Month,
   isFinished: (lessonId: string) => boolean,
+  /** Nobody has missed a session from before they were a member. */
+  joinedAt = new Date(0),
 ) {
   const marks = new Map<number, readonly DayMark[]>();
   for (let day = 1; day <= daysInMonth(year, month); day += 1) {
     const lesson = lessons.get(dayKeyOf(year, month, day));
     const written = kinds.get(day) ?? [];
-    if (lesson) marks.set(day, [isFinished(lesson.id) ? 'session' : 'sessionMissed', ...written]);
+    const wasMember = new Date(year, month, day + 1) > joinedAt;
+    if (lesson && isFinished(lesson.id)) marks.set(day, ['session', ...written]);
+    else if (lesson && wasMember) marks.set(day, ['sessionMissed', ...written]);
     else if (written.length) marks.set(day, written);
   }
   return marks;

@@ -69,7 +69,11 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
     place,
     noteLessons,
     lessons: history.byDay,
-    marks: marksByDay(shown, (id) => isFinishedLesson(id, playbackStates, currentProfile?.finishedLessons)),
+    marks: marksByDay(
+      shown,
+      (id) => isFinishedLesson(id, playbackStates, currentProfile?.finishedLessons),
+      currentProfile?.createdAtDate,
+    ),
     days: {
       entries,
       isLoading: sources.some(({ isLoading }) => isLoading),
