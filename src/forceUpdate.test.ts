@@ -1,6 +1,6 @@
+import { clock } from '@/utils/clock';
 import { getForcedUpdate } from './api';
 import { createForceUpdateCheck } from './forceUpdate';
-import { clock } from '@/utils/clock';
 
 jest.mock('./api', () => ({ getForcedUpdate: jest.fn() }));
 const answer = jest.mocked(getForcedUpdate);

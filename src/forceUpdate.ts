@@ -1,3 +1,8 @@
+import type { RootParams } from '@/navigation/routes';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { isProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
 import { getForcedUpdate } from './api';
 import {
   FORCE_UPDATE_CHECK_INTERVAL_MS,
@@ -6,11 +11,6 @@ import {
   UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
   UPDATE_DEFAULT_TITLE,
 } from './defines';
-import type { RootParams } from '@/navigation/routes';
-import { clock } from '@/utils/clock';
-import { createStore } from '@/utils/createStore';
-import { isProjectError } from '@/utils/errors';
-import { log } from '@/utils/log';
 
 /** Asks whether this version is still served. For one that isn't, `demanded` holds all that is left to show. */
 export function createForceUpdateCheck() {

@@ -1,11 +1,11 @@
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
-import { STORAGE_KEYS } from './defines';
 import { ProjectStorage } from '@/device/storage';
 import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser } from '@/services/auth';
-import { prepare, readSession, runPrepareStep } from './startUp';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { STORAGE_KEYS } from './defines';
+import { prepare, readSession, runPrepareStep } from './startUp';
 
 jest.mock('@/services/auth');
 jest.mock('@/api/profile');

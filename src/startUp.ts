@@ -2,7 +2,6 @@ import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
-import { STORAGE_KEYS } from './defines';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
@@ -13,6 +12,7 @@ import { currentUser, signInKnown } from '@/services/auth';
 import { prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
+import { STORAGE_KEYS } from './defines';
 
 /** What the first screen depends on. */
 export type StartUp = Session & { initialRemoteConfig?: RemoteConfigValues };

@@ -1,5 +1,5 @@
-import { parseAppConfiguration, parseAppSection } from '@/api/appData/parser';
 import { getCurrentDailyLessonAndUpcomingDailyLessons } from '@/api/appData/dailyLessons';
+import { parseAppConfiguration, parseAppSection } from '@/api/appData/parser';
 import { parseContentGroups } from '@/api/contentGroup/parser';
 import { processJournalQuestionsAndAnswers } from '@/api/journal/parser';
 import { parseLesson, parseLessons } from '@/api/lessons/parser';

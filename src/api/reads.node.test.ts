@@ -1,5 +1,5 @@
-import { startBackend, type Backend } from '../../backend/startBackend';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend, type Backend } from '../../backend/startBackend';
 import type { Profile } from './profile/types';
 
 /** The application's reads and writes against the backend and its demo world. */

@@ -1,6 +1,6 @@
-import { startBackend, type Backend } from '../../backend/startBackend';
-import type { ActivityRecord } from '../../backend/records';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import type { ActivityRecord } from '../../backend/records';
+import { startBackend, type Backend } from '../../backend/startBackend';
 
 const nora = { id: 'member-established', email: 'nora.ellenby@example.com' };
 const iris = { id: 'member-new', email: 'iris.tavenor@example.com' };

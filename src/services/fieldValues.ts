@@ -1,4 +1,5 @@
 import { arrayUnion, deleteField, serverTimestamp, Timestamp } from 'firebase/firestore/lite';
+
 import { clock } from '@/utils/clock';
 
 /**

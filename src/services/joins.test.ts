@@ -1,5 +1,5 @@
-import { changedList, changedRecord, changedText, countedWeek, settleJoins } from './joins';
 import { toPlainFields, type PlainFields } from './fieldValues';
+import { changedList, changedRecord, changedText, countedWeek, settleJoins } from './joins';
 import { applyWrite, follow, supersedes, type Write } from './writes';
 
 const write = (fields: object): Write => ({

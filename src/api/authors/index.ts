@@ -1,7 +1,7 @@
+import type { Author, AuthorInfo } from '@/api/contentGroup/types';
 import { getRecordsByIds, parseContents } from '@/api/documents';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
-import type { Author, AuthorInfo } from '@/api/contentGroup/types';
 import { queryDocuments } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';

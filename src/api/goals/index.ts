@@ -1,5 +1,5 @@
-import { ContentGroupSchema } from '@/api/contentGroup/schema';
 import { parseContentGroups } from '@/api/contentGroup/parser';
+import { ContentGroupSchema } from '@/api/contentGroup/schema';
 import { parseContents } from '@/api/documents';
 import { LessonSchema } from '@/api/lessons/schema';
 import { parseImageUrlFromImagePath } from '@/api/pictures';

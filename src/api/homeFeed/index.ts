@@ -1,8 +1,8 @@
 import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
+import type { Lesson } from '@/api/lessons/types';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
-import type { Lesson } from '@/api/lessons/types';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import type { ExpertVideo } from '@/v2/models';

@@ -1,5 +1,5 @@
-import { mergeDocument, getDocument, union } from '@/services/documents';
 import { written } from '@/api/documents';
+import { mergeDocument, getDocument, union } from '@/services/documents';
 import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
 import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
 

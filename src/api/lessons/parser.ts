@@ -1,8 +1,8 @@
-import type { Lesson, RawLesson } from './types';
 import { parseImageUrlFromImagePath, parseThumbImageUrl } from '@/api/pictures';
-import { parseDateFromServer, parseList, recordParser } from '@/utils/parsing';
 import { log } from '@/utils/log';
+import { parseDateFromServer, parseList, recordParser } from '@/utils/parsing';
 import { LessonSchema } from './schema';
+import type { Lesson, RawLesson } from './types';
 
 export const processLesson = (raw: RawLesson): Lesson => ({
   ...raw,

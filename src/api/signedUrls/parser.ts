@@ -1,8 +1,8 @@
-import type { SignedUrls } from './types';
+import { log } from '@/utils/log';
 import { parseDateFromServer } from '@/utils/parsing';
 import { isRecord, validateRecord } from '@/utils/validation';
-import { log } from '@/utils/log';
 import { SignedUrlSchema } from './schema';
+import type { SignedUrls } from './types';
 
 type RawSignedUrl = { audioURL?: string | null; videoURL?: string | null; expiresAt: number };
 

@@ -11,11 +11,11 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useNoWayBack } from '@/device/back';
 import { Picture } from '@/device/pictures/Picture';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { introPicture } from './pictures';
-import { SlowApproach } from './SlowApproach';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
+import { introPicture } from './pictures';
+import { SlowApproach } from './SlowApproach';
 
 const isNarrow = SCREEN_WIDTH <= 320;
 const isShort = SCREEN_HEIGHT < 740;

@@ -6,13 +6,13 @@ import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
 import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { drawerPicture } from './pictures';
-import { socialMethods } from './socialMethods';
-import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { drawerPicture } from './pictures';
+import { socialMethods } from './socialMethods';
+import { useSocialLoginHandler } from './useSocialLoginHandler';
 
 /** The ways to join, in a sheet over the intro. */
 export function LoginDrawer({ navigation }: OnboardingScreenProps<'LoginDrawer'>) {

@@ -10,6 +10,7 @@ import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { AuthContext } from '@/contexts/AuthContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { isProjectError } from '@/utils/errors';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
 import { openSignInScreen } from './openSignInScreen';
 import { SignInField } from './SignInField';
@@ -20,7 +21,6 @@ import { useOpened } from './useOpened';
 import { useSignupFields } from './useSignupFields';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { useWhileLoading } from './useWhileLoading';
-import { isProjectError } from '@/utils/errors';
 
 const EMPTY = { firstName: '', lastName: '', email: '', password: '' };
 

@@ -6,12 +6,12 @@ import { FooterButton } from '@/components/signIn/FooterButton';
 import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useFirstStepCode } from './useFirstStepCode';
 import { useSignupFields } from './useSignupFields';
 import { useWhileLoading } from './useWhileLoading';
-import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 
 /** Completes a first sign-in with Google, Facebook or Apple. */
 export default function LoginSignupConfirm({ route }: OnboardingScreenProps<'LoginSignupConfirm'>) {

@@ -7,10 +7,10 @@ import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useWhileLoading } from './useWhileLoading';
-import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 
 /** Signs in to the account that a waiting social credential is linked to. */
 export default function LoginSocial({ navigation, route }: OnboardingScreenProps<'LoginSocial'>) {

@@ -13,19 +13,19 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
-import { LoadingPlaceholder } from './LoadingPlaceholder';
-import { showLoginError } from './loginError';
-import { socialMethods } from './socialMethods';
-import { openSignInScreen } from './openSignInScreen';
-import { SignInField } from './SignInField';
-import { SignInForm } from './SignInForm';
-import { useOpened } from './useOpened';
-import { useSocialLoginHandler } from './useSocialLoginHandler';
-import { useWhileLoading } from './useWhileLoading';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { isProjectError } from '@/utils/errors';
+import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { showLoginError } from './loginError';
+import { openSignInScreen } from './openSignInScreen';
+import { SignInField } from './SignInField';
+import { SignInForm } from './SignInForm';
+import { socialMethods } from './socialMethods';
+import { useOpened } from './useOpened';
+import { useSocialLoginHandler } from './useSocialLoginHandler';
+import { useWhileLoading } from './useWhileLoading';
 
 const getLoginMethodLabel = (method: SignInMethod) =>
   method === 'Email and password' ? 'email and password' : method;

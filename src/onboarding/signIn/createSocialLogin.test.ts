@@ -2,8 +2,8 @@ import type { Profile } from '@/api/profile/types';
 import type { AccountLinkRequest, SignInMethod, SocialSignInResult } from '@/contexts/AuthContext';
 import { showAlert } from '@/device/dialogs';
 import type { DialogButton } from '@/device/dialogs/types';
-import { createSocialLogin } from './createSocialLogin';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { createSocialLogin } from './createSocialLogin';
 
 jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
 

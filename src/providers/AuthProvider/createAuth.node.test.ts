@@ -1,8 +1,8 @@
-import { startBackend } from '../../../backend/startBackend';
 import type { Profile } from '@/api/profile/types';
 import type { PendingCredential, SocialSignInResult } from '@/contexts/AuthContext';
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { isProjectError } from '@/utils/errors';
+import { startBackend } from '../../../backend/startBackend';
 
 type Backend = Awaited<ReturnType<typeof startBackend>>;
 

@@ -1,5 +1,5 @@
-import type { Profile } from '@/api/profile/types';
 import { getAllNotesCountForProfileId } from '@/api/notes';
+import type { Profile } from '@/api/profile/types';
 import { FORMATTED_VERSION, PLATFORM_STRING, SHORT_VERSION } from '@/constants';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import { STORAGE_KEYS } from '@/defines';

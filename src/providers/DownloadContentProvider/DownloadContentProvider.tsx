@@ -1,4 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
@@ -14,8 +15,8 @@ import { keepForDownloads } from '@/services/documents';
 import { memberStore } from '@/services/memberStores';
 import { useStore } from '@/utils/createStore';
 import { createDownloadedContentActions } from './createDownloadedContentActions';
-import { createDownloadLists } from './createDownloadLists';
 import { createDownloadedRecords } from './createDownloadedRecords';
+import { createDownloadLists } from './createDownloadLists';
 
 const device = {
   files,

@@ -3,12 +3,12 @@ import type { Lesson } from '@/api/lessons/types';
 import type { ConnectionType } from '@/contexts/NetworkConnectionContext';
 import { STORAGE_KEYS } from '@/defines';
 import { files as deviceFiles } from '@/device/files';
-import { getPermAudioFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import type { FileStore } from '@/device/files/types';
 import type { CreateTransfer, TransferProgress } from '@/device/transfers/types';
+import { getPermAudioFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import { captureLog } from '@/utils/log';
-import { createDownloadLists } from './createDownloadLists';
 import { createDownloadedContentActions } from './createDownloadedContentActions';
+import { createDownloadLists } from './createDownloadLists';
 
 jest.mock('@/api/lessons', () => ({ getLessonsByIds: jest.fn() }));
 jest.mock('@/api/signedUrls', () => ({

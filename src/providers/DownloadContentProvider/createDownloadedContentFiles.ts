@@ -1,8 +1,8 @@
 import type { MediaType } from '@/api/lessons/types';
-import { AUDIO_FILE_EXTENSION, VIDEO_FILE_EXTENSION } from '@/defines';
-import { getPermAudioFilePath, getPermVideoFilePath, permMainDirectoryPath } from '@/playback/permFiles';
-import type { FileStore } from '@/device/files/types';
 import type { DownloadMap } from '@/contexts/DownloadContentContext';
+import { AUDIO_FILE_EXTENSION, VIDEO_FILE_EXTENSION } from '@/defines';
+import type { FileStore } from '@/device/files/types';
+import { getPermAudioFilePath, getPermVideoFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import { log } from '@/utils/log';
 
 /** A folder of this name holds lessons of the daily sessions' collection, whatever id that has. */

@@ -1,4 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
+
 import type { DayAnswers } from '@/api/journal/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';

@@ -1,5 +1,5 @@
-import { startBackend, type Backend } from '../../../backend/startBackend';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend, type Backend } from '../../../backend/startBackend';
 
 /** The journal and the notes as the application runs them, against a backend of the test's own. */
 const now = Date.parse('2027-03-19T10:00:00Z');

@@ -1,4 +1,5 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
+
 import type { LevelRequirement } from '@/api/levels/types';
 import { LevelContext, type LevelContextValue } from '@/contexts/LevelContext';
 import { watchAppPresence } from '@/device/appState';

@@ -1,4 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { NotesContext } from '@/contexts/NotesContext';

@@ -1,4 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { OnboardingContext, type OnboardingContextValue } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';

@@ -1,5 +1,6 @@
 import { use } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
+
 import { parseLesson } from '@/api/lessons/parser';
 import type { Lesson } from '@/api/lessons/types';
 import { parseProfile } from '@/api/profile/parser';

@@ -1,6 +1,7 @@
 import { use, useEffect, useRef, useState, type PropsWithChildren } from 'react';
-import { CALL_TAKEN_EVENT } from '@/api/unsentCalls';
+
 import type { Profile } from '@/api/profile/types';
+import { CALL_TAKEN_EVENT } from '@/api/unsentCalls';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';

@@ -1,7 +1,7 @@
 import { WebSocket } from 'ws';
 
-import { startBackend } from '../../../backend/startBackend';
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend } from '../../../backend/startBackend';
 
 type Backend = Awaited<ReturnType<typeof startBackend>>;
 

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { AppErrorBoundary } from './AppErrorBoundary';
 import { reportCrash } from '@/services/crashReports';
+import { AppErrorBoundary } from './AppErrorBoundary';
 
 jest.mock('@/services/crashReports', () => ({ reportCrash: jest.fn() }));
 

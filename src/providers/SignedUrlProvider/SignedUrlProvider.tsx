@@ -1,4 +1,5 @@
 import { useState, type PropsWithChildren } from 'react';
+
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { fastStore } from '@/device/storage';
 import { createSignedUrls } from './createSignedUrls';

@@ -1,4 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
+
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext, type TabsDataContextValue } from '@/contexts/TabsDataContext';
 import { watchAppPresence } from '@/device/appState';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
 
-import type { Toasts } from './createToasts';
 import { AppStyles } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
+import type { Toasts } from './createToasts';
 
 /** Where a message stands when nothing else is at the lower edge. */
 const LOWEST = 64;

@@ -2,11 +2,11 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { useSystemBack } from '@/device/back';
-import type { Toasts } from './createToasts';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { font } from '@/theme/text';
 import { useStore } from '@/utils/createStore';
+import type { Toasts } from './createToasts';
 
 export default function ToastModal({ toasts }: { toasts: Toasts }) {
   const isVisible = useStore(toasts.modal, (state) => state.isVisible);

@@ -1,4 +1,5 @@
 import { act, render, screen } from '@testing-library/react-native';
+
 import { Failure } from '@/services/failure';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { ToastProvider } from './ToastProvider';

@@ -1,18 +1,19 @@
 import { type PropsWithChildren, use, useEffect, useState } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { watchAppPresence } from '@/device/appState';
 import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
-import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { useStable } from '@/hooks/useStable';
 import { renewAddress } from '@/playback/renewAddress';
-import { useStore } from '@/utils/createStore';
 import { SIGNING_OUT_EVENT } from '@/providers/AuthProvider/createSession';
+import { useStore } from '@/utils/createStore';
 import { createTrackPlayer } from './createTrackPlayer';
 
 export function TrackPlayerProvider({ children }: PropsWithChildren) {

@@ -1,10 +1,10 @@
-import { removeLessonFromUpcomingList } from '@/api/lessons';
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { removeLessonFromUpcomingList } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
 import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
-import type { AudioEngine } from '@/device/audio/types';
 import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
+import type { AudioEngine } from '@/device/audio/types';
 import { parseAudioTrackFromContent } from '@/playback/audioTrack';
 import { PLAYBACK_RESTED_EVENT } from '@/playback/playbackStates';
 import { playerRateValues, rateAfter } from '@/playback/rates';

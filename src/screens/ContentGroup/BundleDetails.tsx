@@ -2,6 +2,9 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RootScreenProps } from '@/navigation/routes';
+import { COLORS } from '@/theme/colors';
+import { ASPECT_RATIO, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+import { font } from '@/theme/text';
 import { BundleCollections } from './BundleCollections';
 import { ContentGroupFilters } from './ContentGroupFilters';
 import { FavoritesLessons } from './FavoritesLessons';
@@ -9,9 +12,6 @@ import { FeaturedCollections } from './FeaturedCollections';
 import { GroupFrame } from './GroupFrame';
 import { GroupHead } from './GroupHead';
 import { useBundle } from './useBundle';
-import { COLORS } from '@/theme/colors';
-import { ASPECT_RATIO, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
-import { font } from '@/theme/text';
 
 /** A bundle: collections that belong together, to be narrowed down by what interests the member. */
 export default function BundleDetails({ navigation, route }: RootScreenProps<'BundleDetails'>) {

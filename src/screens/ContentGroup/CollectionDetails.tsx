@@ -3,10 +3,10 @@ import { use, useState } from 'react';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import type { RootScreenProps } from '@/navigation/routes';
+import { ASPECT_RATIO } from '@/theme/layout';
 import { CollectionTabs } from './CollectionTabs';
 import { GroupFrame } from './GroupFrame';
 import { GroupHead } from './GroupHead';
-import { ASPECT_RATIO } from '@/theme/layout';
 
 /** One collection: what it is about, its lessons, and the member's notes on them. */
 export default function CollectionDetails({ route }: RootScreenProps<'CollectionDetails'>) {

@@ -8,12 +8,12 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLoad } from '@/hooks/useLoad';
+import { COLORS } from '@/theme/colors';
+import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
 import { ContentButton, type CollectionTab } from './ContentButton';
 import { LessonsTab } from './LessonsTab';
 import { ListActivityIndicator } from './ListActivityIndicator';
 import { NotesTab } from './NotesTab';
-import { COLORS } from '@/theme/colors';
-import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
 
 type Props = { collection: ContentGroup; fromOnboardingChecklist?: boolean };
 

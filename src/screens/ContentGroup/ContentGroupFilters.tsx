@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroupFilters as Filters } from '@/api/contentGroup/types';
 import { ExpertiseIcon } from '@/components/icons';
-import { chipsOf, getDisplayValue, withPressed } from './bundleFilters';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { chipsOf, getDisplayValue, withPressed } from './bundleFilters';
 
 type Props = { filters: Filters; updateFilters: (filters: Filters) => void };
 

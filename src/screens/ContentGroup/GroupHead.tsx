@@ -5,10 +5,10 @@ import { CustomImage } from '@/components/CustomImage';
 import { ContentInformation } from '@/components/groups/ContentInformation';
 import { CreatedByTag } from '@/components/groups/CreatedByTag';
 import { Gradient } from '@/device/gradient/Gradient';
-import { GroupDescription } from './GroupDescription';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { GroupDescription } from './GroupDescription';
 
 type Props = {
   group: ContentGroup;

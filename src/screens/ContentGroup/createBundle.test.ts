@@ -1,7 +1,7 @@
 import { getContentGroupData } from '@/api/contentGroup';
 import type { ContentGroup, ContentGroupFilters } from '@/api/contentGroup/types';
-import { createBundle } from './createBundle';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { createBundle } from './createBundle';
 
 jest.mock('@/api/contentGroup', () => ({ getContentGroupData: { orError: jest.fn() } }));
 const read = getContentGroupData.orError as jest.Mock;

@@ -3,9 +3,9 @@ import { use, useEffect, useState } from 'react';
 import type { ContentGroup, ContentGroupFilters } from '@/api/contentGroup/types';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useStable } from '@/hooks/useStable';
-import { createBundle } from './createBundle';
 import { useStore } from '@/utils/createStore';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { createBundle } from './createBundle';
 
 /** A bundle's collections, and the filters that narrow them down. */
 export function useBundle(group: ContentGroup) {

@@ -10,9 +10,9 @@ import { pastLessonsEmptyStateData } from '@/components/states/emptyStates';
 import { FailedCell } from '@/components/states/FailedCell';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useLoad } from '@/hooks/useLoad';
+import { COLORS } from '@/theme/colors';
 import { PastDailyLessonsHeader } from './PastDailyLessonsHeader';
 import { usePastDailyLessons } from './usePastDailyLessons';
-import { COLORS } from '@/theme/colors';
 
 /** The daily sessions: today's, those to come, and all that were. */
 export default function DailyKelo() {

@@ -9,10 +9,10 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { DailyLessonCardPlaceholder, SmallContentCardPlaceholder } from '@/components/states/placeholders';
 import { LESSON_CELL_DAILY_KELO_FIRST_TEXT } from '@/defines';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
-import { UpcomingLessonCard } from './UpcomingLessonCard';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { UpcomingLessonCard } from './UpcomingLessonCard';
 
 type Props = {
   /** What today brings is still on its way. */

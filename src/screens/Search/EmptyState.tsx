@@ -1,10 +1,10 @@
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
-import { SearchDrawing } from './SearchDrawing';
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { SearchDrawing } from './SearchDrawing';
 
 const INTRODUCTIONS = {
   library: ['Explore the Kelo library', 'Search for titles, experts, pillar, and categories.'],

@@ -4,12 +4,12 @@ import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { AccountNavigationButton } from '@/components/frame/AccountNavigationButton';
 import { SmallActivityIndicator } from '@/components/states/indicators';
 import { useSystemBack } from '@/device/back';
-import type { LibrarySearch } from './useLibrarySearch';
 import { COLORS } from '@/theme/colors';
 import { IS_LARGER_SCREEN, RADIUS, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { BackIcon, SearchIcon } from '@/v2/theme/icons/LineIcons';
 import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
+import type { LibrarySearch } from './useLibrarySearch';
 
 type Props = Omit<LibrarySearch, 'results'>;
 

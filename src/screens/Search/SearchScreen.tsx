@@ -6,12 +6,12 @@ import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
 import { NextPage } from '@/components/lists/NextPage';
 import { useOpenGroup } from '@/hooks/useOpenGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { EmptyState } from './EmptyState';
-import type { LibrarySearch } from './useLibrarySearch';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { clock } from '@/utils/clock';
+import { EmptyState } from './EmptyState';
+import type { LibrarySearch } from './useLibrarySearch';
 
 type Props = Pick<LibrarySearch, 'searchQuery' | 'isLoadingData' | 'results'> & {
   context: 'library' | 'experts';

@@ -1,8 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import { searchLibrary } from '@/api/search';
-import { useLibrarySearch } from './useLibrarySearch';
 import { getProjectErrorForCode } from '@/utils/errors';
+import { useLibrarySearch } from './useLibrarySearch';
 
 jest.mock('@/api/search', () => ({ searchLibrary: { orError: jest.fn() } }));
 const search = searchLibrary.orError as jest.Mock;

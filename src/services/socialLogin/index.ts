@@ -1,7 +1,7 @@
 import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME } from '@/defines';
-import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
-import type { ProjectErrorCode } from '@/utils/errorMessages';
 import { facebookEvents } from '@/services/facebookEvents';
+import type { ProjectErrorCode } from '@/utils/errorMessages';
+import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
 import { loginClients } from './clients';
 import { readClaims } from './readClaims';
 import { LoginError, type LoginClients, type LoginProblem, type SocialLoginResult } from './types';

@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { useLevel } from '@/contexts/LevelContext';

@@ -1,5 +1,6 @@
 import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { useSystemBack } from '@/device/back';
 import { WaitingMark } from '@/device/waiting/WaitingMark';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';

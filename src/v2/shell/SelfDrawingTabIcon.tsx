@@ -7,6 +7,7 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
+
 import { startDelays, strokeDuration } from './strokeTiming';
 import type { TabIcon } from './tabIcons';
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Text } from 'react-native';
+
 import { NATIVE_DRIVER } from '@/device/animation';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';

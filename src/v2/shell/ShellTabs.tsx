@@ -1,5 +1,6 @@
 import { memo, Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
+
 import { WaitingMark } from '@/device/waiting/WaitingMark';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import type { ForYouScreenProps } from '@/v2/feed/types';
@@ -7,12 +8,12 @@ import type { JournalScreenProps } from '@/v2/journal/types';
 import type { MentorsScreenProps } from '@/v2/mentors/types';
 import type { NetworkScreenProps } from '@/v2/network/types';
 import type { PathsScreenProps } from '@/v2/paths/types';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { Frozen } from './Frozen';
 import * as screens from './shellScreens';
-import { SHELL_TABS, TAB } from './tabs';
 import { TabPage } from './TabPage';
+import { SHELL_TABS, TAB } from './tabs';
 import { useIsLeft } from './useIsLeft';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 // A change elsewhere in the shell redraws none of these.
 const ForYouTab = memo(screens.ForYouScreen);

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SIDE_RAIL } from '@/theme/sizeClasses';
+
 import { BlurView } from '@/device/blur/BlurView';
 import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
-import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
-import { TAB_ICONS_V2 } from './tabIcons';
+import { SIDE_RAIL } from '@/theme/sizeClasses';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
+import { TAB_ICONS_V2 } from './tabIcons';
 
 /** Between the floating bar and the bottom of the shell. What runs under the bar ends `tabbarH` and this above it. */
 export const FLOATING_GAP = 20;

@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
 import type { PageKind } from '@/theme/sizeClasses';
 import { PageWidthContextV2, useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,7 +1,8 @@
 import { StatusBar } from 'expo-status-bar';
+
 import { LevelProvider } from '@/providers/LevelProvider/LevelProvider';
-import { V2AppShellInner } from './V2AppShellInner';
 import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { V2AppShellInner } from './V2AppShellInner';
 
 /** The redesigned interface: one screen without a navigator, in which a signed-in member lands. */
 export default function V2AppShell() {

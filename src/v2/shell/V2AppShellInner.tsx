@@ -1,6 +1,7 @@
 import { Suspense, use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationState } from '@react-navigation/native';
+
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';

@@ -1,5 +1,6 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
 import { lazy, type ComponentType } from 'react';
+
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
 import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import { reportAppTime } from '@/api/profileProgress/reportAppTime';
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { currentUser } from '@/services/auth';

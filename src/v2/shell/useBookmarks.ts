@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import { MY_LIST } from '@/v2/profile/tables';
 import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
 

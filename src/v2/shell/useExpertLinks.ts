@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
+
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
 import { ALL_MENTORS, mentorDirectory, type Mentor } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';

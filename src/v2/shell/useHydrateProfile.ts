@@ -1,4 +1,5 @@
 import { use, useEffect } from 'react';
+
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { currentUser } from '@/services/auth';
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+
 import { PlayerScreen } from './shellScreens';
 
 /** The feed has its answers and pictures by then. */

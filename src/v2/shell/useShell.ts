@@ -1,4 +1,5 @@
 import { use, useState } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { useStable } from '@/hooks/useStable';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';

@@ -1,5 +1,6 @@
 import { use, useEffect, useState } from 'react';
 import { useIsFocused } from '@react-navigation/native';
+
 import { ToastContext } from '@/contexts/ToastContext';
 import { ShellMessage } from './ShellMessage';
 

@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
+
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DeepLinksContext } from '@/contexts/DeepLinksContext';
 import { ProfileContext } from '@/contexts/ProfileContext';

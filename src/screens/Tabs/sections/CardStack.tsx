@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
-import { StackCard } from './StackCard';
 import { COLORS } from '@/theme/colors';
+import { StackCard } from './StackCard';
 
 /** Lessons one behind the other. Who throws the front one off to a side finds it at the back again. */
 export function CardStack({ lessons }: { lessons: readonly Lesson[] }) {

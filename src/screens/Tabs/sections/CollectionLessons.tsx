@@ -6,9 +6,9 @@ import { Section } from '@/components/sections/Section';
 import { SectionItems } from '@/components/sections/SectionItems';
 import { isSectionDrawn, isSeeAllDue } from '@/components/sections/sectionRules';
 import type { SectionProps } from '@/screens/Tabs/types';
-import { CollectionFacts } from './CollectionFacts';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
+import { CollectionFacts } from './CollectionFacts';
 
 /** The lessons of one collection, on a ground of their own. Each leads to all of them. */
 export function CollectionLessons({ section, onSeeAll }: SectionProps) {

@@ -2,12 +2,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { socialFileAddress } from 'social-client/socialFileAddress';
 import type { Community } from 'social-client/types';
 
-import { countText } from './countText';
-import { SocialAvatar } from './SocialAvatar';
-import { VerifiedBadge } from './VerifiedBadge';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { countText } from './countText';
+import { SocialAvatar } from './SocialAvatar';
+import { VerifiedBadge } from './VerifiedBadge';
 
 type Props = { community: Community; onPress: () => void };
 

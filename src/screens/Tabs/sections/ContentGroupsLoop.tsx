@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { Section } from '@/components/sections/Section';
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import type { SectionProps } from '@/screens/Tabs/types';
+import { clock } from '@/utils/clock';
 import { AuthorCategoriesCarousel } from './AuthorCategoriesCarousel';
 import { InfiniteCarousel } from './InfiniteCarousel';
 import { loopOrder } from './loopOrder';
-import { clock } from '@/utils/clock';
 
 /** Mentors in a carousel without an end. A category brings its own to the front. */
 export function ContentGroupsLoop({ section, onPress, onSeeAll }: SectionProps) {

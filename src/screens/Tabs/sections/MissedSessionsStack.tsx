@@ -5,10 +5,10 @@ import { useNavigation } from '@react-navigation/native';
 import { Section } from '@/components/sections/Section';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { SectionProps } from '@/screens/Tabs/types';
-import { CardStack } from './CardStack';
-import { missedSessions } from './missedSessions';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { CardStack } from './CardStack';
+import { missedSessions } from './missedSessions';
 
 /** An invitation to catch up on the sessions of the last days. */
 export function MissedSessionsStack({ section }: Pick<SectionProps, 'section'>) {

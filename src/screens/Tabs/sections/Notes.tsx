@@ -8,8 +8,8 @@ import { Section } from '@/components/sections/Section';
 import { isSectionDrawn, isSeeAllDue } from '@/components/sections/sectionRules';
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import type { SectionProps } from '@/screens/Tabs/types';
-import { useFreshList } from './useFreshList';
 import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
+import { useFreshList } from './useFreshList';
 
 type Props = Pick<SectionProps, 'title' | 'onNotePress' | 'onSeeAll'> & { section: TabSection<Note> };
 

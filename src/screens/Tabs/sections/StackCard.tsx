@@ -12,10 +12,10 @@ import { useFlyOut } from '@/device/animation/useFlyOut';
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { formatRelativeDate } from './missedSessions';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { formatRelativeDate } from './missedSessions';
 
 const { width: WIDTH } = Dimensions.get('window');
 const SWIPE_THRESHOLD = WIDTH / 4;

@@ -3,12 +3,12 @@ import { socialFileAddress } from 'social-client/socialFileAddress';
 import type { Post } from 'social-client/types';
 import { useCommunity } from 'social-kit/data/communities';
 
-import { countText } from './countText';
-import { SocialAvatar } from './SocialAvatar';
-import { VerifiedBadge } from './VerifiedBadge';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { countText } from './countText';
+import { SocialAvatar } from './SocialAvatar';
+import { VerifiedBadge } from './VerifiedBadge';
 
 /** "3 likes", "2k comments"; nothing for none. */
 const counted = (count: number, what: string) => (count > 0 ? `${countText(count)} ${what}` : undefined);

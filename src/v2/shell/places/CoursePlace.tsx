@@ -1,5 +1,6 @@
 import { Suspense } from 'react';
 import { StyleSheet } from 'react-native';
+
 import { Inert } from '@/device/inert/Inert';
 import { WaitingMark } from '@/device/waiting/WaitingMark';
 import type { MentorCardModel } from '@/v2/models';

@@ -1,8 +1,9 @@
 import { Suspense, useState } from 'react';
+
 import { useSystemBack } from '@/device/back';
 import { StreakDrawerScreen } from '@/v2/shell/shellScreens';
-import type { Shell } from '@/v2/shell/useShell';
 import { usePlace } from '@/v2/shell/usePlace';
+import type { Shell } from '@/v2/shell/useShell';
 import { openLevelDestination } from './openLevelDestination';
 
 /** The level drawer: created at its first opening; while it closes it goes on showing what it showed. */

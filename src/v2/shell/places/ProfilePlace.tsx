@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+
 import type { ProfileTarget } from '@/contexts/ShellContext';
 import { useFavorites } from '@/hooks/useFavorites';
 import { useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';

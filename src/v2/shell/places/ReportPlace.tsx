@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { markExplicitPathPick } from '@/v2/catalogue/currentPath';
 import { LoadState } from '@/v2/components/LoadState';

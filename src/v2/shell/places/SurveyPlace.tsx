@@ -1,4 +1,5 @@
 import { useState } from 'react';
+
 import { DiagnosticSurveyScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
 

@@ -1,4 +1,5 @@
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
+
 import { useSystemBack } from '@/device/back';
 import { WebPage } from '@/device/webPage/WebPage';
 import { usePlace } from '@/v2/shell/usePlace';

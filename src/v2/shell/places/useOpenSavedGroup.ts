@@ -1,4 +1,5 @@
 import { use } from 'react';
+
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';

@@ -1,6 +1,6 @@
 import type { SeedComment, SessionCardModel } from '@/v2/models';
-import { SESSION_SEED, type SeedPillar } from './sessionSeed';
 import type { PillarColor } from '@/v2/theme/pillarColors';
+import { SESSION_SEED, type SeedPillar } from './sessionSeed';
 
 const PILLAR_META: Record<SeedPillar, { color: PillarColor; category: string }> = {
   Finance: { color: 'blue', category: 'MONEY' },
