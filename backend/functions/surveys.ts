@@ -4,8 +4,8 @@ import { Refusal } from '../types';
 import type { CloudFunction } from '../types';
 import { applySurvey, withProgress } from '../world/growthPaths';
 import type { Profile } from '../world/member';
+import type { Answer, Answers } from '../world/surveyResults';
 import { answersPath, answersTo, firstSurvey, surveyById, withAnswers } from '../world/surveys';
-import type { Answer, Answers } from '../world/surveys';
 
 import { catalogueOf, signedUrls, texts } from './tools';
 

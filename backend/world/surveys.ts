@@ -3,16 +3,9 @@ import type { SurveyRecord } from '../records';
 import type { Store } from '../store';
 
 import type { Profile } from './member';
-
-export type Answer = { data?: string | null; display?: string | null };
-export type Answers = Record<string, Record<string, Answer>>;
+import type { Answers } from './surveyResults';
 
 type SurveyDocument = { id: string; answers?: Answers; startedAt?: number; completedAt?: number };
-
-type Response = { key: string; options?: { value: string; text: string }[] };
-export type Question = { key: string; type: string; extraData?: { pillar?: string }; responses?: Response[] };
-type Content = { data?: { questions?: Question[] } };
-type Page = Content & { dynamicContent?: Record<string, Content>; defaultContent?: Content };
 
 export const surveyById = (store: Store, id: unknown) =>
   typeof id === 'string' && id && !id.includes('/') ? store.get<SurveyRecord>(`surveys/${id}`) : undefined;
@@ -29,17 +22,6 @@ export const answersTo = (store: Store, uid: string, surveyId: string) =>
 export function withAnswers(store: Store, uid: string, survey: SurveyRecord) {
   const { answers = {}, startedAt, completedAt } = answersTo(store, uid, survey.id) ?? {};
   return { ...survey, answers, startedAt, completedAt };
-}
-
-/** Every question that the survey may ask, those of dynamic pages included. */
-export function questionsOf({ sections }: SurveyRecord): Question[] {
-  const pages = sections.flatMap((section) => (section as { pages: Page[] }).pages);
-  const contents = pages.flatMap((page) => [
-    page,
-    ...Object.values(page.dynamicContent ?? {}),
-    page.defaultContent,
-  ]);
-  return contents.flatMap((content) => content?.data?.questions ?? []);
 }
 
 function statusOf(store: Store, uid: string, surveyId: string, isAccepted: boolean) {
