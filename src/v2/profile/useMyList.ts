@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { buildMyList } from './myList';
 import { useRealMyList } from './useRealMyList';
 import { useRealSessionFavorites } from './useRealSessionFavorites';
@@ -7,11 +9,15 @@ export function useMyList(mentorAuthorIds: readonly string[]) {
   const sessions = useRealSessionFavorites();
   const groups = useRealMyList();
   const sources = [sessions, groups];
+  const isLoading = sources.some((source) => source.isLoading);
+  // Half a list would be rearranged under the reader's eyes: a row keeps to the card it stood at.
+  const [isWhole, setWhole] = useState(!isLoading);
+  if (!isWhole && !isLoading) setWhole(true);
   return {
-    myList: buildMyList(sessions.items, groups.items, new Set(mentorAuthorIds)),
+    myList: isWhole ? buildMyList(sessions.items, groups.items, new Set(mentorAuthorIds)) : [],
     /** How far the reading of the list has come. */
     myListLoad: {
-      isLoading: sources.some(({ isLoading }) => isLoading),
+      isLoading,
       hasFailed: sources.some(({ hasFailed }) => hasFailed),
       retry: () => sources.filter(({ hasFailed }) => hasFailed).forEach(({ retry }) => retry()),
     },
