@@ -9,9 +9,10 @@ type Props = {
   /** False: the press alone decides what happens. */
   goBack?: boolean;
   backTwice?: boolean;
+  testID?: string;
 };
 
-export function BackButton({ onPress, goBack = true, backTwice = false }: Props) {
+export function BackButton({ onPress, goBack = true, backTwice = false, testID }: Props) {
   const navigation = useKitNavigation();
   const { base } = useKitTheme();
   const press = () => {
@@ -20,7 +21,14 @@ export function BackButton({ onPress, goBack = true, backTwice = false }: Props)
     onPress?.();
   };
   return (
-    <Pressable role="button" aria-label="Back" hitSlop={12} onPress={press} style={styles.button}>
+    <Pressable
+      role="button"
+      aria-label="Back"
+      testID={testID}
+      hitSlop={12}
+      onPress={press}
+      style={styles.button}
+    >
       <ArrowBackIcon color={base} width={24} height={20} />
     </Pressable>
   );

@@ -1,11 +1,9 @@
 import { memo } from 'react';
-import { Text, View } from 'react-native';
 
-import { useCategoryName } from '../data/communities';
+import { counted } from '@/utils/counted';
 import type { MentionCandidate } from '../data/search';
 import { useKitNavigation } from '../navigation/routes';
-import { FONTS } from '../theme/fonts';
-import { themed } from '../theme/themed';
+import { CommunityLines } from './CommunityLines';
 import { ResultRow } from './ResultRow';
 
 export type SearchTarget = {
@@ -31,12 +29,10 @@ export const SearchItem = memo(function SearchItem({
   onPress,
   userProfileNavigateEnabled = true,
 }: Props) {
-  const styles = useStyles();
   const navigation = useKitNavigation();
   const { displayName, avatarFileId, avatarCustomUrl } = target;
   const found = 'targetId' in target ? target : undefined;
   const isCommunity = found?.targetType === 'community';
-  const category = useCategoryName(isCommunity ? found.categoryIds?.[0] : undefined);
   const id = found ? found.targetId : (target as MentionCandidate).userId;
 
   function open() {
@@ -55,28 +51,12 @@ export const SearchItem = memo(function SearchItem({
       avatarCustomUrl={avatarCustomUrl}
       onPress={open}
     >
-      {!!category && (
-        <View style={styles.chip}>
-          <Text style={styles.chipText}>{category}</Text>
-        </View>
-      )}
-      {isCommunity && found.membersCount !== undefined && (
-        <Text style={styles.count}>
-          {`${found.membersCount} ${found.membersCount === 1 ? 'member' : 'members'}`}
-        </Text>
+      {isCommunity && (
+        <CommunityLines
+          categoryId={found.categoryIds?.[0]}
+          members={found.membersCount === undefined ? undefined : counted(found.membersCount, 'member')}
+        />
       )}
     </ResultRow>
   );
 });
-
-const useStyles = themed((colors) => ({
-  chip: {
-    alignSelf: 'flex-start',
-    paddingVertical: 3,
-    paddingHorizontal: 9,
-    borderRadius: 12,
-    backgroundColor: `${colors.primary}1F`,
-  },
-  chipText: { fontFamily: FONTS.regular, fontSize: 12, color: colors.primary },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
-}));

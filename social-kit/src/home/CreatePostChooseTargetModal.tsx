@@ -1,17 +1,16 @@
-import { Modal, Pressable, Text, View } from 'react-native';
+import { Modal, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Community } from 'social-client/types';
 
 import { useSystemBack } from '@/device/back';
 import { useTerms } from '../configuration/terms';
 import { useCommunities } from '../data/communities';
-import { CloseIcon } from '../elements/icons';
+import { FormHeader } from '../elements/FormHeader';
 import { LiveList } from '../elements/LiveList';
 import { CommunityRow } from '../explore/CommunityRow';
 import { useKitNavigation } from '../navigation/routes';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
-import { useKitTheme } from '../theme/ThemeProvider';
 import type { PostType } from './CreateMenu';
 
 type Props = {
@@ -24,7 +23,6 @@ type Props = {
 /** Asks in which community to write. */
 export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postType }: Props) {
   const styles = useStyles();
-  const { base } = useKitTheme();
   const { communities } = useTerms();
   const { top } = useSafeAreaInsets();
   const navigation = useKitNavigation();
@@ -40,15 +38,7 @@ export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postTy
   return (
     <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label="Post To">
       <View style={[styles.page, { paddingTop: Math.max(top, 12) }]}>
-        <View style={styles.head}>
-          <Pressable role="button" aria-label="Close" hitSlop={8} onPress={onClose} style={styles.close}>
-            <CloseIcon color={base} width={17} height={17} />
-          </Pressable>
-          <Text role="heading" aria-level={1} style={styles.title}>
-            Post To
-          </Text>
-          <View style={styles.close} />
-        </View>
+        <FormHeader title="Post To" onClose={onClose} />
         <LiveList
           live={{ ...joined, data: joined.communities, loadMore: () => joined.onNextCommunityPage?.() }}
           keyOf={({ communityId }) => communityId}
@@ -64,9 +54,6 @@ export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postTy
 
 const useStyles = themed((colors) => ({
   page: { flex: 1, backgroundColor: colors.background },
-  head: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 8 },
-  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, fontFamily: FONTS.semibold, fontSize: 17, textAlign: 'center', color: colors.base },
   label: { padding: 16, fontFamily: FONTS.regular, fontSize: 17, color: colors.base, opacity: 0.4 },
   list: { width: '100%', maxWidth: 720, alignSelf: 'center', paddingBottom: 50 },
 }));

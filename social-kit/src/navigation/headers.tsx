@@ -80,6 +80,7 @@ export const commonOptions = (colors: KitTheme, top: number): StackNavigationOpt
   // Without a named animation the browser shows none.
   animation: 'default',
   headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
+  headerRightContainerStyle: { paddingRight: 4 },
   headerShadowVisible: false,
   // As high as the headers that pages draw themselves.
   headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.background },

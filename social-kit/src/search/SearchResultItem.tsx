@@ -1,14 +1,11 @@
 import { memo } from 'react';
 import type { Community, User } from 'social-client/types';
 
-import { ComponentID, ElementID, PageID } from '../configuration/ids';
-import { CategoryElement } from '../elements/CategoryElement';
+import { ComponentID, PageID } from '../configuration/ids';
+import { CommunityLines } from '../elements/CommunityLines';
 import { KitIcon } from '../elements/KitIcon';
 import { ResultRow } from '../elements/ResultRow';
-import { TextElement } from '../elements/TextElement';
 import { useKitNavigation } from '../navigation/routes';
-import { FONTS } from '../theme/fonts';
-import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
 
 type Props = { item: Community | User; pageId?: string; componentId?: string };
@@ -16,10 +13,9 @@ type Props = { item: Community | User; pageId?: string; componentId?: string };
 /** A community with what it is about, or a person. */
 export const SearchResultItem = memo(function SearchResultItem({
   item,
-  pageId: pageID = PageID.WildCardPage,
-  componentId: componentID = ComponentID.WildCardComponent,
+  pageId = PageID.WildCardPage,
+  componentId = ComponentID.WildCardComponent,
 }: Props) {
-  const styles = useStyles();
   const { base, primary } = useKitTheme();
   const navigation = useKitNavigation();
   const { displayName, avatarFileId } = item;
@@ -47,37 +43,12 @@ export const SearchResultItem = memo(function SearchResultItem({
       marks={isOfficial && <KitIcon name="officialIcon" color={primary} width={20} height={20} />}
       onPress={() => navigation.navigate('CommunityHome', { communityId, communityName: displayName })}
     >
-      {categoryIds.length > 0 && (
-        <CategoryElement
-          pageID={pageID}
-          componentID={componentID}
-          elementID={ElementID.community_category_name}
-          categoryId={categoryIds[0]}
-          style={styles.chip}
-        />
-      )}
-      <TextElement
-        pageID={pageID}
-        componentID={componentID}
-        elementID={ElementID.community_members_count}
-        text={`${membersCount} ${membersCount > 1 ? 'members' : 'member'}`}
-        style={styles.count}
+      <CommunityLines
+        pageID={pageId}
+        componentID={componentId}
+        categoryId={categoryIds[0]}
+        members={`${membersCount} ${membersCount > 1 ? 'members' : 'member'}`}
       />
     </ResultRow>
   );
 });
-
-const useStyles = themed((colors) => ({
-  chip: {
-    alignSelf: 'flex-start',
-    paddingVertical: 3,
-    paddingHorizontal: 9,
-    borderRadius: 12,
-    overflow: 'hidden',
-    fontFamily: FONTS.regular,
-    fontSize: 12,
-    color: colors.primary,
-    backgroundColor: `${colors.primary}1F`,
-  },
-  count: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
-}));
