@@ -1,16 +1,11 @@
 import { use, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
-import { COLORS } from '@/theme/colors';
-import { IS_ON_WIDE_SCREEN } from '@/theme/layout';
-import { AppStylesCSS } from '@/theme/styles';
+import { PersonsGrid } from '@/onboarding/kit/PersonsGrid';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';
-
-const COLUMNS = IS_ON_WIDE_SCREEN ? 7 : 3;
-const GAP = 16;
 
 /** Who inspires the member. */
 export function OnboardingStepPeople(step: StepProps) {
@@ -25,39 +20,21 @@ export function OnboardingStepPeople(step: StepProps) {
 
   return (
     <QuestionPage {...step} isAnswered={chosen.length > 0} gap={6}>
-      <View style={styles.grid}>
-        {famousPeople.map(({ value, label, image, selectedImage }) => {
-          const isChosen = chosen.includes(value);
-          return (
-            <Pressable
-              key={value}
-              role="checkbox"
-              aria-checked={isChosen}
-              aria-label={label}
-              onPress={() => toggle(value)}
-              style={styles.cell}
-            >
-              <CustomImage url={isChosen ? selectedImage : image} style={styles.picture} />
-              <Text numberOfLines={2} style={styles.name}>
-                {label}
-              </Text>
-            </Pressable>
-          );
-        })}
+      <View style={styles.people}>
+        <PersonsGrid
+          people={famousPeople}
+          chosen={chosen}
+          onPress={toggle}
+          portrait={({ image, selectedImage }, isChosen) => (
+            <CustomImage url={isChosen ? selectedImage : image} style={styles.picture} />
+          )}
+        />
       </View>
     </QuestionPage>
   );
 }
 
 const styles = StyleSheet.create({
-  grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 24 - GAP / 2, paddingBottom: 40 },
-  cell: { width: `${100 / COLUMNS}%`, paddingHorizontal: GAP / 2, marginBottom: GAP },
+  people: { paddingHorizontal: 24, paddingBottom: 40 },
   picture: { width: '100%', aspectRatio: 1 },
-  name: {
-    ...AppStylesCSS.font.smallBold,
-    height: 34,
-    marginTop: 8,
-    textAlign: 'center',
-    color: COLORS.white,
-  },
 });

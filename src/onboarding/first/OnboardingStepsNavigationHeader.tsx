@@ -7,12 +7,12 @@ import Animated, {
   withTiming,
   type SharedValue,
 } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 
 import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
+import { BackIcon } from '@/v2/theme/icons/LineIcons';
 
 const CHANGE = { duration: 250 };
 const BAR_HEIGHT = 7;
@@ -70,15 +70,7 @@ export function OnboardingStepsNavigationHeader({
           onPress={() => onPressBack(index - 1)}
           style={({ pressed }) => [styles.back, pressed && styles.pressed]}
         >
-          <Svg width={10} height={17} viewBox="0 0 10 17" fill="none">
-            <Path
-              d="M8.5 1.5l-7 7 7 7"
-              stroke={COLORS.white}
-              strokeWidth={2}
-              strokeLinecap="round"
-              strokeLinejoin="round"
-            />
-          </Svg>
+          <BackIcon size={24} color={COLORS.white} />
         </Pressable>
       </Animated.View>
     </>
@@ -109,6 +101,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.white,
   },
   backLayer: { position: 'absolute', top: STATUS_BAR_HEIGHT, pointerEvents: 'box-none' },
-  back: { width: TOP_NAV_BAR_SIZE + 16, height: TOP_NAV_BAR_SIZE, paddingLeft: 16, justifyContent: 'center' },
+  back: { width: TOP_NAV_BAR_SIZE + 16, height: TOP_NAV_BAR_SIZE, paddingLeft: 9, justifyContent: 'center' },
   pressed: { opacity: 0.6 },
 });

@@ -1,11 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
-import Svg, { Path } from 'react-native-svg';
 
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { OnboardingKit as Kit } from './OnboardingKit';
 import { ProgressBar } from './ProgressBar';
 
@@ -39,15 +39,7 @@ export function StepFrame({ number, total, isBetween, onBack, background, over, 
               onPress={onBack ?? navigation.goBack}
               style={({ pressed }) => [styles.back, pressed && styles.pressed]}
             >
-              <Svg width={24} height={24} viewBox="0 0 24 24" fill="none">
-                <Path
-                  d="M15 5l-7 7 7 7"
-                  stroke={COLORS.white}
-                  strokeWidth={2}
-                  strokeLinecap="round"
-                  strokeLinejoin="round"
-                />
-              </Svg>
+              <BackIcon size={24} color={COLORS.white} />
             </Pressable>
           )}
         </View>

@@ -9,6 +9,7 @@ import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { RingedPortrait } from './RingedPortrait';
 import { INSPIRING_PEOPLE, TOTAL_STEPS } from './texts';
 
 const step = { route: 'NewOnboardingV35Step5', screenName: 'inspiration', tag: '[V35 STEP5]' } as const;
@@ -39,7 +40,12 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
           <Text style={styles.subtitle}>
             This helps us understand the approach and philosophy that fit you best
           </Text>
-          <PersonsGrid people={INSPIRING_PEOPLE} chosen={chosen} onPress={toggle} />
+          <PersonsGrid
+            people={INSPIRING_PEOPLE}
+            chosen={chosen}
+            onPress={toggle}
+            portrait={({ image }, isChosen) => <RingedPortrait url={image} isChosen={isChosen} />}
+          />
         </ScrollView>
         {chosen.length > 0 && <ContinueFoot isBusy={isBusy} onPress={onContinue} />}
       </Kit.ContentWrapper>
