@@ -12,6 +12,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import type { TabParams } from '@/navigation/routes';
 import { socialKitConfig } from '@/providers/RozadProvider/socialKitConfig';
+import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { COLORS } from '@/theme/colors';
 import { APP_TABS_SCROLL_PADDING_TOP, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -35,11 +36,9 @@ export default function Community(screen: BottomTabScreenProps<TabParams, 'Netwo
         </AppTabsHeader>
         <View style={styles.middle}>
           <Text role="heading" aria-level={2} style={styles.title}>
-            Network is unavailable
+            {NETWORK_UNAVAILABLE.title}
           </Text>
-          <Text style={styles.text}>
-            We couldn&apos;t connect you to the Network right now. Please check your connection and try again.
-          </Text>
+          <Text style={styles.text}>{NETWORK_UNAVAILABLE.text}</Text>
           <Pressable
             role="button"
             onPress={retryRozadConnection}

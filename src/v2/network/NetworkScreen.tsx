@@ -6,6 +6,7 @@ import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -34,11 +35,9 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
         </Text>
         <View style={styles.middle}>
           <Text role="heading" aria-level={2} style={styles.heading}>
-            Network is unavailable
+            {NETWORK_UNAVAILABLE.title}
           </Text>
-          <Text style={styles.text}>
-            We couldn&apos;t connect you to the Network right now. Please check your connection and try again.
-          </Text>
+          <Text style={styles.text}>{NETWORK_UNAVAILABLE.text}</Text>
           <Pressable
             role="button"
             onPress={retryRozadConnection}
