@@ -1,6 +1,7 @@
 import { createContext } from 'react';
 
 import type { JournalCalendarDay, JournalTabData } from '@/api/journal/types';
+import type { UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import type { Note } from '@/api/notes/types';
 import { clock } from '@/utils/clock';
 import type { ProjectError } from '@/utils/errors';
@@ -56,9 +57,14 @@ export type JournalingContextValue = {
   updateJournalDataAsync: (change: JournalChange) => Promise<1 | undefined>;
   /**
    * Writes one answer. Stored, or kept on the device until there is a connection, it gives nothing. A refused one
-   * gives its error: the member has been told, and the next save tries it again.
+   * gives its error: the member has been told, and the next save tries it again, as does the next start.
    */
   saveJournalingAnswers: (answer: JournalAnswerInput) => Promise<ProjectError | undefined>;
+  /** Keeps what is being typed on the device, until it is saved. */
+  keepJournalingAnswer: (answer: JournalAnswerInput) => void;
+  /** What the member wrote and the backend did not take. It stands among the day's answers, and is not saved. */
+  refusedAnswers: readonly UnsavedAnswer[];
+  retryRefusedAnswers: () => void;
   /** Grows with every change of the held records. */
   revision: number;
   /** The selected day could not be read. What the device knows of it is shown. */
@@ -79,6 +85,9 @@ export const journalingDefaults: JournalingContextValue = {
   updateJournalData: nothing,
   updateJournalDataAsync: later,
   saveJournalingAnswers: later,
+  keepJournalingAnswer: nothing,
+  refusedAnswers: [],
+  retryRefusedAnswers: nothing,
   revision: 0,
   hasFailed: false,
   retry: nothing,

@@ -4,7 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { ContentLink, Note } from '@/api/notes/types';
 import type { ProjectError } from '@/utils/errors';
-import { later } from './defaults';
+import { later, nothing } from './defaults';
 
 type WriteResult = Promise<ProjectError | undefined>;
 
@@ -24,6 +24,8 @@ export type NotesContextValue = {
     contentGroup?: ContentGroup,
     existingNote?: Note,
   ) => Promise<Note | undefined | ProjectError>;
+  /** Keeps what is being typed on the device, until it is saved. Whoever lost their page finds it in the note. */
+  keepNote: (lesson: Lesson, text: string, existingNote?: Note) => void;
   /** The note read or saved last, on whichever lesson. */
   lastSavedNote?: Note;
 };
@@ -34,6 +36,7 @@ export const notesDefaults: NotesContextValue = {
   deleteNote: later,
   updateNote: later,
   saveNote: later,
+  keepNote: nothing,
   lastSavedNote: undefined,
 };
 

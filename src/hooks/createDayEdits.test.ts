@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 it('writes each line once, after the last key, and at once when it is left', () => {
   const save = jest.fn();
-  const edits = createDayEdits(save);
+  const edits = createDayEdits({ save, keep: jest.fn() });
   for (const text of ['s', 'su', 'sun']) edits.change(first, text);
   edits.change(second, 'tea');
   jest.advanceTimersByTime(699);
@@ -27,7 +27,7 @@ it('writes each line once, after the last key, and at once when it is left', () 
 
 it('writes a line as what it was typed for, also when it is left by its place alone', () => {
   const save = jest.fn();
-  const edits = createDayEdits(save);
+  const edits = createDayEdits({ save, keep: jest.fn() });
   const reflection = { ...first, questionType: 'reflection' };
   edits.change(reflection, 'sun');
   edits.flush(first);
@@ -36,7 +36,7 @@ it('writes a line as what it was typed for, also when it is left by its place al
 
 it('loses nothing when the day is left', () => {
   const save = jest.fn();
-  const edits = createDayEdits(save);
+  const edits = createDayEdits({ save, keep: jest.fn() });
   edits.change(first, 'sun');
   edits.change(second, '');
   edits.flushAll();

@@ -17,9 +17,12 @@ const PAUSE_MS = 700;
 
 /**
  * What was typed into one day's journal since it was opened. A line is written after a pause, when it is left, and
- * when the day is left; one that nobody touched never.
+ * when the day is left; one that nobody touched never. Until then the device keeps it.
  */
-export function createDayEdits(save: (line: JournalLine, text: string) => void) {
+export function createDayEdits({
+  save,
+  keep,
+}: Record<'save' | 'keep', (line: JournalLine, text: string) => void>) {
   const store = createStore<{ texts: Readonly<Record<string, string>> }>({ texts: {} });
   const waiting = new Map<string, { line: JournalLine; timer: ReturnType<typeof setTimeout> }>();
 
@@ -37,6 +40,7 @@ export function createDayEdits(save: (line: JournalLine, text: string) => void) 
     change(line: JournalLine, text: string) {
       const key = lineStateKey(line);
       store.set(({ texts }) => ({ texts: { ...texts, [key]: text } }));
+      keep(line, text);
       clearTimeout(waiting.get(key)?.timer);
       waiting.set(key, { line, timer: setTimeout(() => flush(line), PAUSE_MS) });
     },

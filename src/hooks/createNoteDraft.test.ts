@@ -11,6 +11,7 @@ async function open(stored?: Note) {
   const notes = {
     getNoteByLinkedContentId: jest.fn(async (): Promise<any> => stored),
     saveNote: jest.fn(async (_: Lesson, text: string): Promise<any> => noteOf(text)),
+    keepNote: jest.fn(),
     onSaved: jest.fn(),
   };
   const draft = createNoteDraft(lesson, notes);

@@ -13,7 +13,9 @@ export type NoteDraftState = {
   save: 'idle' | 'saving' | 'saved' | 'failed';
 };
 
-type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'saveNote'> & { onSaved: () => void };
+type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'saveNote' | 'keepNote'> & {
+  onSaved: () => void;
+};
 
 /** The member's note on one lesson, saved by itself while it is written. */
 export function createNoteDraft(lesson: Lesson, notes: Notes) {
@@ -30,6 +32,9 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     if (isProjectError(found)) return store.set({ note: 'failed' });
     stored = found;
     store.set({ note: 'ready', text: found?.text ?? '' });
+    if (!found?.isUnsaved) return;
+    pending = found.text;
+    store.set({ save: 'failed' });
   }
 
   /** One save at a time; what is written meanwhile follows it. */
@@ -57,6 +62,7 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
   function change(text: string) {
     if (store.get().note !== 'ready') return;
     pending = text;
+    notes.keepNote(lesson, text, stored);
     store.set({ text, save: 'saving' });
     clearTimeout(timer);
     timer = setTimeout(flush, SAVE_AFTER_MS);

@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
+import { JournalingContext } from '@/contexts/JournalingContext';
 import { watchAppPresence } from '@/device/appState';
 import { createDayEdits, type JournalLine } from './createDayEdits';
 import { useSaveAnswer } from './useSaveAnswer';
@@ -8,7 +9,11 @@ import { useStable } from './useStable';
 /** What is typed into one day's journal. It is written whichever way the screen or the application is left. */
 export function useDayEdits(date: Date, comingFrom?: string) {
   const save = useStable<[JournalLine, string], void>(useSaveAnswer(date, comingFrom));
-  const [edits] = useState(() => createDayEdits(save));
+  const { keepJournalingAnswer } = use(JournalingContext);
+  const keep = useStable<[JournalLine, string], void>((line, data) =>
+    keepJournalingAnswer({ questionType: 'journal', ...line, data, date }),
+  );
+  const [edits] = useState(() => createDayEdits({ save, keep }));
   useEffect(() => {
     const release = watchAppPresence((presence) => presence === 'background' && edits.flushAll());
     return () => {

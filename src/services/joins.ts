@@ -118,3 +118,7 @@ export const countedWeek = (given: Week) => joinBy('week', given);
 
 /** A text that somebody may have written on elsewhere: then both stay. */
 export const changedText = (before: string, after: string) => joinBy('text', { text: after, before });
+
+/** What was given to `changedText`. */
+export const changeOfText = (value: unknown) =>
+  isJoin(value) && value['@join'][0] === 'text' ? (value['@join'][1] as TextChange) : undefined;

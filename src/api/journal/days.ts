@@ -1,7 +1,8 @@
 import { written } from '@/api/documents';
-import { mergeDocument, getDocument, union } from '@/services/documents';
+import { getDocument, keptDocument, mergeDocument, union, type StoredDocument } from '@/services/documents';
 import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
 import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
+import type { Answer } from './unsavedAnswers';
 
 export const JOURNALING_FIRESTORE_COLLECTION = 'journaling';
 export const REFLECTION_FIRESTORE_COLLECTION = 'reflection';
@@ -14,6 +15,9 @@ export const journalDayId = (date: DateLike) =>
 const collectionFor = (questionType: string) =>
   questionType === 'journal' ? JOURNALING_FIRESTORE_COLLECTION : REFLECTION_FIRESTORE_COLLECTION;
 
+const pathOf = (profileId: string, questionType: string, dayId: string) =>
+  `profiles/${profileId}/${collectionFor(questionType)}/${dayId}`;
+
 /** Each response is stored on its own: the day's other answers stay as they are. */
 export const saveResultForQuestion = (
   questionType: string,
@@ -22,8 +26,24 @@ export const saveResultForQuestion = (
   answers: DayAnswers,
 ) =>
   written('[API] saveResultForQuestion error', () =>
-    mergeDocument(`profiles/${profileId}/${collectionFor(questionType)}/${dayId}`, answers),
+    mergeDocument(pathOf(profileId, questionType, dayId), answers),
   );
+
+const textIn = (document: StoredDocument | undefined, { questionKey, responseKey }: Answer) =>
+  ((document?.data as DayAnswers | undefined)?.[questionKey]?.[responseKey]?.data ?? '') as string;
+
+/** What the device believes to be stored in an answer's place. */
+export const lastStoredText = (profileId: string, answer: Answer) =>
+  textIn(keptDocument(pathOf(profileId, answer.questionType, answer.dayId)), answer);
+
+/** What is stored there in truth. Nothing when nobody can say. */
+export async function readStoredText(profileId: string, answer: Answer) {
+  try {
+    return textIn(await getDocument(pathOf(profileId, answer.questionType, answer.dayId)), answer);
+  } catch {
+    return undefined;
+  }
+}
 
 /** Nobody waits for it. */
 export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: readonly string[]) {

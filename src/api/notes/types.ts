@@ -16,4 +16,6 @@ export type Note = ContentLink & {
   text: string;
   createdAtDate: Date;
   updatedAtDate: Date;
+  /** The backend has refused this text so far. */
+  isUnsaved?: boolean;
 };

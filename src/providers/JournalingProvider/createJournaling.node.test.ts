@@ -35,6 +35,11 @@ async function start(member = nora, online = true) {
     saveLessonActionScore: later,
     updateJournalData: journaling.operations.updateJournalData,
   });
+  const { WRITE_REFUSED_EVENT } =
+    jest.requireActual<typeof import('@/services/queue')>('../../services/queue');
+  WRITE_REFUSED_EVENT.listen(({ write }) => {
+    if (write.path.startsWith('notes/')) notes.takeBack(write);
+  });
   const stopSending = services.startSendingWrites();
   const signIn = async ({ id, email }: typeof nora) => {
     const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
@@ -52,6 +57,12 @@ async function start(member = nora, online = true) {
     notes: notes.operations,
     showToast,
     signIn,
+    refused: () => journaling.store.get().refusedAnswers.map(({ data }) => data),
+    type(questionKey: string, data: string) {
+      const { responses } = questionsOf(journaling).find(({ key }) => key === questionKey)!;
+      const line = { questionType: 'journal', questionKey, responseKey: responses[0].key };
+      journaling.operations.keepJournalingAnswer({ ...line, data, date: clock.date() });
+    },
     /** As a screen does it: shown first, then written. */
     answer(questionKey: string, data: string, questionType = 'journal') {
       const date = clock.date();
@@ -168,6 +179,50 @@ it('tells of a refused answer and writes it with the next one', async () => {
   await until(() => todaysAnswers()?.[first]);
 });
 
+it('sends what was refused, or still being typed, at the next start of its member, and of nobody else', async () => {
+  const [first, second] = questionsOf(app.journaling).map(({ key }) => key);
+  const [{ key: reflection }] = day(app.journaling)!.reflectionQuestions;
+  backend.switches.set('refuse-writes:journaling', true);
+  backend.switches.set('refuse-writes:reflection', true);
+  await app.answer(first, 'Refused');
+  await app.answer(reflection, 'Not yet', 'reflection');
+  app.type(second, 'Half a sen');
+  expect(app.refused()).toEqual(['Refused', 'Not yet']);
+  await app.end();
+
+  app = await start(iris);
+  await app.writesSettled();
+  expect([app.refused(), shown(first) ?? []]).toEqual([[], []]);
+  await app.end();
+
+  app = await start();
+  expect([shown(first), shown(second)]).toEqual([['Refused'], ['Half a sen']]);
+  await until(() => app.refused().includes('Half a sen'));
+  backend.switches.clear();
+  await app.end();
+
+  app = await start();
+  await until(() => todaysAnswers()?.[first] && todaysAnswers()?.[second]);
+  await until(() => !app.refused().length);
+  expect(todaysAnswers(iris)).toBeUndefined();
+});
+
+it('writes a refused answer beside what another device has stored in its place', async () => {
+  const [{ key, responses }] = questionsOf(app.journaling);
+  await app.answer(key, 'Tea');
+  backend.switches.set('refuse-writes:journaling', true);
+  await app.answer(key, 'Coffee');
+  await app.end();
+  backend.switches.clear();
+  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
+  backend.store.patch(path, { [key]: { [responses[0].key]: { data: 'Tea and toast' } } });
+
+  app = await start();
+  await until(() => shown(key)?.[0] === 'Tea and toast / Coffee');
+  expect(JSON.stringify(todaysAnswers())).toContain('Tea and toast / Coffee');
+  expect(app.refused()).toEqual([]);
+});
+
 describe('the note on a lesson', () => {
   it('is one, however fast and often its editor saves', async () => {
     const saves = ['One', 'One lamp', 'One lamp lit'].map((text) => app.notes.saveNote(lesson, text));
@@ -209,5 +264,50 @@ describe('the note on a lesson', () => {
     backend.switches.set('refuse-writes:notes', false);
     expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({ text: 'New words' });
     expect(notesOn('lesson-quiet')).toEqual(['New words']);
+  });
+
+  it('is sent at the next start when it was refused, or still being typed', async () => {
+    await app.notes.saveNote(lesson, 'Old');
+    const other = { ...(lesson as object), id: 'lesson-loud' } as never;
+    backend.switches.set('refuse-writes:notes', true);
+    await app.notes.saveNote(lesson, 'New');
+    app.notes.keepNote(other, 'Half a sen');
+    await app.end();
+
+    app = await start();
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({
+      text: 'New',
+      isUnsaved: true,
+    });
+    await app.end();
+    backend.switches.clear();
+    const [{ id }] = backend.store
+      .list('notes')
+      .filter(({ data }) => (data as { text: string }).text === 'Old');
+    backend.store.patch(`notes/${id}`, { text: 'From the other phone' });
+
+    app = await start();
+    await until(() => notesOn('lesson-loud').length);
+    await until(() => notesOn('lesson-quiet')[0] !== 'From the other phone');
+    expect(notesOn('lesson-loud')).toEqual(['Half a sen']);
+    expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nNew']);
+    const note = await app.notes.getNoteByLinkedContentId('lesson-quiet');
+    expect(note).toMatchObject({ text: 'From the other phone\nNew' });
+    expect(note).not.toHaveProperty('isUnsaved');
+  });
+
+  it('is kept when it waited for a connection through a restart, and was then refused', async () => {
+    connect(false);
+    await app.notes.saveNote(lesson, 'From the tunnel');
+    await app.end();
+    backend.switches.set('refuse-writes:notes', true);
+    connect(true);
+    app = await start();
+    await app.writesSettled();
+    backend.switches.clear();
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({
+      text: 'From the tunnel',
+    });
+    await until(() => notesOn('lesson-quiet').length);
   });
 });

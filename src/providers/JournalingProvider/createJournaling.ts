@@ -1,16 +1,19 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
 import {
   journalDayId,
+  lastStoredText,
   markReflectionQuestionsAsSeen,
   readStoredAnswers,
+  readStoredText,
   saveResultForQuestion,
   withStoredAnswers,
   type StoredAnswers,
 } from '@/api/journal/days';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { DayAnswers, JournalTabData } from '@/api/journal/types';
+import { joinAnswers, unsavedAnswers, type Answer, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
-import type { JournalChange, JournalingContextValue } from '@/contexts/JournalingContext';
+import type { JournalAnswerInput, JournalChange, JournalingContextValue } from '@/contexts/JournalingContext';
 import type { TabsDataContextValue } from '@/contexts/TabsDataContext';
 import type { ToastContextValue } from '@/contexts/ToastContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
@@ -41,6 +44,7 @@ type State = Pick<
   | 'isSwitchingBetweenDatesAndDataIsLoading'
   | 'revision'
   | 'hasFailed'
+  | 'refusedAnswers'
 >;
 
 const nothingHeld = {
@@ -57,20 +61,22 @@ const asDay = (date: Date) => parseDateToStringWithFormat(date, format.nonReadab
 const isDay = (text: string) =>
   !Number.isNaN(parseEverythingToDate(text, format.nonReadableYearMonthDay)?.getTime() ?? NaN);
 
-/** One answer on its way to the day's document. */
-type Answer = {
-  questionType: string;
-  dayId: string;
-  questionKey: string;
-  responseKey: string;
-  data: string | null;
-};
-const placeOf = ({ questionType, dayId, questionKey, responseKey }: Answer) =>
-  [questionType === 'journal', dayId, questionKey, responseKey].join('/');
+const toAnswer = ({ date, data, questionType, questionKey, responseKey }: JournalAnswerInput): Answer => ({
+  questionType,
+  dayId: journalDayId(date),
+  questionKey,
+  responseKey,
+  data: data || null,
+});
 
 /** The member's journal: the selected day with its data, today's, and the marks of the week. */
 export function createJournaling({ sendEvent, refreshData, showToast }: JournalingHelpers) {
-  const store = createStore<State>({ ...nothingHeld, currentJournalingDate: clock.date(), revision: 0 });
+  const store = createStore<State>({
+    ...nothingHeld,
+    currentJournalingDate: clock.date(),
+    revision: 0,
+    refusedAnswers: [],
+  });
   let member: string | undefined;
   let home: { data: JournalTabData; fetchedAt: number } | undefined;
   /** The home data are on their way: today need not be asked for. */
@@ -79,8 +85,6 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   let latestLoad = 0;
   let isOverviewDue = false;
   const seen = new Set<string>();
-  /** Answers that the backend refused. The next save tries them again. */
-  const refused = new Map<string, Answer>();
 
   const todaysHome = () => (isToday(home?.fetchedAt) ? home?.data : undefined);
 
@@ -92,11 +96,11 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     markReflectionQuestionsAsSeen(profileId, keys);
   }
 
-  /** Refused answers are nowhere but here: they stay among the day's. */
-  function withRefused(stored: StoredAnswers, dayId: string) {
+  /** Unsaved answers are nowhere but on this device: they stay among the day's. */
+  function withUnsaved(stored: StoredAnswers, profileId: string, dayId: string) {
     const { journal, reflection, isKnown } = stored;
     const all = { journal: { ...journal }, reflection: { ...reflection }, isKnown };
-    for (const answer of refused.values()) {
+    for (const answer of unsavedAnswers.all(profileId)) {
       if (answer.dayId !== dayId) continue;
       const { questionKey, responseKey, data } = answer;
       const answers = answer.questionType === 'journal' ? all.journal : all.reflection;
@@ -110,7 +114,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     for (;;) {
       const { revision } = store.get();
       const answers = await readStoredAnswers(profileId, dayId);
-      if (revision === store.get().revision) return withRefused(answers, dayId);
+      if (revision === store.get().revision) return withUnsaved(answers, profileId, dayId);
     }
   }
 
@@ -212,47 +216,97 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   const tellRefused = () => showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
 
-  async function write(profileId: string, answer: Answer) {
-    const { questionType, dayId, questionKey, responseKey, data } = answer;
-    const error = await saveResultForQuestion(questionType, profileId, dayId, {
+  /** Tells what was refused so far. */
+  function showRefused() {
+    const refused = member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : [];
+    if (refused.length || store.get().refusedAnswers.length) store.set({ refusedAnswers: refused });
+  }
+
+  /** The answer with what the backend has in its place. */
+  const withBefore = (profileId: string, answer: Answer): UnsavedAnswer => {
+    const { before, isRefused } = unsavedAnswers.get(profileId, answer) ?? {
+      before: lastStoredText(profileId, answer),
+    };
+    return { ...answer, before, isRefused };
+  };
+
+  /** Hands an answer to the queue. Until then, and once it was refused, it waits among the unsaved ones. */
+  async function write(profileId: string, answer: UnsavedAnswer) {
+    const { questionType, dayId, questionKey, responseKey, data, before } = answer;
+    const writing = saveResultForQuestion(questionType, profileId, dayId, {
       [questionKey]: { [responseKey]: { data } },
     });
-    if (error && member === profileId) refused.set(placeOf(answer), answer);
+    unsavedAnswers.forget(profileId, answer);
+    const error = await writing;
+    if (error) {
+      const typedSince = unsavedAnswers.get(profileId, answer);
+      unsavedAnswers.keep(profileId, { ...(typedSince ?? answer), before, isRefused: true });
+      // Its mark was set already.
+      isOverviewDue = true;
+      void loadOverview(store.get().currentJournalingDate, () => member !== profileId);
+    }
+    showRefused();
     return error;
   }
 
+  /** What was written in its place elsewhere meanwhile stays, too. */
+  async function writeAgain(profileId: string, answer: UnsavedAnswer) {
+    const stored = await readStoredText(profileId, answer);
+    // It may have been changed or saved by now.
+    const latest = unsavedAnswers.get(profileId, answer);
+    if (stored === undefined || !latest || member !== profileId) return;
+    const data = joinAnswers(stored, latest) || null;
+    const error = await write(profileId, { ...latest, data, before: stored });
+    if (!error && data !== latest.data && member === profileId) await loadDay();
+  }
+
+  async function writeUnsaved(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
+    const profileId = member;
+    if (!profileId) return;
+    await Promise.all(
+      unsavedAnswers
+        .all(profileId)
+        .filter(isMeant)
+        .map((answer) => writeAgain(profileId, answer)),
+    );
+  }
+  const writeRefused = () => writeUnsaved(({ isRefused }) => isRefused);
+
   return {
     store,
+    writeUnsaved: () => void writeUnsaved(),
     setMember(profileId?: string) {
       if (profileId === member) return;
       // What was there before the first member is theirs; what was there before another one is not.
       if (member) home = undefined;
       member = profileId;
       seen.clear();
-      refused.clear();
       isOverviewDue = false;
       const { currentJournalingDate } = store.get();
       store.set({
         ...nothingHeld,
         currentJournalingDate: isToday(currentJournalingDate) ? currentJournalingDate : clock.date(),
       });
+      showRefused();
       loadDay();
+      void writeUnsaved();
     },
     setHomeData(data?: JournalTabData, fetchedAt?: number, isComing = false) {
       home = data && fetchedAt ? { data, fetchedAt } : undefined;
       isHomeComing = isComing;
       loadDay();
     },
-    /** Answers that waited for a connection and were shown as saved. */
+    /** Answers that waited for a connection and were shown as saved. Their member's profile may still be on its way. */
     takeBack(path: string, answers: DayAnswers) {
       const [profileId, collection, dayId] = path.split('/').slice(1);
-      if (!member || profileId !== member || !/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return;
+      if (!/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return;
       const questionType = collection === 'journaling' ? 'journal' : 'reflection';
       for (const [questionKey, responses] of Object.entries(answers))
         for (const [responseKey, { data }] of Object.entries(responses)) {
-          const answer = { questionType, dayId, questionKey, responseKey, data };
-          refused.set(placeOf(answer), answer);
+          const answer = withBefore(profileId, { questionType, dayId, questionKey, responseKey, data });
+          unsavedAnswers.keep(profileId, { ...answer, isRefused: true });
         }
+      showRefused();
     },
     operations: {
       setCurrentJournalingDate(date) {
@@ -269,23 +323,13 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
         updateJournalData(change);
         return 1;
       },
-      async saveJournalingAnswers({ questionType, questionKey, responseKey, data, date, comingFrom }) {
+      async saveJournalingAnswers(input) {
+        const { questionType, questionKey, responseKey, data, comingFrom } = input;
         const profileId = member;
         if (!profileId) return undefined;
         const targetDay = parseDateToStringWithFormat(store.get().currentJournalingDate, format.monthDayYear);
-        const answer = {
-          questionType,
-          dayId: journalDayId(date),
-          questionKey,
-          responseKey,
-          data: data || null,
-        };
-        refused.delete(placeOf(answer));
-        const again = [...refused.values()];
-        refused.clear();
-        const saving = write(profileId, answer);
-        again.forEach((older) => write(profileId, older));
-        const error = await saving;
+        const error = await write(profileId, withBefore(profileId, toAnswer(input)));
+        if (!error) void writeRefused();
         if (error) tellRefused();
         if (data)
           sendEvent(
@@ -300,6 +344,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
           );
         return error;
       },
+      keepJournalingAnswer(input) {
+        if (member) unsavedAnswers.keep(member, withBefore(member, toAnswer(input)));
+      },
+      retryRefusedAnswers: () => void writeRefused(),
       retry: loadDay,
     } satisfies Partial<JournalingContextValue>,
   };

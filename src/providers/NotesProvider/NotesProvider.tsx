@@ -29,8 +29,7 @@ export function NotesProvider({ children }: PropsWithChildren) {
   useEffect(
     () =>
       WRITE_REFUSED_EVENT.listen(({ write }) => {
-        const [collection, noteId] = write.path.split('/');
-        if (collection === 'notes') notes.takeBack(noteId, write.kind === 'set');
+        if (write.path.startsWith('notes/')) notes.takeBack(write);
       }),
     [notes],
   );

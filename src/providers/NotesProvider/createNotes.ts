@@ -2,6 +2,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { addNewNote, deleteNoteById, getNotesForLinkedContent, updateNoteById } from '@/api/notes';
 import type { ContentLink, Note } from '@/api/notes/types';
+import { noteOfWrite, unsavedNotes, type UnsavedNote } from '@/api/notes/unsavedNotes';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { JournalingContextValue } from '@/contexts/JournalingContext';
 import type { NotesContextValue } from '@/contexts/NotesContext';
@@ -9,6 +10,7 @@ import type { TabsDataContextValue } from '@/contexts/TabsDataContext';
 import type { ToastContextValue } from '@/contexts/ToastContext';
 import { LessonActions, type LessonAction } from '@/defines';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import type { Write } from '@/services/writes';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
@@ -44,11 +46,6 @@ export function createNotes(helpers: NotesHelpers) {
   /** By lesson, text that was stored before the editor knew of it. It stays in front of what the editor saves. */
   const unseen = new Map<string, string>();
   const reads = new Map<string, Promise<Known | ProjectError>>();
-  /**
-   * Notes whose latest text the backend refused: whether it knows them at all, and the text that it still has. They
-   * are written when they are next opened or saved.
-   */
-  const refused = new Map<string, { isNew: boolean; before?: string }>();
 
   function hold(note: Note) {
     known.set(note.linkedContentId, note);
@@ -84,25 +81,42 @@ export function createNotes(helpers: NotesHelpers) {
     return note;
   }
 
+  /** Hands a note's text to the queue. Until then, and once it was refused, it waits among the unsaved ones. */
+  async function write(entry: UnsavedNote, profileId: string) {
+    const { note, isNew, before } = entry;
+    const writing = isNew
+      ? addNewNote(note, note.text, profileId, note.id)
+      : updateNoteById(note.id, note.text, before);
+    unsavedNotes.forget(profileId, note.linkedContentId);
+    const error = await writing;
+    if (!error) return undefined;
+    const typedSince = unsavedNotes.get(profileId, note.linkedContentId);
+    // A note that was deleted elsewhere is made anew.
+    const isUnknown = isNew || error.kind === 'notFound';
+    unsavedNotes.keep(profileId, { note: typedSince?.note ?? note, isNew: isUnknown, before });
+    return error;
+  }
+
+  /** An unsaved text is nowhere but here: it may be taken now, and stays in the editor if it isn't. */
+  async function readWithUnsaved(contentId: string, profileId: string) {
+    const entry = unsavedNotes.get(profileId, contentId);
+    if (!entry) return readNow(contentId, profileId);
+    const error = await write(entry, profileId);
+    if (member !== profileId) return null;
+    const found = error ?? (await readNow(contentId, profileId));
+    const note = isProjectError(found) ? entry.note : (found ?? entry.note);
+    hold(note);
+    if (error) return { ...note, isUnsaved: true };
+    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: note });
+    return note;
+  }
+
   function read(contentId: string, profileId: string) {
     const running = reads.get(contentId);
     if (running) return running;
-    const reading = readNow(contentId, profileId).finally(() => reads.delete(contentId));
+    const reading = readWithUnsaved(contentId, profileId).finally(() => reads.delete(contentId));
     reads.set(contentId, reading);
     return reading;
-  }
-
-  /** A refused text is nowhere but here: it stays in the editor, and may be taken now. */
-  async function open(contentId: string, profileId: string) {
-    const note = known.get(contentId);
-    const failed = note && refused.get(note.id);
-    if (!failed) return read(contentId, profileId);
-    const { id, text } = note;
-    const error = await (failed.isNew
-      ? addNewNote(note, text, profileId, id)
-      : updateNoteById(id, text, failed.before));
-    if (!error && refused.get(id) === failed) refused.delete(id);
-    return member === profileId ? (known.get(contentId) ?? note) : null;
   }
 
   const tellRefused = () => helpers.showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
@@ -113,15 +127,12 @@ export function createNotes(helpers: NotesHelpers) {
     return error;
   }
 
-  function add(contentLink: ContentLink, text: string, profileId: string, id?: string) {
-    const writing = addNewNote(contentLink, text, profileId, id);
+  const score = ({ linkedContentId, linkedContentTitle }: ContentLink) =>
     helpers.saveLessonActionScore({
-      lessonId: contentLink.linkedContentId,
+      lessonId: linkedContentId,
       action: LessonActions.takeNote,
-      lessonTitle: contentLink.linkedContentTitle,
+      lessonTitle: linkedContentTitle,
     });
-    return writing;
-  }
 
   function report(action: 'add-note' | 'edit-note', lesson: Lesson, group?: ContentGroup) {
     helpers.sendEvent(
@@ -142,6 +153,35 @@ export function createNotes(helpers: NotesHelpers) {
     );
   }
 
+  /** The lesson's note with what was written now, and what the backend has of it. */
+  function withText(lesson: Lesson, written: string, profileId: string, existingNote?: Note): UnsavedNote {
+    const waiting = unsavedNotes.get(profileId, lesson.id);
+    const note = known.get(lesson.id) ?? existingNote ?? waiting?.note;
+    const now = clock.date();
+    const started: Note = note ?? {
+      type: 'note',
+      id: newId(),
+      profileId,
+      linkedContentId: lesson.id,
+      linkedContentType: 'lesson',
+      linkedContentTitle: lesson.title,
+      text: '',
+      createdAtDate: now,
+      updatedAtDate: now,
+    };
+    const text = joined(unseen.get(lesson.id) ?? '', written.trim());
+    const { isNew, before } = waiting ?? { isNew: !note, before: note?.text };
+    return { note: { ...started, text, updatedAtDate: now }, isNew, before };
+  }
+
+  function keepNote(lesson: Lesson, text: string, existingNote?: Note) {
+    if (!member) return;
+    const entry = withText(lesson, text, member, existingNote);
+    // A blank text begins no note.
+    if (entry.note.text || !entry.isNew || known.get(lesson.id)) unsavedNotes.keep(member, entry);
+    else unsavedNotes.forget(member, lesson.id);
+  }
+
   async function saveNote(lesson: Lesson, written: string, group?: ContentGroup, existingNote?: Note) {
     const profileId = member;
     if (!profileId) return undefined;
@@ -151,41 +191,27 @@ export function createNotes(helpers: NotesHelpers) {
       if (member !== profileId) return undefined;
       if (found && !isProjectError(found) && found.text) unseen.set(lesson.id, found.text);
     }
-    const note = known.get(lesson.id) ?? existingNote;
-    if (existingNote && existingNote.id === note?.id) unseen.delete(lesson.id);
-    const text = joined(unseen.get(lesson.id) ?? '', written.trim());
-    const failed = note && refused.get(note.id);
-    if (note?.text === text && !failed) {
+    const shown = known.get(lesson.id) ?? existingNote;
+    if (existingNote && existingNote.id === shown?.id) unseen.delete(lesson.id);
+    const entry = withText(lesson, written, profileId, existingNote);
+    const { note, isNew, before } = entry;
+    if (shown?.text === note.text && !isNew && before === note.text) {
       log('[NOTE]', 'Skipping updateNote because text is the same');
-      return note;
+      unsavedNotes.forget(profileId, lesson.id);
+      return shown;
     }
 
-    const now = clock.date();
-    const saved: Note = note
-      ? { ...note, text, updatedAtDate: now }
-      : {
-          type: 'note',
-          id: newId(),
-          profileId,
-          linkedContentId: lesson.id,
-          linkedContentType: 'lesson',
-          linkedContentTitle: lesson.title,
-          text,
-          createdAtDate: now,
-          updatedAtDate: now,
-        };
-    const isNew = !note || !!failed?.isNew;
-    const before = failed?.before ?? note?.text;
-    hold(saved);
-    const writing = isNew ? add(saved, text, profileId, saved.id) : updateNoteById(saved.id, text, before);
+    hold(note);
+    const writing = write(entry, profileId);
+    if (isNew) score(note);
     // It stands in the journal on the day on which it was begun.
-    helpers.updateJournalData({ date: saved.createdAtDate, modifiedNote: saved });
+    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: note });
     report(isNew ? 'add-note' : 'edit-note', lesson, group);
-
     const error = await told(writing);
-    if (error) refused.set(saved.id, { isNew, before });
-    else refused.delete(saved.id);
-    return error ?? saved;
+    if (!error) return note;
+    // The day holds what is stored.
+    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: { ...note, text: before ?? '' } });
+    return error;
   }
 
   /** Changed by its id alone: the next save reads it first. */
@@ -202,20 +228,33 @@ export function createNotes(helpers: NotesHelpers) {
       known.clear();
       unseen.clear();
       reads.clear();
-      refused.clear();
       store.set({ lastSavedNote: undefined });
+      // Left by an earlier run.
+      if (profileId) unsavedNotes.all(profileId).forEach(({ note }) => read(note.linkedContentId, profileId));
     },
-    /** A note that waited for a connection and was shown as saved. */
-    takeBack(noteId: string, isNew: boolean) {
-      refused.set(noteId, { isNew });
+    /** A note that waited for a connection and was shown as saved. Its member's profile may still be on its way. */
+    takeBack(write: Write) {
+      const given = noteOfWrite(write);
+      if (!given) return;
+      const { profileId, linkedContentId } = given.note;
+      const waiting = unsavedNotes.get(profileId, linkedContentId);
+      // It may follow a refused one, or something newer may have been typed.
+      const isLater = !waiting || waiting.note.text === given.before;
+      unsavedNotes.keep(profileId, {
+        note: isLater ? given.note : waiting.note,
+        isNew: given.isNew || !!waiting?.isNew,
+        before: waiting?.isNew ? undefined : given.before,
+      });
     },
     operations: {
       getNoteByLinkedContentId: async (contentId) =>
-        member ? ((await open(contentId, member)) ?? undefined) : undefined,
+        member ? ((await read(contentId, member)) ?? undefined) : undefined,
       async addNote(contentLink, text) {
         if (!member) return undefined;
         known.delete(contentLink.linkedContentId);
-        return told(add(contentLink, text, member));
+        const writing = addNewNote(contentLink, text, member);
+        score(contentLink);
+        return told(writing);
       },
       deleteNote(noteId) {
         forget(noteId);
@@ -226,6 +265,7 @@ export function createNotes(helpers: NotesHelpers) {
         return told(updateNoteById(noteId, text));
       },
       saveNote,
+      keepNote,
     } satisfies Partial<NotesContextValue>,
   };
 }

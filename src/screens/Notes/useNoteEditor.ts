@@ -12,12 +12,13 @@ import { notifyNotesSaved } from '@/v2/lib/notesEvents';
 
 /** The note on a lesson while it is written. What is typed is saved by itself, and whichever way the screen is left. */
 export function useNoteEditor(lesson: Lesson, collection?: ContentGroup, takeaway?: string) {
-  const { getNoteByLinkedContentId, saveNote } = use(NotesContext);
+  const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
   const notes = {
     getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
     saveNote: useStable<Parameters<typeof saveNote>, ReturnType<typeof saveNote>>(
       (about, text, _, existing) => saveNote(about, text, collection, existing),
     ),
+    keepNote: useStable(keepNote),
     onSaved: notifyNotesSaved,
   };
   const [draft] = useState(() => createNoteDraft(lesson, notes));

@@ -18,6 +18,8 @@ type Props = {
   placeholder: string;
   /** Gets the trimmed text, never a blank one. Unless it answers true the text stays for another try. */
   onSend: (text: string) => Promise<boolean> | boolean;
+  /** Hears of every key, for what must not be lost with the page. */
+  onType?: (text: string) => void;
   initialText?: string;
   autoFocus?: boolean;
   /** For a reply inside another box. */
@@ -32,6 +34,7 @@ type Props = {
 export function MessageField({
   placeholder,
   onSend,
+  onType,
   initialText = '',
   autoFocus,
   small = false,
@@ -77,7 +80,10 @@ export function MessageField({
           onBlur();
         }}
         value={text}
-        onChangeText={setText}
+        onChangeText={(typed) => {
+          setText(typed);
+          onType?.(typed);
+        }}
         placeholder={placeholder}
         aria-label={placeholder}
         placeholderTextColor={palette.faceCmtTime}

@@ -1,8 +1,10 @@
-import { memo, useState } from 'react';
+import { memo, use, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
+import { useKeptText } from '@/hooks/useKeptText';
 import type { ProjectError } from '@/utils/errors';
 import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -44,10 +46,23 @@ export const ReflectionCard = memo(function ReflectionCard({
   const styles = useStyles();
   const { palette, scheme, tokens, bucket } = useV2Theme();
   const [sent, setSent] = useState<string>();
-  const [editing, setEditing] = useState<string>();
+  const typed = useKeptText(`reflection/${real.key}`);
+  const [editing, setEditing] = useState(() => typed.read() || undefined);
   const { quote = '', quoteAuthor, prompt, replyCount = 0 } = real;
   const answer = sent ?? real.savedAnswer ?? '';
-  const isAnswered = answer !== '' && editing === undefined;
+
+  // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.
+  const { refusedAnswers } = use(JournalingContext);
+  const refused = refusedAnswers.find(
+    ({ questionType, questionKey, data }) => questionType !== 'journal' && questionKey === real.key && data,
+  )?.data;
+  const [lastRefused, setLastRefused] = useState(refused);
+  if (refused !== lastRefused) {
+    setLastRefused(refused);
+    if (!refused && editing === lastRefused) setEditing(undefined);
+  }
+  const inField = editing ?? refused ?? undefined;
+  const isAnswered = answer !== '' && inField === undefined;
 
   const fontSize = quoteSize(tokens.fsQuestion, quote);
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
@@ -57,7 +72,9 @@ export const ReflectionCard = memo(function ReflectionCard({
     const before = sent;
     setSent(text);
     setEditing(undefined);
-    if (!(await onSubmit?.(text))) return true;
+    const submitting = onSubmit?.(text);
+    typed.forget();
+    if (!(await submitting)) return true;
     setSent(before);
     setEditing(text);
     return false;
@@ -102,12 +119,13 @@ export const ReflectionCard = memo(function ReflectionCard({
         </View>
       ) : (
         <MessageField
-          key={editing}
+          key={inField}
           large
           placeholder="Add your answer…"
           sendLabel="Submit"
-          initialText={editing}
+          initialText={inField}
           onSend={send}
+          onType={typed.keep}
           onRevealInput={onRevealInput}
         />
       )}

@@ -18,10 +18,11 @@ const STATUS: Record<NoteDraftState['save'], string> = {
 
 /** The member's own notes on one lesson: give every lesson its own by `key`. */
 export function NotesField({ lesson, ...props }: WritingProps & { lesson: Lesson }) {
-  const { getNoteByLinkedContentId, saveNote } = use(NotesContext);
+  const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
   const notes = {
     getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
     saveNote: useStable(saveNote),
+    keepNote: useStable(keepNote),
     onSaved: notifyNotesSaved,
   };
   const [draft] = useState(() => createNoteDraft(lesson, notes));
