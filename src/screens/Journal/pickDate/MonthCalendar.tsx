@@ -2,13 +2,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { JournalCalendarDay } from '@/api/journal/types';
 import { Shimmer } from '@/device/shimmer/Shimmer';
-import { DayBox, dayLabel } from '@/screens/Journal/DayBox';
+import { DayButton } from '@/screens/Journal/DayButton';
 import { COLORS } from '@/theme/colors';
 import { AppStyles } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import {
   addDaysToDate,
-  checkIsSameDay,
   format,
   getDayNameFromDayIndexInWeek,
   parseDateToStringWithFormat,
@@ -67,31 +66,18 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
       {weeks.map((week) => (
         <View key={week[0].getTime()} style={styles.week}>
           {week.map((day) => {
-            const key = parseDateToStringWithFormat(day, format.nonReadableYearMonthDay);
-            const entries = days.find(({ date }) => date === key);
-            const isToday = checkIsSameDay(day, now);
-            const isOther = day.getMonth() !== month.getMonth();
-            const isToCome = day > now && !isToday;
-            const isSelected = checkIsSameDay(day, selected);
-            if (isOther) return <View key={key} style={styles.day} />;
+            const name = parseDateToStringWithFormat(day, 'MMMM d');
+            if (day.getMonth() !== month.getMonth()) return <View key={name} style={styles.day} />;
             return (
-              <Pressable
-                key={key}
-                role="button"
-                aria-label={dayLabel(parseDateToStringWithFormat(day, 'MMMM d'), entries)}
-                aria-pressed={isSelected}
-                disabled={isToCome}
-                onPress={() => onSelect(day)}
-                style={({ pressed }) => [styles.day, pressed && styles.pressed]}
-              >
-                <DayBox
-                  number={String(day.getDate())}
-                  entries={entries}
-                  isToday={isToday}
-                  isSelected={isSelected}
-                  isFaded={isToCome}
-                />
-              </Pressable>
+              <DayButton
+                key={name}
+                day={day}
+                name={name}
+                selected={selected}
+                written={days}
+                style={styles.day}
+                onSelect={onSelect}
+              />
             );
           })}
         </View>
@@ -115,7 +101,7 @@ const styles = StyleSheet.create({
   pressed: { opacity: 0.6 },
   week: { flexDirection: 'row' },
   weekday: { flex: 1, textAlign: 'center' },
-  day: { flex: 1, alignItems: 'center' },
+  day: { flex: 1 },
   line: { height: 1, marginTop: 8 },
   still: { backgroundColor: COLORS.greys.darker, opacity: 0.3 },
 });
