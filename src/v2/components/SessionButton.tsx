@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
@@ -9,11 +9,13 @@ import { SessionCardThumb, THUMB_SIZE } from './SessionCardThumb';
 
 type Props = PropsWithChildren<{
   label: string;
-  onPress: () => void;
+  onPress?: () => void;
   disabled?: boolean;
   color?: PillarColor;
   imageUrls?: string[];
   thumbSize: number;
+  /** Over the artwork's corner. */
+  badge?: ReactNode;
   style?: StyleProp<ViewStyle>;
 }>;
 
@@ -25,6 +27,7 @@ export function SessionButton({
   color = 'blue',
   imageUrls,
   thumbSize,
+  badge,
   style,
   children,
 }: Props) {
@@ -38,8 +41,11 @@ export function SessionButton({
       onPress={onPress}
       style={({ pressed }) => [styles.row, style, pressed && styles.pressed]}
     >
-      <View style={[styles.thumb, { width: thumbSize, height: thumbSize }]}>
-        <SessionCardThumb color={color} scale={thumbSize / THUMB_SIZE} imageUrls={imageUrls} />
+      <View>
+        <View style={[styles.thumb, { width: thumbSize, height: thumbSize }]}>
+          <SessionCardThumb color={color} scale={thumbSize / THUMB_SIZE} imageUrls={imageUrls} />
+        </View>
+        {badge}
       </View>
       <View style={styles.texts}>{children}</View>
       {!disabled && (
