@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
-import Svg, { Path } from 'react-native-svg';
 
 import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
@@ -9,6 +8,7 @@ import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { advance, type AnalysisQuestions, type Progress, type TitleLine } from './analysisProgress';
 import { AnalysisQuestion } from './AnalysisQuestion';
 import { AnalysisTitle } from './AnalysisTitle';
@@ -62,15 +62,7 @@ export function Analysis({ lines, questions, onDone }: Props) {
       >
         {isDone ? (
           <Animated.View entering={ZoomIn.duration(350)} role="img" aria-label="Done">
-            <Svg width={84} height={84} viewBox="0 0 84 84" fill="none">
-              <Path
-                d="M20 44l15 15 30-33"
-                stroke={COLORS.white}
-                strokeWidth={8}
-                strokeLinecap="round"
-                strokeLinejoin="round"
-              />
-            </Svg>
+            <CheckIcon size={84} color={COLORS.white} />
           </Animated.View>
         ) : (
           <Text style={styles.percent}>{`${progress.count}%`}</Text>

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = { ring: number; progress: number; isDone: boolean };
 
@@ -18,15 +18,7 @@ export const AnalysisRing = ({ ring, progress, isDone }: Props) => (
     label="Your growth path"
   >
     {isDone ? (
-      <Svg width={72} height={72} viewBox="0 0 72 72" fill="none">
-        <Path
-          d="M16 38l14 14 27-30"
-          stroke={COLORS.blue}
-          strokeWidth={7}
-          strokeLinecap="round"
-          strokeLinejoin="round"
-        />
-      </Svg>
+      <CheckIcon size={72} color={COLORS.blue} />
     ) : (
       <Text style={styles.count}>{`${progress}%`}</Text>
     )}
