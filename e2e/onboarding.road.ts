@@ -46,6 +46,9 @@ async function fillGoal(page: Page) {
   await at(page, 8);
   await page.getByLabel('My biggest goal is...').fill('  Two studios ');
   await page.getByRole('button', { name: 'I plan to achieve it by...' }).click();
+  await page.getByLabel('Choose a day').last().fill('2020-10-09');
+  await press(page, 'Done');
+  await page.getByText('Value must be').waitFor();
   await page.getByLabel('Choose a day').last().fill('2027-10-09');
   await press(page, 'Done');
   await page.getByText('Choose a day').waitFor({ state: 'hidden' });

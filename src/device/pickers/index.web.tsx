@@ -7,12 +7,14 @@ const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1
 
 type Field = { type: 'date' | 'time'; value: string; min?: string; max?: string };
 
-/** The browser's own field in our dialog. Gives its text, or nothing when it was left or is not a valid one. */
-const filled = (title: string, { type, value, min, max }: Field) =>
+/** The browser's own field in our dialog. Gives its text, or nothing when it was left. Says why a text won't do. */
+const filled = (title: string, { type, value, min, max }: Field, problem?: string) =>
   new Promise<string | undefined>((resolve) => {
     let text = value;
+    let message = '';
     showDialog({
       title,
+      text: problem,
       body: () => (
         <DialogField
           type={type}
@@ -20,12 +22,19 @@ const filled = (title: string, { type, value, min, max }: Field) =>
           defaultValue={value}
           min={min}
           max={max}
-          onChange={({ target }) => (text = target.checkValidity() ? target.value : '')}
+          required
+          onChange={({ target }) => {
+            text = target.value;
+            message = target.validationMessage;
+          }}
         />
       ),
       buttons: [
         { text: 'Cancel', style: 'cancel', onPress: () => resolve(undefined) },
-        { text: 'Done', onPress: () => resolve(text || undefined) },
+        {
+          text: 'Done',
+          onPress: () => resolve(message ? filled(title, { type, value, min, max }, message) : text),
+        },
       ],
     });
   });

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View, type PressableProps } from 'react-native';
 
 import { BalancedText } from '@/device/text/BalancedText';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS } from '@/theme/colors';
 import {
   BUTTON_SIZES,
@@ -52,7 +53,12 @@ const OptionButtonText = ({ isSelected, children }: PropsWithChildren<{ isSelect
   <Text style={[styles.optionText, isSelected && styles.selectedText]}>{children}</Text>
 );
 
-const ButtonWrapper = ({ children }: PropsWithChildren) => <View style={styles.foot}>{children}</View>;
+const ButtonWrapper = ({ children }: PropsWithChildren) => (
+  <View style={styles.foot}>
+    {children}
+    <MessageFoot height={FOOT_TOP + BUTTON_SIZES.big + FOOT_BOTTOM + (CHIN_HEIGHT_TRIMMED_STRICT ?? 0)} />
+  </View>
+);
 const ContinueButton = ({ disabled, ...button }: PressableProps) => (
   <Pressable
     role="button"
@@ -82,6 +88,8 @@ export const OnboardingKit = {
 };
 
 const OPTION_HEIGHT = IS_SHORT_SCREEN ? 50 : 56;
+const FOOT_TOP = 12;
+const FOOT_BOTTOM = CHIN_HEIGHT_TRIMMED_STRICT ? 8 : 24;
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: COLORS.blues.veryDark },
@@ -122,7 +130,7 @@ const styles = StyleSheet.create({
   check: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   optionText: { ...font.h4Bold, flex: 1, color: COLORS.black },
   selectedText: { color: COLORS.white },
-  foot: { width: '100%', paddingTop: 12, paddingBottom: CHIN_HEIGHT_TRIMMED_STRICT ? 8 : 24 },
+  foot: { width: '100%', paddingTop: FOOT_TOP, paddingBottom: FOOT_BOTTOM },
   button: {
     width: '100%',
     height: BUTTON_SIZES.big,

@@ -123,7 +123,7 @@ const Circle = ({ title, subtitle, members, icon }: NetworkCircle) => (
 );
 
 const styles = StyleSheet.create({
-  column: { flex: 1, justifyContent: 'center', gap: 18 },
+  column: { flex: 1, justifyContent: 'center', gap: 18, paddingTop: 18 },
   title: { ...font.h1Bold, fontSize: 30, lineHeight: 38, textAlign: 'center', color: COLORS.white },
   accent: { color: COLORS.blues.primary2 },
   added: { ...font.h4, lineHeight: 23, textAlign: 'center', color: COLORS.greys.light },

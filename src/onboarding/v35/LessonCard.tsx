@@ -18,7 +18,9 @@ import { font } from '@/theme/text';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import type { InterestLesson } from './interestLessons';
 
-const PICTURE = IS_SHORT_SCREEN ? 112 : SCREEN_HEIGHT > 880 ? 158 : 136;
+/** On the smallest phones it gives way to the words. */
+const SHORT_PICTURE = Math.min(112, SCREEN_HEIGHT - 530);
+const PICTURE = IS_SHORT_SCREEN ? SHORT_PICTURE : SCREEN_HEIGHT > 880 ? 158 : 136;
 const GOLD = '#E0A85A';
 const GREY = '#8ea4b8';
 

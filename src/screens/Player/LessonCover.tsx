@@ -28,7 +28,7 @@ export function LessonCover({ content, picture, chapter, positionMs }: Props) {
   const side = Math.min(width * 0.6, height * 0.3);
   return (
     <View style={[styles.area, styles.centred]}>
-      <View style={[styles.frame, { width: side, height: side }]}>
+      <View style={[styles.frame, styles.large, { height: side }]}>
         <CustomImage url={picture} style={styles.picture} />
       </View>
       <Text style={styles.chapter}>{chapter}</Text>
@@ -48,6 +48,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.12)',
     boxShadow: '0px 16px 40px rgba(0, 0, 0, 0.35)',
   },
+  // On a small phone the picture gives way to the words.
+  large: { flexShrink: 1, aspectRatio: 1 },
   small: { width: 78, height: 78, padding: 5, borderRadius: 16 },
   picture: { flex: 1, borderRadius: 12, overflow: 'hidden' },
   chapter: {
