@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { use } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
@@ -10,6 +10,7 @@ import { LongAnswer } from '@/onboarding/kit/LongAnswer';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { useTypedAnswer } from '@/onboarding/kit/useTypedAnswer';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -24,7 +25,7 @@ const step = {
 export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step6'>) {
   const { setUserProperty } = use(AnalyticsContext);
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
-  const [text, setText] = useState('');
+  const { text, type, taken } = useTypedAnswer('weekly_win');
 
   const onContinue = () =>
     goOn(async () => {
@@ -32,6 +33,7 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
       const win = text.trim();
       if (win) {
         await save('weekly_win', win);
+        taken();
         setUserProperty(TRAITS.weekly_win(win));
       }
       report({ completed: true, weeklyWinText: win, skipped: false });
@@ -54,7 +56,7 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
           <Text style={styles.subtitle}>
             even something small that you&apos;re proud of — or tap Continue to skip
           </Text>
-          <LongAnswer label="A win of this week" value={text} onChange={setText} />
+          <LongAnswer label="A win of this week" value={text} onChange={type} />
         </KeyboardScroll>
         <ContinueFoot isBusy={isBusy} onPress={onContinue}>
           <BalancedText style={styles.hint}>

@@ -11,6 +11,7 @@ import { LongAnswer } from '@/onboarding/kit/LongAnswer';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
+import { useTypedAnswer } from '@/onboarding/kit/useTypedAnswer';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { TOTAL_STEPS, V40_SCREEN_NAMES } from './texts';
@@ -27,7 +28,7 @@ const DEADLINE = 'I plan to achieve it by...';
 export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step8'>) {
   const { currentProfile } = use(ProfileContext);
   const { goOn, save, report } = useOnboardingStep(step);
-  const [goal, setGoal] = useState('');
+  const { text: goal, type, taken } = useTypedAnswer('big_goal');
   const [deadline, setDeadline] = useState('');
   const [attempt, setAttempt] = useState(0);
   const scale = useSharedValue(1);
@@ -43,6 +44,7 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
         setAttempt(attempt + 1);
         throw error;
       }
+      taken();
       report({ completed: true, bgGoal: bigGoal, bgDeadline: deadline });
       navigation.navigate('NewOnboardingV40Step9');
     });
@@ -79,7 +81,7 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
           )}
           <Text style={styles.subtitle}>Be specific.</Text>
           <Text style={styles.label}>{GOAL}</Text>
-          <LongAnswer label={GOAL} value={goal} onChange={setGoal} />
+          <LongAnswer label={GOAL} value={goal} onChange={type} />
           <Text style={styles.label}>{DEADLINE}</Text>
           <DateField
             label={DEADLINE}

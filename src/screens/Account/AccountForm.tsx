@@ -16,6 +16,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
@@ -40,12 +41,21 @@ const Part = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   </View>
 );
 
-/** Each answer is saved by itself. A refused name stays in its field; a refused choice gives way to the one before. */
+const fieldOf = (key: 'firstName' | 'lastName') => `account/${key}`;
+
+/**
+ * Each answer is saved by itself. A refused name stays in its field, also when the form is opened anew; a refused choice
+ * gives way to the one before.
+ */
 export function AccountForm({ profile }: { profile: Profile }) {
   const { refreshProfile } = use(ProfileContext);
   const { setUserProperty } = use(AnalyticsContext);
   const { showToast } = use(ToastContext);
-  const [names, setNames] = useState({ firstName: profile.firstName, lastName: profile.lastName });
+  const kept = useKeptTexts();
+  const [names, setNames] = useState(() => {
+    const nameOf = (key: 'firstName' | 'lastName') => kept.read(fieldOf(key), profile[key]) ?? profile[key];
+    return { firstName: nameOf('firstName'), lastName: nameOf('lastName') };
+  });
   const [chosen, setChosen] = useState<Partial<Record<Question, string | null>>>({});
 
   async function save(key: string, value: string) {
@@ -55,9 +65,9 @@ export function AccountForm({ profile }: { profile: Profile }) {
     return !error;
   }
 
-  function saveName(key: keyof typeof names) {
+  async function saveName(key: keyof typeof names) {
     const name = names[key].trim();
-    if (name && name !== profile[key]) void save(key, name);
+    if (name && name !== profile[key] && (await save(key, name))) kept.taken(fieldOf(key), name);
   }
 
   async function choose(key: Question, code: string) {
@@ -75,8 +85,11 @@ export function AccountForm({ profile }: { profile: Profile }) {
         autoCapitalize="words"
         paddingLeft={16}
         backgroundColor={COLORS.greys.veryDark}
-        setValue={(value) => setNames((held) => ({ ...held, [key]: value }))}
-        onBlur={() => saveName(key)}
+        setValue={(value) => {
+          setNames((held) => ({ ...held, [key]: value }));
+          kept.keep(fieldOf(key), value, profile[key]);
+        }}
+        onBlur={() => void saveName(key)}
       />
     </View>
   );

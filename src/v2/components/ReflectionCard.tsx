@@ -4,7 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
-import { useKeptText } from '@/hooks/useKeptText';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import type { ProjectError } from '@/utils/errors';
 import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -46,8 +46,9 @@ export const ReflectionCard = memo(function ReflectionCard({
   const styles = useStyles();
   const { palette, scheme, tokens, bucket } = useV2Theme();
   const [sent, setSent] = useState<string>();
-  const typed = useKeptText(`reflection/${real.key}`);
-  const [editing, setEditing] = useState(() => typed.read() || undefined);
+  const kept = useKeptTexts();
+  const field = `reflection/${real.key}`;
+  const [editing, setEditing] = useState(() => kept.read(field));
   const { quote = '', quoteAuthor, prompt, replyCount = 0 } = real;
   const answer = sent ?? real.savedAnswer ?? '';
 
@@ -73,7 +74,7 @@ export const ReflectionCard = memo(function ReflectionCard({
     setSent(text);
     setEditing(undefined);
     const submitting = onSubmit?.(text);
-    typed.forget();
+    kept.taken(field, text);
     if (!(await submitting)) return true;
     setSent(before);
     setEditing(text);
@@ -125,7 +126,7 @@ export const ReflectionCard = memo(function ReflectionCard({
           sendLabel="Submit"
           initialText={inField}
           onSend={send}
-          onType={typed.keep}
+          onType={(typed) => kept.keep(field, typed)}
           onRevealInput={onRevealInput}
         />
       )}

@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { View } from 'react-native';
 
+import { journalDayId } from '@/api/journal/days';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
+import { JournalingContext } from '@/contexts/JournalingContext';
 import { useDayEdits } from '@/hooks/useDayEdits';
 import { useStore } from '@/utils/createStore';
 import { LoadState } from '@/v2/components/LoadState';
@@ -10,6 +12,7 @@ import { EditableJournal } from './EditableJournal';
 import { EntryBlocks } from './EntryBlocks';
 import { useJournalCard } from './journalCard';
 import { JournalSkeleton } from './JournalSkeleton';
+import { NotSaved } from './NotSaved';
 import { SectionLabel } from './SectionLabel';
 import type { WritingProps } from './useWriting';
 
@@ -28,6 +31,10 @@ type Props = Pick<WritingProps, 'onRevealInput'> & {
 export function DailyJournal({ date, isToday, record, questions, isLoading, retry, ...writing }: Props) {
   const { card } = useJournalCard();
   const edits = useDayEdits(date);
+  const { refusedAnswers, retryRefusedAnswers } = use(JournalingContext);
+  const refused = refusedAnswers
+    .filter(({ questionType, dayId }) => questionType === 'journal' && dayId === journalDayId(date))
+    .map(({ questionKey }) => questionKey);
   const isTouched = useStore(edits.store, ({ texts }) => Object.keys(texts).length > 0);
 
   // What was on a past day when it was loaded is there to be read. What is being written stays open.
@@ -37,13 +44,16 @@ export function DailyJournal({ date, isToday, record, questions, isLoading, retr
 
   return (
     <View>
-      <SectionLabel icon="pen" text="DAILY JOURNAL" />
-      {past.entry && !isTouched ? (
+      <View style={styles.head}>
+        <SectionLabel icon="pen" text="DAILY JOURNAL" />
+        {refused.length > 0 && <NotSaved onRetry={retryRefusedAnswers} />}
+      </View>
+      {past.entry && !isTouched && !refused.length ? (
         <View style={card}>
           <EntryBlocks entry={past.entry} />
         </View>
       ) : questions.length ? (
-        <EditableJournal questions={questions} edits={edits} {...writing} />
+        <EditableJournal questions={questions} refused={refused} edits={edits} {...writing} />
       ) : (
         <View style={card}>
           <LoadState
@@ -60,3 +70,5 @@ export function DailyJournal({ date, isToday, record, questions, isLoading, retr
     </View>
   );
 }
+
+const styles = { head: { flexDirection: 'row', justifyContent: 'space-between' } } as const;

@@ -16,12 +16,14 @@ import type { WritingProps } from './useWriting';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   questions: readonly JournalQuestion[];
+  /** Questions with an answer that was not taken. */
+  refused: readonly string[];
   edits: ReturnType<typeof createDayEdits>;
   onFocusChange: (isFocused: boolean) => void;
 };
 
 /** The day's questions with room for the answers. */
-export function EditableJournal({ questions, edits, onRevealInput, onFocusChange }: Props) {
+export function EditableJournal({ questions, refused, edits, onRevealInput, onFocusChange }: Props) {
   const { card } = useJournalCard();
   const { texts } = useStore(edits.store, (state) => state);
   const { free, lists, todo } = splitQuestions(questions);
@@ -58,7 +60,7 @@ export function EditableJournal({ questions, edits, onRevealInput, onFocusChange
           key={question.key}
           question={question}
           isFirst={at === 0}
-          isAnswered={isFilled(question, texts)}
+          isAnswered={isFilled(question, texts) && !refused.includes(question.key)}
         >
           {question.responses.map(({ key, placeholder }, index) => (
             <LineInput
@@ -81,7 +83,11 @@ export function EditableJournal({ questions, edits, onRevealInput, onFocusChange
         </QuestionBlock>
       ))}
       {free && (
-        <QuestionBlock question={free} isFirst={!lists.length} isAnswered={!!mind.trim()}>
+        <QuestionBlock
+          question={free}
+          isFirst={!lists.length}
+          isAnswered={!!mind.trim() && !refused.includes(free.key)}
+        >
           <MindInput
             {...writing(free, mindKey)}
             label={promptOf(free)}

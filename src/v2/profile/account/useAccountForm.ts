@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import type { OnToast } from '@/contexts/ShellContext';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import type { ProjectError } from '@/utils/errors';
 import type { AccountKey, AccountModel } from './useRealAccount';
 
@@ -10,10 +11,18 @@ type ChoiceKey = Exclude<AccountKey, TextKey> | 'focus';
 
 const REFUSED = 'Your change could not be saved. Please try again.';
 
-/** What is typed and chosen on the page. It is saved piece by piece; what was refused stays to be tried again. */
+const fieldOf = (key: TextKey) => `account/${key}`;
+
+/**
+ * What is typed and chosen on the page. It is saved piece by piece. A text that was refused stays to be tried again,
+ * also when the page is opened anew.
+ */
 export function useAccountForm(account: AccountModel, onToast: OnToast) {
-  const { firstName, lastName, country } = account;
-  const [texts, setTexts] = useState({ firstName, lastName, country });
+  const kept = useKeptTexts();
+  const [texts, setTexts] = useState(() => {
+    const textOf = (key: TextKey) => kept.read(fieldOf(key), account[key]) ?? account[key];
+    return { firstName: textOf('firstName'), lastName: textOf('lastName'), country: textOf('country') };
+  });
   const [choices, setChoices] = useState<Partial<Record<ChoiceKey, string>>>({});
   const [isSaving, setIsSaving] = useState(false);
   const sent = useRef<Partial<Record<TextKey, { text: string; answer: Promise<ProjectError | undefined> }>>>(
@@ -22,7 +31,10 @@ export function useAccountForm(account: AccountModel, onToast: OnToast) {
 
   async function send(key: TextKey, text: string) {
     const error = await account.save(key, text);
-    if (!error) return undefined;
+    if (!error) {
+      kept.taken(fieldOf(key), text);
+      return undefined;
+    }
     if (sent.current[key]?.text === text) delete sent.current[key];
     onToast(REFUSED);
     return error;
@@ -42,7 +54,10 @@ export function useAccountForm(account: AccountModel, onToast: OnToast) {
     texts,
     isSaving,
     valueOf: (key: ChoiceKey) => choices[key] ?? account[key],
-    type: (key: TextKey, text: string) => setTexts((held) => ({ ...held, [key]: text })),
+    type(key: TextKey, text: string) {
+      setTexts((held) => ({ ...held, [key]: text }));
+      kept.keep(fieldOf(key), text, account[key]);
+    },
     saveText,
     /** Gives whether everything was saved. */
     async saveTexts() {
