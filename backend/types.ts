@@ -129,5 +129,3 @@ export type SocialServer = {
 export type AttachSocial = (context: SocialContext) => SocialServer;
 
 /* Drawn pictures: backend/pictures/ exports `drawPicture`. Nothing: there is no such picture. */
-
-export type DrawPicture = (path: string) => Promise<Buffer | undefined>;

@@ -57,7 +57,7 @@ export function fromWire(given: unknown): Value {
 export const fieldsFromWire = (fields: unknown): Fields =>
   Object.fromEntries(Object.entries(wireRecord(fields)).map(([name, value]) => [name, fromWire(value)]));
 
-export function toWire(value: Value): WireValue {
+function toWire(value: Value): WireValue {
   if (value === null) return { nullValue: null };
   if (typeof value === 'boolean') return { booleanValue: value };
   if (typeof value === 'string') return { stringValue: value };

@@ -5,7 +5,7 @@
 export const LOCAL_MARKER = 'kelo-local-backend-inside';
 
 /** `/` means the place where this page came from, so one build serves on any port. */
-export function localAddress(setting: string): string {
+function localAddress(setting: string): string {
   const address = setting === '/' ? (globalThis.location?.origin ?? '') : setting;
   return address.replace(/\/+$/, '');
 }

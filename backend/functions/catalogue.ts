@@ -24,7 +24,7 @@ const fits = (group: Group, selection: Selection) =>
   });
 
 /** Groups that the member began, newest first, each with the lesson to go on with. */
-export function continueWatching(context: FunctionContext) {
+function continueWatching(context: FunctionContext) {
   const catalogue = catalogueOf(context);
   const { states, finished } = memberIn(context);
   const collections = catalogue.allGroups().filter(({ type, subType }) => type === 'collection' && !subType);

@@ -15,7 +15,7 @@ const isDay = (text: unknown): text is string =>
   typeof text === 'string' && /^\d{4}-\d\d-\d\d$/.test(text) && !Number.isNaN(Date.parse(text));
 
 /** One day as the journal tab and the older tabs read it. */
-export function journalDayData(context: FunctionContext, day: string) {
+function journalDayData(context: FunctionContext, day: string) {
   const { journal, reflection, notes } = journalOf(context).sections(day);
   return { journal, reflection, notes, session: catalogueOf(context).sessionOf(day) };
 }

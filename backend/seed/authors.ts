@@ -136,7 +136,7 @@ export const authors: Record<string, Author> = {
   },
 };
 
-export const portraitPath = (name: string) => `portraits/${name.toLowerCase().replace(' ', '-')}.png`;
+const portraitPath = (name: string) => `portraits/${name.toLowerCase().replace(' ', '-')}.png`;
 
 /** "Business" for Ada. */
 export const authorCategory = (key: string) =>

@@ -34,7 +34,7 @@ const goals: Goal[] = [
 /** The names by which groups say what they serve, in the order of the goals' numbers. */
 export const goalNames = goals.map(([name]) => name);
 
-export const goalKey = (number: number) => `goal-${String(number).padStart(2, '0')}`;
+const goalKey = (number: number) => `goal-${String(number).padStart(2, '0')}`;
 
 const colours: Record<PillarType, string> = {
   financial: 'blue',

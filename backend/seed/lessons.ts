@@ -64,7 +64,7 @@ const interests: LessonText[] = [
 /** What new members hear first: the group `first-listen` holds the first, `first-picks` the others. */
 export const firstLessons = [unlockLessons[0], unlockLessons[1], ...interests, ...unlockLessons.slice(2)];
 
-export const dailyKey = (offset: number) => {
+const dailyKey = (offset: number) => {
   if (offset > 0) return `lesson-next-${offset}`;
   return (
     ['lesson-small-steps', 'lesson-saying-no', 'lesson-three-hours'][-offset] ?? `lesson-daily-${-offset}`

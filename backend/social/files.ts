@@ -19,7 +19,7 @@ export function nextAvatar(world: World, me: string, given: unknown, present?: s
   return ownFile(world, me, given, 'image').id;
 }
 
-export function isInUse(world: World, fileId: string) {
+function isInUse(world: World, fileId: string) {
   return (
     world.people.by('avatarFileId', fileId).length > 0 ||
     world.communities.by('avatarFileId', fileId).length > 0 ||

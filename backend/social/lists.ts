@@ -16,7 +16,7 @@ export type Reach = Place | 'end' | undefined;
 
 const { compare } = new Intl.Collator('en');
 
-export function comparePlaces(one: Place, other: Place) {
+function comparePlaces(one: Place, other: Place) {
   for (let index = 0; index < one.length; index += 1) {
     const [a, b] = [one[index], other[index]];
     const difference = typeof a === 'number' && typeof b === 'number' ? a - b : compare(String(a), String(b));

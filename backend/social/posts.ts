@@ -16,7 +16,7 @@ import type { World } from './world';
 type Post = Row<PostRecord>;
 type Media = { type: 'image' | 'video'; fileId: string };
 
-export function readTarget(world: World, me: string, { targetType, targetId }: Args) {
+function readTarget(world: World, me: string, { targetType, targetId }: Args) {
   const target = {
     targetType: oneOf(targetType, ['community', 'user'] as const),
     targetId: String(targetId ?? ''),

@@ -28,7 +28,7 @@ export function canFindPerson(world: World, me: string, userId: string) {
   return !!person && !person.hidden && !hasBlocked(world, userId, me);
 }
 
-export const canReadCommunity = (world: World, me: string, community: Community) =>
+const canReadCommunity = (world: World, me: string, community: Community) =>
   community.isPublic || isMember(world, me, community);
 
 export const canFindCommunity = (world: World, me: string, community: Community) =>
@@ -37,7 +37,7 @@ export const canFindCommunity = (world: World, me: string, community: Community)
 export const isAcceptedFollower = (world: World, from: string, to: string) =>
   world.follows.get(joined(from, to))?.status === 'accepted';
 
-export const canReadTimeline = (world: World, me: string, userId: string) =>
+const canReadTimeline = (world: World, me: string, userId: string) =>
   me === userId ||
   (canFindPerson(world, me, userId) &&
     !areApart(world, me, userId) &&

@@ -9,7 +9,7 @@ import type { Profile } from './member';
 
 type Score = { lessonId: string; userId: string; action: string };
 
-export const timeZoneOf = (store: Store, uid: string) =>
+const timeZoneOf = (store: Store, uid: string) =>
   store.get<{ timezone?: string }>(`profiles/${uid}`)?.timezone ?? 'UTC';
 
 function notePlay(store: Store, clock: Clock, path: string, { lessonId, userId }: Score) {
@@ -49,5 +49,5 @@ export function noteWrite(store: Store, clock: Clock, path: string, before?: Fie
     store.delete(`${path}/surveys/${survey.id}`);
 }
 
-export const isLesson = (store: Store, id: unknown): id is string =>
+const isLesson = (store: Store, id: unknown): id is string =>
   typeof id === 'string' && id !== '' && !id.includes('/') && store.get(`lessons/${id}`) !== undefined;

@@ -11,7 +11,7 @@ function measured({ seconds, sessionsStarted, finished }: ActivityRecord, metric
   return metric === 'started' ? sessionsStarted : finished.length;
 }
 
-export const missionsOf = (store: Store) =>
+const missionsOf = (store: Store) =>
   store
     .list<MissionRecord>('missions')
     .map(({ id, data }) => ({ ...data, id }))

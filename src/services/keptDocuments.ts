@@ -2,8 +2,6 @@ import type { PlainFields } from './fieldValues';
 import { matches, type PlainDocument, type Query } from './localQuery';
 import type { QueueStore } from './queue';
 
-export type KeptDocuments = ReturnType<typeof createKeptDocuments>;
-
 const parse = <T>(text: string | undefined): T | undefined => {
   try {
     return text === undefined ? undefined : JSON.parse(text);

@@ -35,8 +35,6 @@ export type QueueOptions = {
   pause?: number;
 };
 
-export type WriteQueue = ReturnType<typeof createQueue>;
-
 const NOBODY = 'nobody';
 const LONGEST_PAUSE = 60_000;
 

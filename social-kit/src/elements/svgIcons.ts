@@ -57,7 +57,7 @@ const people = `${disc(20, 15.5, 3.5, 'white')}${solid('M13.5 27.5v-1.2c0-3.2 2.
 export const communityMark = (color = LIGHT_BLUE) => svg(40, 40, disc(20, 20, 20, color) + people);
 
 /** Head and shoulders on a disc. */
-export const personMark = (disk = LIGHT_BLUE, figure = 'white') =>
+const personMark = (disk = LIGHT_BLUE, figure = 'white') =>
   svg(
     40,
     40,

@@ -14,7 +14,7 @@ export function daysUntil(closedAt?: string) {
   return Math.max(Math.trunc(hours / 24), hours > 0 ? 1 : 0);
 }
 
-export const withVote = (poll: Poll, answerIds: readonly string[]): Poll => ({
+const withVote = (poll: Poll, answerIds: readonly string[]): Poll => ({
   ...poll,
   answers: poll.answers.map((answer) =>
     answerIds.includes(answer.id)

@@ -7,7 +7,7 @@ export type Segment = { text: string; index: number; mention?: MentionPosition; 
 /** An address in a text. What ends the sentence doesn't belong to it. */
 const LINK = /(?:https?:\/\/|www\.)\S*[^\s.,;:!?]/gi;
 
-export const withScheme = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
+const withScheme = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
 
 const linksOf = (text: string): Segment[] =>
   [...text.matchAll(LINK)].map(({ 0: found, index }) => ({ text: found, index, link: withScheme(found) }));

@@ -1,7 +1,7 @@
 import type { FormQuestionResponse, QuestionAnswer } from './types';
 
 /** The number that a typed text begins with. Its first comma may stand for the point. */
-export const amountOf = (text: string) => parseFloat(text.replace(',', '.'));
+const amountOf = (text: string) => parseFloat(text.replace(',', '.'));
 
 /** What a response calls a unit. */
 export const unitName = ({ measurementUnit }: FormQuestionResponse, unit?: string | null) =>

@@ -4,7 +4,7 @@ import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-export const BACK_BUTTON_SIZE = 40;
+const BACK_BUTTON_SIZE = 40;
 
 type Props = { onPress: () => void; style?: StyleProp<ViewStyle> };
 

@@ -15,7 +15,7 @@ type Held = {
 const today = () => getStartOfLocalDay(clock.now());
 
 /** The reflections offered beyond the day's own: read once a day, and the same on every screen. */
-export function createReflectionList() {
+function createReflectionList() {
   const store = createStore<Held>({ items: [] });
   let loading: { memberId: string; work: Promise<ProjectError | undefined> } | undefined;
 

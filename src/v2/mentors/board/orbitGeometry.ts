@@ -14,7 +14,7 @@ export const MOST_NODES = 5;
 const LABEL_GAP = 4;
 const HUB_MARGIN = 5;
 const LEAST_HUB = 24;
-export const LARGEST_HUB = 46.5;
+const LARGEST_HUB = 46.5;
 const STEPS = 24;
 
 const within = (value: number, least: number, most: number) => Math.min(most, Math.max(least, value));

@@ -16,7 +16,7 @@ export const mentorSearchText = (mentor: Mentor) =>
     .toLowerCase();
 
 /** Every word has to occur, wherever. */
-export function matchingMentors(term: string, mentors: readonly Mentor[]) {
+function matchingMentors(term: string, mentors: readonly Mentor[]) {
   const words = term.split(/\s+/).filter(Boolean);
   return mentors.filter((mentor) => {
     const text = mentorSearchText(mentor);

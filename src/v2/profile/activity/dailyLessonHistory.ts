@@ -8,7 +8,7 @@ export type DailyLessonHistory = {
   byDay: ReadonlyMap<string, Lesson>;
 };
 
-export const lessonDayKey = ({ publishedAtDate }: Lesson) => {
+const lessonDayKey = ({ publishedAtDate }: Lesson) => {
   const { year, month, day } = calendarDayOf(publishedAtDate);
   return dayKeyOf(year, month, day);
 };

@@ -5,7 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-na
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
-export const AVATAR_SIZE = 72;
+const AVATAR_SIZE = 72;
 const FLIP_MS = 420;
 
 type Props = { initials: string; overall?: number };
