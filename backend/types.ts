@@ -127,5 +127,3 @@ export type SocialServer = {
 };
 
 export type AttachSocial = (context: SocialContext) => SocialServer;
-
-/* Drawn pictures: backend/pictures/ exports `drawPicture`. Nothing: there is no such picture. */
