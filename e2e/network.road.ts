@@ -88,6 +88,14 @@ road('nothing that was written under a post is lost', {}, async ({ page, backend
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).waitFor();
   assert.equal(await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).count(), 1);
+
+  // Deleted, it doesn't look as if it were on its way once more.
+  const written = comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' });
+  await written.getByRole('button', { name: 'Comment menu' }).click();
+  await page.getByRole('button', { name: 'Delete Comment' }).click();
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await written.waitFor({ state: 'hidden' });
+  assert.equal(await page.getByText('Window seats').count(), 0);
 });
 
 road('a reply stands under what it answers', {}, async ({ page, signIn }) => {

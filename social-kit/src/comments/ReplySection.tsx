@@ -9,7 +9,7 @@ import { LoadState } from '../elements/LoadState';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { CommentBody } from './CommentBody';
-import { isMissing, type Outgoing } from './outgoing';
+import { commentsOf, type Outgoing } from './outgoing';
 import { OutgoingComment } from './OutgoingComment';
 
 type Props = {
@@ -33,18 +33,17 @@ export function ReplySection(props: Props) {
 function Replies({ comment, outgoing, onReply }: Props) {
   const styles = useStyles();
   const { referenceId, commentId } = comment;
-  const reference = { referenceType: 'post', referenceId, parentId: commentId } as const;
-  const { state, data, retry, hasNextPage, loadMore } = useMany(CommentRepository.getComments, {
-    ...reference,
-    limit: 5,
-  });
+  const { state, data, retry, hasNextPage, loadMore } = useMany(
+    CommentRepository.getComments,
+    commentsOf(referenceId, commentId),
+  );
   return (
     <View style={styles.replies}>
       <LoadState state={state} retry={retry} what="replies" />
       {data?.map((reply) => (
         <ReplyCommentList key={reply.commentId} reply={reply} onReply={onReply} />
       ))}
-      {outgoing && isMissing(outgoing, data) && <OutgoingComment text={outgoing.text} isReply />}
+      {outgoing && <OutgoingComment text={outgoing.text} isReply />}
       {hasNextPage && <Unfold label="View more replies" onPress={loadMore} />}
     </View>
   );

@@ -10,7 +10,7 @@ import { useMany } from '../data/useMany';
 import { LiveList } from '../elements/LiveList';
 import { CommentBody } from './CommentBody';
 import { useCommentStyles } from './commentStyles';
-import { isMissing, type Outgoing } from './outgoing';
+import { commentsOf, type Outgoing } from './outgoing';
 import { OutgoingComment } from './OutgoingComment';
 import { ReplySection } from './ReplySection';
 
@@ -31,13 +31,8 @@ type Props = {
 export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...props }: Props) {
   const { disabledInteraction, onReply, ListHeaderComponent } = props;
   const { isExcluded } = useRozadComponent({ pageId, componentId: ComponentID.CommentTray });
-  const live = useMany(CommentRepository.getComments, {
-    referenceType: 'post',
-    referenceId: postId,
-    limit: 10,
-  });
+  const live = useMany(CommentRepository.getComments, commentsOf(postId));
   if (isExcluded) return null;
-  const isNew = outgoing && !outgoing.parentId && isMissing(outgoing, live.data);
   return (
     <LiveList
       ref={ref}
@@ -56,7 +51,7 @@ export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...pr
       head={
         <>
           {ListHeaderComponent}
-          {isNew && <OutgoingComment text={outgoing.text} />}
+          {outgoing && !outgoing.parentId && <OutgoingComment text={outgoing.text} />}
         </>
       }
       contentContainerStyle={{ paddingBottom: 40 }}

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import type { Comment } from 'social-client/types';
 
-import type { Outgoing } from '../comments/outgoing';
+import { useOutgoing } from '../comments/outgoing';
 import { isBlockedWord } from '../data/blockedWord';
 import { createComment, createReplyComment } from '../data/comments';
 import { useDraft } from '../data/drafts';
@@ -23,7 +22,7 @@ const empty: Draft = { text: '', mentions: [] };
  */
 export function useCommentBox(postId: string) {
   const { draft, change, discard, sentId } = useDraft(`comment/${postId}`, empty);
-  const [outgoing, setOutgoing] = useState<Outgoing>();
+  const [outgoing, setOutgoing] = useOutgoing(postId);
   const isSending = !!outgoing && !outgoing.commentId;
 
   async function send() {

@@ -8,7 +8,10 @@ export function MarkedInput({ marks: _, markStyle: __, maxHeight, style, ...inpu
   return (
     <View style={[styles.box, { maxHeight }]}>
       {/* The letter without width gives an empty last line its height. */}
-      <Text aria-hidden style={[style, styles.measure]}>{`${input.value}\u200b`}</Text>
+      <Text
+        aria-hidden
+        style={[style, styles.measure]}
+      >{`${input.value || input.placeholder || ''}\u200b`}</Text>
       <TextInput {...input} style={[style, styles.field, styles.plain]} />
     </View>
   );
