@@ -81,6 +81,12 @@ export function createDownloadState(
     readFreeSpace,
     keepRecords,
     pausedTransfers,
+    /** The running one and those that are paused. */
+    transfers: () =>
+      [
+        ...Object.values(store.get().downloadingContent).flatMap((lessons) => Object.values(lessons)),
+        ...pausedTransfers.values(),
+      ].filter((entry) => typeof entry === 'object'),
     /** Another member's downloads are to be read. */
     clear() {
       isScanned = false;

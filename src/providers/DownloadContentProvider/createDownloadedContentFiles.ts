@@ -19,6 +19,7 @@ export type DownloadedContentFiles = ReturnType<typeof createDownloadedContentFi
  */
 export function createDownloadedContentFiles(files: FileStore) {
   const tempMainDirectoryPath = `${files.documentsFolder}tempFiles/`;
+  let cleared: Promise<unknown> = Promise.resolve();
   const getTempAudioFilePath = (collectionId: string, lessonId: string) =>
     `${tempMainDirectoryPath}${collectionId}/${lessonId}${AUDIO_FILE_EXTENSION}`;
   const getTempVideoFilePath = (collectionId: string, lessonId: string) =>
@@ -59,6 +60,7 @@ export function createDownloadedContentFiles(files: FileStore) {
     async checkIfNecessaryDirectoriesExist(collectionId: string) {
       const permCollectionPath = `${permMainDirectoryPath}${collectionId}/`;
       const tempCollectionPath = `${tempMainDirectoryPath}${collectionId}/`;
+      await cleared;
       try {
         await files.makeFolder(permCollectionPath);
         await files.makeFolder(tempCollectionPath);
@@ -87,7 +89,8 @@ export function createDownloadedContentFiles(files: FileStore) {
       return content;
     },
 
-    clearTempDirectory: () => remove('clearTempDirectory', tempMainDirectoryPath),
+    /** What an earlier run left unfinished. No folder is made before that is gone. */
+    clearTempDirectory: () => (cleared = remove('clearTempDirectory', tempMainDirectoryPath)),
 
     /** `audio` and `video` tell what was there and is gone now. */
     deleteLessonFileAction: (collectionId: string, lessonId: string) =>

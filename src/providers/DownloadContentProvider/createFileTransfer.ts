@@ -1,0 +1,56 @@
+import type { DownloadingProgressInfo, DownloadTarget } from '@/contexts/DownloadContentContext';
+import type { Transfer } from '@/device/transfers/types';
+import { log } from '@/utils/log';
+import type { DownloadedContentFiles } from './createDownloadedContentFiles';
+import { isFor, keyOf, type DownloadState } from './createDownloadState';
+import type { Prepared } from './createPreparation';
+import { isProgressNews } from './isProgressNews';
+import type { DownloadDevice } from './types';
+
+export function createFileTransfer(
+  { files, createTransfer, lists }: DownloadDevice,
+  stored: DownloadedContentFiles,
+  { store, publish, pausedTransfers, entryOf }: DownloadState,
+) {
+  function onProgress(target: DownloadTarget, transfer: Transfer, written: number, expected: number) {
+    if (entryOf(target) !== transfer) return;
+    const { collectionId, lessonId } = target;
+    const report: DownloadingProgressInfo = {
+      collectionId,
+      lessonId,
+      totalBytesWritten: written,
+      totalBytesExpectedToWrite: expected,
+    };
+    const last = store.get().downloadingProgressInfo;
+    if (!isProgressNews(report, last)) return;
+    if (!isFor(target)(last)) log('[DOWNLOADS]', `Lesson (${lessonId}): started downloading...`);
+    publish({ downloadingProgressInfo: report });
+  }
+
+  /** False when it was paused or cancelled. Fails unless the whole file is in its place. */
+  return async function transferFile(target: DownloadTarget, { url, from, to }: Prepared) {
+    const owner = lists.member();
+    // Another member of this device may have it.
+    if ((await files.info(to)).exists) {
+      lists.add(keyOf(target));
+      return true;
+    }
+    const kept = pausedTransfers.get(keyOf(target));
+    pausedTransfers.delete(keyOf(target));
+    const transfer: Transfer =
+      kept ??
+      createTransfer(url, from, ({ written, expected }) => onProgress(target, transfer, written, expected));
+    publish({ downloadingContent: { [target.collectionId]: { [target.lessonId]: transfer } } });
+
+    const answer = await (kept ? transfer.resume() : transfer.start());
+    if (!answer) return false;
+    if (answer.status < 200 || answer.status >= 300) throw new Error(`HTTP ${answer.status}`);
+    // The member may have deleted all downloads meanwhile, and the folders with them.
+    await stored.checkIfNecessaryDirectoriesExist(target.collectionId);
+    if (lists.member() !== owner) return false;
+    // On the list first: a file that is on none is cleared away.
+    lists.add(keyOf(target));
+    await files.move(from, to);
+    return true;
+  };
+}
