@@ -42,7 +42,11 @@ road('a post names somebody and carries pictures; one is taken away again', {}, 
   assert.ok(await send(page).isDisabled());
   await body(page).click();
   await page.keyboard.type('@may');
-  await page.getByRole('list', { name: 'People to mention' }).getByText('Maya Lindenvik').click();
+  const offered = page.getByRole('list', { name: 'People to mention' }).getByRole('button', { name: /Maya/ });
+  await offered.waitFor();
+  // The keyboard alone is enough.
+  await page.keyboard.press('Tab');
+  await offered.and(page.locator(':focus')).press('Enter');
   await page.keyboard.type('came, too');
   await page.keyboard.press('Home');
   await page.keyboard.type('Hello ');

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { View, type StyleProp, type TextInput, type TextInputProps, type ViewStyle } from 'react-native';
 
+import { focusWithin } from '@/device/text/focusWithin';
 import { MarkedInput } from '@/device/text/MarkedInput';
 import type { MentionCandidate } from '../data/search';
 import { FONTS } from '../theme/fonts';
@@ -9,7 +10,7 @@ import { useKitTheme } from '../theme/ThemeProvider';
 import { caretAfter, insertMention, mentionKeyword, moveMentions, type Mentioned } from './mentionSpans';
 import { MentionSuggestions } from './MentionSuggestions';
 
-type Props = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'style'> & {
+type Props = Omit<TextInputProps, 'value' | 'onChange' | 'onChangeText' | 'onFocus' | 'onBlur' | 'style'> & {
   value: Mentioned;
   onChange: (value: Mentioned) => void;
   /** Only its members are suggested. */
@@ -41,6 +42,7 @@ export function RozadMentionInput({
   const [caret, setCaret] = useState(0);
   /** Where a picked name has put the caret, until the field says that it stands there. */
   const [placed, setPlaced] = useState<{ start: number; end: number }>();
+  const focus = focusWithin(setFocused);
   const keyword = isFocused ? mentionKeyword(value, caret) : undefined;
 
   function type(text: string) {
@@ -60,27 +62,20 @@ export function RozadMentionInput({
     <MentionSuggestions keyword={keyword} privateCommunityId={privateCommunityId} onPick={pick} />
   );
   return (
-    <View style={styles.column}>
+    <View {...focus.group} style={styles.column}>
       {!isBottomMentionSuggestionsRender && suggestions}
       <View style={[styles.frame, containerStyle]}>
         <MarkedInput
           aria-label={input.placeholder}
           placeholderTextColor={baseShade2}
           {...input}
+          {...focus.field}
           ref={field}
           value={value.text}
           marks={value.mentions}
           markStyle={{ fontFamily: FONTS.semibold, color: primary }}
           maxHeight={maxHeight}
           selection={placed}
-          onFocus={(event) => {
-            setFocused(true);
-            input.onFocus?.(event);
-          }}
-          onBlur={(event) => {
-            setFocused(false);
-            input.onBlur?.(event);
-          }}
           onChangeText={type}
           onSelectionChange={({ nativeEvent }) => {
             setCaret(nativeEvent.selection.end);

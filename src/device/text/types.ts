@@ -1,5 +1,5 @@
 import type { ComponentType, Ref } from 'react';
-import type { StyleProp, TextInput, TextInputProps, TextProps, TextStyle } from 'react-native';
+import type { StyleProp, TextInput, TextInputProps, TextProps, TextStyle, ViewProps } from 'react-native';
 
 export type BalancedTextComponent = ComponentType<TextProps>;
 
@@ -23,3 +23,9 @@ export type MarkedInputProps = Omit<TextInputProps, 'value' | 'children' | 'styl
 };
 
 export type MarkedInputComponent = ComponentType<MarkedInputProps>;
+
+/** Whether the member is at a field or at what belongs to it: `group` goes to what holds them, `field` to the field. */
+export type FocusWithin = (report: (isWithin: boolean) => void) => {
+  group: ViewProps;
+  field: Pick<TextInputProps, 'onFocus' | 'onBlur'>;
+};

@@ -1,0 +1,15 @@
+import type { FocusEvent } from 'react';
+import type { ViewProps } from 'react-native';
+
+import type { FocusWithin } from './types';
+
+/** With the keyboard one steps out of the field, into what is offered beside it. */
+export const focusWithin: FocusWithin = (report) => ({
+  group: {
+    onFocus: () => report(true),
+    onBlur: ({ currentTarget, relatedTarget }: FocusEvent) => {
+      if (!currentTarget.contains(relatedTarget)) report(false);
+    },
+  } as unknown as ViewProps,
+  field: {},
+});
