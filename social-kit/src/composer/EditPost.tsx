@@ -13,6 +13,7 @@ export default function EditPost({ navigation, route }: KitScreenProps<'EditPost
   }
   return (
     <RozadPostComposerPage
+      isEdited
       form={form}
       heading="Edit Post"
       privateCommunityId={idIfPrivate(community)}

@@ -19,21 +19,27 @@ type Props = {
   form: PostForm;
   heading: string;
   action: { label: string; onPress: () => void; disabled?: boolean };
+  /** The post stands already: leaving loses no more than what was changed. */
+  isEdited?: boolean;
   privateCommunityId?: string;
   /** Stands at the foot of the page. */
   children?: ReactNode;
 };
 
 /** Where a post is written, and where it is changed. */
-export function RozadPostComposerPage({ form, heading, action, privateCommunityId, children }: Props) {
+export function RozadPostComposerPage(props: Props) {
+  const { form, heading, action, isEdited, privateCommunityId, children } = props;
   const { isExcluded, accessibilityId, themeStyles } = useRozadPage({ pageId: PageID.post_composer_page });
   const styles = useStyles(themeStyles.colors);
   const { top } = useSafeAreaInsets();
   const navigation = useKitNavigation();
   const { title, body, media, isSending } = form;
 
+  const [question, outcome] = isEdited
+    ? ['Discard your changes', 'The post will stay as it was.']
+    : ['Discard this post', 'The post will be permanently deleted. It cannot be undone'];
   const askToLeave = () =>
-    showAlert('Discard this post', 'The post will be permanently deleted. It cannot be undone', [
+    showAlert(question, outcome, [
       { text: 'Keep Editing', style: 'cancel' },
       {
         text: 'Discard',
