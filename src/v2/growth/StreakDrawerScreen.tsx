@@ -53,9 +53,11 @@ export default function StreakDrawerScreen({
 
   return (
     <View style={[styles.area, { top, right: sideRailWidth }]}>
-      <Animated.View style={[StyleSheet.absoluteFill, motion.scrim, !isOpen && styles.untouched]}>
-        <Pressable aria-label="Close" role="button" onPress={onClose} style={styles.scrim} />
-      </Animated.View>
+      <Inert when={!isOpen} style={StyleSheet.absoluteFill}>
+        <Animated.View style={[StyleSheet.absoluteFill, motion.scrim]}>
+          <Pressable aria-label="Close" role="button" onPress={onClose} style={styles.scrim} />
+        </Animated.View>
+      </Inert>
       <Inert when={!isOpen} style={styles.clip}>
         <Animated.View
           onLayout={({ nativeEvent }) => motion.setHeight(nativeEvent.layout.height)}
@@ -106,7 +108,6 @@ const useStyles = themed(({ scheme }) => {
   return {
     area: { position: 'absolute', bottom: 0, left: 0, pointerEvents: 'box-none' },
     scrim: { flex: 1, backgroundColor: 'rgba(4,10,18,0.5)' },
-    untouched: { pointerEvents: 'none' },
     clip: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'box-none' },
     drawer: { ...corners, alignSelf: 'center', boxShadow: '0 10px 20px rgba(0,0,0,0.3)' },
     framed: { borderWidth: 1, borderTopWidth: 0, borderColor: colors.edge },

@@ -14,6 +14,7 @@ function shell() {
 
 test('only a press is reported, and it uncovers the tab', () => {
   const { places, tabs, reported, now } = shell();
+  places.open({ at: 'drawer', mode: 'growth' });
   places.open({ at: 'profile' });
   places.open({ at: 'video', youtubeId: 'a' });
   tabs.show(TAB.mentors);

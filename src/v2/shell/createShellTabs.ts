@@ -22,9 +22,9 @@ export function createShellTabs(places: Places, reportTab: (analyticsName: strin
   const store = createStore<ShellTabsState>({ activeIndex: TAB.forYou, openAllRequest: 0 });
   let focusCount = 0;
 
-  /** Every change of tabs. What was asked of the tab that is left is forgotten. */
+  /** Every change of tabs. What was asked of the tab that is left is forgotten, and the feed's drawer goes. */
   function show(activeIndex: number, request: Partial<ShellTabsState> = {}) {
-    places.close('profile');
+    places.close('profile', 'drawer');
     store.set({
       activeIndex,
       ...(activeIndex !== TAB.network && { networkPost: undefined }),
