@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-native';
 
 import { initialsFor } from '@/v2/catalogue/mentorLookups';
+import { MentorPicture } from '@/v2/components/MentorPicture';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
-import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Gradient } from '@/device/gradient/Gradient';
-import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
+import { MentorPicture } from '@/v2/components/MentorPicture';
 import { BackIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 const HEIGHT = 340;

@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { FireIconAnimated } from '@/v2/growth/FireIconAnimated';
-import { useRealProfileProgress } from '@/v2/profile/useRealProfileProgress';
+import { useRealProfileProgress } from '@/v2/growth/useRealProfileProgress';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { drawerColors } from './drawerColors';

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { memberAvatarUri, type BoardMember } from '@/v2/catalogue/mentorLookups';
-import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
+import { MentorPicture } from '@/v2/components/MentorPicture';
 
 type Props = { member: BoardMember; style?: StyleProp<ViewStyle> };
 

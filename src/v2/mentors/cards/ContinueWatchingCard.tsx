@@ -3,12 +3,12 @@ import { Pressable, Text, View } from 'react-native';
 
 import { initialsFor, mentorPicture } from '@/v2/catalogue/mentorLookups';
 import { MENTORS } from '@/v2/catalogue/mentorSeeds';
+import { MentorPicture } from '@/v2/components/MentorPicture';
 import type { ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useContinueCardWidth } from './continueCardSize';
-import { MentorPicture } from './MentorPicture';
 
 type Props = {
   entry: ContinueWatchingCardModel;

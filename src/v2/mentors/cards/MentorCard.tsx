@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { initialsFor, mentorPicture, mentorPromise, mentorTitle } from '@/v2/catalogue/mentorLookups';
+import { MentorPicture } from '@/v2/components/MentorPicture';
+import { SaveCourseButton } from '@/v2/components/SaveCourseButton';
 import type { MentorCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
-import { MentorPicture } from './MentorPicture';
-import { SaveCourseButton } from './SaveCourseButton';
 import { SparkIcon } from './SparkIcon';
 
 /** Handlers get the mentor, so that one of them serves a whole rail and the cards are drawn once. */

@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { MentorPicture } from '@/v2/mentors/cards/MentorPicture';
+import { MentorPicture } from '@/v2/components/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
