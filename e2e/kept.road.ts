@@ -1,0 +1,107 @@
+/** What a member typed is there after a reload, whether or not it could be saved, and goes out when that works. */
+import assert from 'node:assert/strict';
+import type { Page } from 'playwright-core';
+
+import { eventually, road } from './harness';
+
+const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+const openJournal = (page: Page) => page.getByRole('tab', { name: 'Journal' }).click();
+const reflections = (page: Page) => page.getByLabel('Reflections', { exact: true });
+
+const holds = (page: Page, text: string) =>
+  page.waitForFunction(
+    (wanted) =>
+      [...document.querySelectorAll<HTMLInputElement>('input, textarea')].some(
+        (field) => field.value === wanted,
+      ),
+    text,
+  );
+
+const nothingKept = (page: Page) =>
+  page.waitForFunction(() => !Object.keys(localStorage).some((key) => key.startsWith('unsaved-')));
+
+road('a refused line of the journal says so, and is saved later', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openJournal(page);
+  backend.switches.set('refuse-writes:journaling', true);
+  await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('Rain on the roof');
+  await page.getByText('Not saved').waitFor();
+  await page.reload();
+  await openJournal(page);
+  await holds(page, 'Rain on the roof');
+  await page.getByText('Not saved').waitFor();
+
+  backend.switches.set('refuse-writes:journaling', false);
+  await page.reload();
+  const stored = 'profiles/member-established/journaling/19-MAR-2027';
+  await eventually(() => assert.match(JSON.stringify(backend.store.get(stored)), /Rain on the roof/));
+  await nothingKept(page);
+  await openJournal(page);
+  await holds(page, 'Rain on the roof');
+  assert.equal(await page.getByText('Not saved').count(), 0);
+});
+
+road('a refused reflection is answered nowhere until it is saved', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openJournal(page);
+  const row = reflections(page);
+  backend.switches.set('refuse-writes:reflection', true);
+  await row.getByRole('textbox', { name: 'Add your answer…' }).first().fill('The next lamp');
+  await row.getByRole('button', { name: 'Submit' }).first().click();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await press(page, 'See more reflections');
+  await page.getByRole('heading', { name: 'Reflections' }).waitFor();
+  await holds(page, 'The next lamp');
+  assert.equal(await page.getByText('The next lamp', { exact: true }).count(), 0);
+
+  await page.reload();
+  await openJournal(page);
+  await holds(page, 'The next lamp');
+  backend.switches.set('refuse-writes:reflection', false);
+  await page.reload();
+  await openJournal(page);
+  await row.getByText('The next lamp', { exact: true }).waitFor();
+  await nothingKept(page);
+});
+
+road('a refused name is still in the form when it is opened anew', {}, async ({ page, backend, signIn }) => {
+  await signIn('Nora Ellenby');
+  const openForm = async () => {
+    await press(page, 'Account');
+    await press(page, 'Settings');
+    await press(page, 'Edit account details');
+  };
+  await openForm();
+  backend.switches.set('refuse-writes:profiles', true);
+  await page.getByLabel('First name').fill('Eleonora');
+  await page.goBack();
+  await page.getByText('Your change could not be saved.').waitFor();
+  backend.switches.set('refuse-writes:profiles', false);
+  await page.reload();
+  await openForm();
+  await holds(page, 'Eleonora');
+  await press(page, 'Save');
+  await eventually(() =>
+    assert.equal(backend.store.get('profiles/member-established')?.firstName, 'Eleonora'),
+  );
+  await nothingKept(page);
+});
+
+road('a goal that was not sealed yet is there after a reload', { scenario: 'halfway' }, async (walk) => {
+  const { page, backend, signIn } = walk;
+  const path = 'profiles/member-halfway';
+  type Onboarding = { onboarding?: { currentStep?: string } };
+  const read = () => backend.store.get<Onboarding>(path)?.onboarding;
+  await signIn('Theo Marsdale');
+  await page.getByText('Step 1 of 11').waitFor();
+  await eventually(() => assert.equal(read()?.currentStep, 'NewOnboardingV40Step1'));
+  await page.waitForFunction(
+    () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
+  );
+  const onboarding = { ...read(), currentStep: 'NewOnboardingV40Step8' };
+  backend.store.patch<Onboarding>(path, { onboarding });
+  await page.reload();
+  await page.getByLabel('My biggest goal is...').fill('Two studios');
+  await page.reload();
+  await holds(page, 'Two studios');
+});
