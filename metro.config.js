@@ -12,6 +12,8 @@ config.cacheVersion = JSON.stringify(settings.sort());
 const leftOut = [
   // Animations.
   [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
+  // Lists that nothing animates by the toolkit's own means.
+  [/\/Animated(Flat|Section)List$/, /react-native-web.*\/Animated\.js$/],
   // The whole toolkit, for something that it no longer has.
   [/\/InteractionManager$/, /@react-navigation.stack/],
 ];

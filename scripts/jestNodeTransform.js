@@ -7,6 +7,8 @@ module.exports = {
       loader: file.endsWith('x') ? 'tsx' : 'ts',
       format: 'cjs',
       target: 'node20',
+      // Jest's modules know `require` only.
+      supported: { 'dynamic-import': false },
       sourcefile: file,
       sourcemap: 'inline',
     }),

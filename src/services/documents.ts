@@ -1,30 +1,10 @@
-import {
-  collection,
-  deleteDoc,
-  doc,
-  documentId,
-  getCount,
-  getDoc,
-  getDocs,
-  limit,
-  orderBy,
-  query as databaseQuery,
-  runTransaction,
-  setDoc,
-  updateDoc,
-  where,
-  type QueryConstraint,
-  type Transaction,
-} from 'firebase/firestore/lite';
-
 import { watchAppPresence } from '@/device/appState';
 import { getConnection, watchConnection } from '@/device/network';
 import { fastStore } from '@/device/storage';
 import { currentUser, signInKnown, watchUser } from './auth';
 import { Failure, toFailure, withLimit } from './failure';
 import { fromPlain, toPlainFields, type Fields, type PlainFields } from './fieldValues';
-import { database, withFreshToken } from './firebase';
-import { isJoin, settleJoins } from './joins';
+import { withFreshToken } from './firebase';
 import { createKeptDocuments } from './keptDocuments';
 import { matches, runQuery, type PlainDocument, type Query } from './localQuery';
 import { memberCache, memberStore } from './memberStores';
@@ -39,8 +19,7 @@ export type { WriteOptions } from './writes';
 export { dropField, serverTime, union } from './fieldValues';
 export { changedList, changedRecord, changedText, countedWeek } from './joins';
 
-/** Database timestamps come as `Timestamp`, everything else as it was stored. */
-
+/** Database timestamps come as `DatabaseTime`, everything else as it was stored. */
 export type StoredDocument = { id: string; data: Record<string, any> };
 
 /** `keep`: the last answer stays on the device for the member, and serves without a connection. */
@@ -70,43 +49,15 @@ const isStillThere = (shelf?: string): shelf is string =>
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
-async function sendJoined({ path, fields }: Write & { fields: PlainFields }) {
-  const place = doc(database(), path);
-  const join = async (transaction: Transaction) => {
-    const stored = (await transaction.get(place)).data();
-    if (!stored) throw new Failure('notFound', 'The document is gone');
-    transaction.update(place, fromPlain(settleJoins(fields, toPlainFields(stored)), true) as never);
-  };
-  try {
-    await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
-  } catch (error) {
-    const isChanged = (error as { code?: unknown }).code === 'failed-precondition';
-    throw isChanged ? new Failure('failed', 'The document was changed meanwhile') : error;
-  }
-}
-
-async function send(write: Write) {
-  const place = doc(database(), write.path);
-  if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
-  if (write.kind === 'update' && Object.values(write.fields).some(isJoin)) return sendJoined(write);
-  const fields = fromPlain(write.fields, true) as Fields;
-  switch (write.kind) {
-    case 'set':
-      return withFreshToken(() => setDoc(place, fields));
-    case 'merge':
-      return withFreshToken(() => setDoc(place, fields, { merge: true }));
-    case 'update':
-      return withFreshToken(() => updateDoc(place, fields as never));
-  }
-}
+/** The database's client is big, and a visitor needs none. */
+const database = () => import('./database');
 
 const alone = tabLock('waiting-writes');
 
 const queue = createQueue({
   store: memberStore('waiting-writes'),
   member,
-  send,
+  send: async (write) => (await database()).sendWrite(write),
   // Without a token a write would be refused for good.
   alone: (work) => signInKnown().then(() => alone(work)),
   onStored: (write, who) => {
@@ -161,8 +112,7 @@ export async function getDocument(
   let failure: Failure | undefined;
   try {
     const limit = known ? READ_LIMIT_KEPT : READ_LIMIT;
-    const found = (await ask(() => getDoc(doc(database(), path)), limit)).data();
-    data = found && toPlainFields(found);
+    data = await ask(async () => (await database()).readDocument(path), limit);
     if (isStillThere(shelf)) kept.put(shelf, path, data);
   } catch (error) {
     failure = error as Failure;
@@ -189,14 +139,6 @@ export const watchOtherPages = (path: string, listener: () => void) =>
   keptStore.subscribe((key, byOtherPage) => {
     if (byOtherPage && key === `${member()}/${path}`) listener();
   });
-
-const toDatabase = (name: string, { where: conditions = [], ids, orderBy: order, limit: most }: Query) => {
-  const constraints: QueryConstraint[] = conditions.map(([field, is, value]) => where(field, is, value));
-  if (ids) constraints.push(where(documentId(), 'in', [...ids]));
-  if (order) constraints.push(orderBy(...order));
-  if (most) constraints.push(limit(most));
-  return databaseQuery(collection(database(), name), ...constraints);
-};
 
 /** Sets the waiting writes in: documents may join the answer, change, or leave it. */
 function withWrites(
@@ -233,8 +175,8 @@ export async function queryDocuments(
   let found: PlainDocument[];
   try {
     const isKnown = shelf && kept.elsewhere(shelf, name, query) !== undefined;
-    const answer = await ask(() => getDocs(toDatabase(name, query)), isKnown ? READ_LIMIT_KEPT : READ_LIMIT);
-    found = answer.docs.map((each) => ({ id: each.id, data: toPlainFields(each.data()) }));
+    const limit = isKnown ? READ_LIMIT_KEPT : READ_LIMIT;
+    found = await ask(async () => (await database()).readDocuments(name, query), limit);
     if (shelf === DOWNLOADS) {
       for (const { id, data } of found)
         if (downloads.getBoolean(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
@@ -259,8 +201,7 @@ export async function countDocuments(name: string, query: Query, options: ReadOp
   const held = shelf ? kept.list(shelf, name).filter((each) => matches(query, each)) : [];
   const changed = withWrites(name, query, held, waiting, shelf).length;
   try {
-    const answer = await ask(() => getCount(toDatabase(name, query)));
-    const { count } = answer.data();
+    const count = await ask(async () => (await database()).readCount(name, query));
     if (isStillThere(shelf)) kept.putAnswer(shelf, name, query, Math.max(0, count - held.length));
     return Math.max(0, count + changed - held.length);
   } catch (error) {

@@ -1,5 +1,3 @@
-import { arrayUnion, deleteField, serverTimestamp, Timestamp } from 'firebase/firestore/lite';
-
 import { clock } from '@/utils/clock';
 
 /**
@@ -12,10 +10,21 @@ export type PlainFields = { [name: string]: Plain };
 /** What callers write. A `Date` is stored as a database timestamp; members that are undefined are left out. */
 export type Fields = { [name: string]: unknown };
 
-const TIME = '@time';
-const UNION = '@union';
-const DROP = '@drop';
-const NOW = '@now';
+export const TIME = '@time';
+export const UNION = '@union';
+export const DROP = '@drop';
+export const NOW = '@now';
+
+/** A moment as the database stores it. */
+export class DatabaseTime {
+  constructor(
+    readonly seconds: number,
+    readonly nanoseconds: number,
+  ) {}
+  toMillis() {
+    return this.seconds * 1000 + Math.floor(this.nanoseconds / 1_000_000);
+  }
+}
 
 /** Adds the values that a list doesn't hold yet. */
 export const union = (values: readonly unknown[]): unknown => ({ [UNION]: toPlain(values) });
@@ -32,10 +41,14 @@ export const isMark = (value: unknown) => [TIME, UNION, DROP, NOW].some((mark) =
 export const replaces = (value: unknown) => !marked(value, UNION);
 
 const plainTime = (seconds: number, nanoseconds: number): Plain => ({ [TIME]: [seconds, nanoseconds] });
+function plainDate(date: Date) {
+  const seconds = Math.floor(date.getTime() / 1000);
+  return plainTime(seconds, (date.getTime() - seconds * 1000) * 1_000_000);
+}
 
 export function toPlain(value: unknown): Plain {
-  if (value instanceof Date) return toPlain(Timestamp.fromDate(value));
-  if (value instanceof Timestamp) return plainTime(value.seconds, value.nanoseconds);
+  if (value instanceof Date) return plainDate(value);
+  if (value instanceof DatabaseTime) return plainTime(value.seconds, value.nanoseconds);
   if (Array.isArray(value)) return value.map((item) => toPlain(item ?? null));
   if (isRecord(value)) return toPlainFields(value);
   return value as Plain;
@@ -46,18 +59,12 @@ export function toPlainFields(fields: Fields): PlainFields {
   return Object.fromEntries(present.map(([name, value]) => [name, toPlain(value)]));
 }
 
-/** As the application reads it, or with `sending` as the database's client takes it. */
-export function fromPlain(value: Plain, sending = false): unknown {
-  if (Array.isArray(value)) return Array.from(value, (item) => fromPlain(item, sending));
+/** As the application reads it. */
+export function fromPlain(value: Plain): unknown {
+  if (Array.isArray(value)) return value.map(fromPlain);
   if (!isRecord(value)) return value;
-  if (TIME in value) {
-    const [seconds, nanoseconds] = value[TIME] as [number, number];
-    return new Timestamp(seconds, nanoseconds);
-  }
-  if (sending && UNION in value) return arrayUnion(...(fromPlain(value[UNION] as Plain, true) as unknown[]));
-  if (sending && DROP in value) return deleteField();
-  if (sending && NOW in value) return serverTimestamp();
-  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, fromPlain(each, sending)]));
+  if (TIME in value) return new DatabaseTime(...(value[TIME] as [number, number]));
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, fromPlain(each)]));
 }
 
 /** What a field holds once this value was written over `before`; undefined when it is gone. */

@@ -1,20 +1,18 @@
 import { initializeApp } from 'firebase/app';
 import { connectAuthEmulator, initializeAuth } from 'firebase/auth';
-import { initializeFirestore, setLogLevel } from 'firebase/firestore/lite';
 
 import { missingSettings, ProjectConfig } from '@/projectConfig';
 import { authPersistence } from './authPersistence';
 import { Failure } from './failure';
 
-function once<T>(make: () => T) {
+/** Made when it is first asked for. */
+export function once<T>(make: () => T) {
   let made: { value: T } | undefined;
   return () => (made ??= { value: make() }).value;
 }
 
 export const app = once(() => {
   if (missingSettings.length) throw new Error(`These settings are missing: ${missingSettings.join(', ')}`);
-  // The database's client logs a failed request with its whole content, a member's journal included.
-  setLogLevel('silent');
   const { apiKey, projectId, appId, measurementId } = ProjectConfig.firebase;
   return initializeApp({ apiKey, projectId, appId, measurementId });
 });
@@ -25,14 +23,6 @@ export const auth = once(() => {
   if (process.env.EXPO_PUBLIC_LOCAL_BACKEND)
     connectAuthEmulator(made, ProjectConfig.firebase.authAddress ?? '', { disableWarnings: true });
   return made;
-});
-
-export const database = once(() => {
-  auth(); // Requests are signed by it.
-  const { documentsAddress } = ProjectConfig.firebase;
-  if (!documentsAddress) return initializeFirestore(app(), {});
-  const { host, protocol } = new URL(documentsAddress);
-  return initializeFirestore(app(), { host, ssl: protocol === 'https:' });
 });
 
 /** A refused token isn't renewed by itself, and would fail every later request too. */

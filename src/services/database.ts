@@ -1,0 +1,126 @@
+import {
+  arrayUnion,
+  collection,
+  deleteDoc,
+  deleteField,
+  doc,
+  documentId,
+  getCount,
+  getDoc,
+  getDocs,
+  initializeFirestore,
+  limit,
+  orderBy,
+  query as databaseQuery,
+  runTransaction,
+  serverTimestamp,
+  setDoc,
+  setLogLevel,
+  Timestamp,
+  updateDoc,
+  where,
+  type QueryConstraint,
+  type Transaction,
+} from 'firebase/firestore/lite';
+
+import { ProjectConfig } from '@/projectConfig';
+import { Failure } from './failure';
+import {
+  DatabaseTime,
+  DROP,
+  isRecord,
+  NOW,
+  TIME,
+  toPlain,
+  UNION,
+  type Fields,
+  type Plain,
+  type PlainFields,
+} from './fieldValues';
+import { app, auth, once, withFreshToken } from './firebase';
+import { isJoin, settleJoins } from './joins';
+import type { PlainDocument, Query } from './localQuery';
+import type { Write } from './writes';
+
+/** The database's client: only `documents.ts` calls it, and loads it when there is something to ask. */
+const database = once(() => {
+  // It logs a failed request with its whole content, a member's journal included.
+  setLogLevel('silent');
+  auth(); // Requests are signed by it.
+  const { documentsAddress } = ProjectConfig.firebase;
+  if (!documentsAddress) return initializeFirestore(app(), {});
+  const { host, protocol } = new URL(documentsAddress);
+  return initializeFirestore(app(), { host, ssl: protocol === 'https:' });
+});
+
+function toClient(value: Plain): unknown {
+  if (Array.isArray(value)) return Array.from(value, toClient);
+  if (!isRecord(value)) return value;
+  if (TIME in value) return new Timestamp(...(value[TIME] as [number, number]));
+  if (UNION in value) return arrayUnion(...(toClient(value[UNION] as Plain) as unknown[]));
+  if (DROP in value) return deleteField();
+  if (NOW in value) return serverTimestamp();
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, toClient(each)]));
+}
+
+function fromClient(value: unknown): Plain {
+  if (value instanceof Timestamp) return toPlain(new DatabaseTime(value.seconds, value.nanoseconds));
+  if (Array.isArray(value)) return value.map(fromClient);
+  if (!isRecord(value)) return value as Plain;
+  return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, fromClient(each)]));
+}
+const received = (fields: Fields) => fromClient(fields) as PlainFields;
+
+const toQuery = (name: string, { where: conditions = [], ids, orderBy: order, limit: most }: Query) => {
+  const constraints: QueryConstraint[] = conditions.map(([field, is, value]) =>
+    where(field, is, toClient(toPlain(value))),
+  );
+  if (ids) constraints.push(where(documentId(), 'in', [...ids]));
+  if (order) constraints.push(orderBy(...order));
+  if (most) constraints.push(limit(most));
+  return databaseQuery(collection(database(), name), ...constraints);
+};
+
+export async function readDocument(path: string): Promise<PlainFields | undefined> {
+  const found = (await getDoc(doc(database(), path))).data();
+  return found && received(found);
+}
+
+export async function readDocuments(name: string, query: Query): Promise<PlainDocument[]> {
+  const { docs } = await getDocs(toQuery(name, query));
+  return docs.map((each) => ({ id: each.id, data: received(each.data()) }));
+}
+
+export const readCount = async (name: string, query: Query) =>
+  (await getCount(toQuery(name, query))).data().count;
+
+/** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
+async function sendJoined({ path, fields }: Write & { fields: PlainFields }) {
+  const place = doc(database(), path);
+  const join = async (transaction: Transaction) => {
+    const stored = (await transaction.get(place)).data();
+    if (!stored) throw new Failure('notFound', 'The document is gone');
+    transaction.update(place, toClient(settleJoins(fields, received(stored))) as never);
+  };
+  try {
+    await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
+  } catch (error) {
+    const isChanged = (error as { code?: unknown }).code === 'failed-precondition';
+    throw isChanged ? new Failure('failed', 'The document was changed meanwhile') : error;
+  }
+}
+
+export async function sendWrite(write: Write): Promise<void> {
+  const place = doc(database(), write.path);
+  if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
+  if (write.kind === 'update' && Object.values(write.fields).some(isJoin)) return sendJoined(write);
+  const fields = toClient(write.fields) as Fields;
+  switch (write.kind) {
+    case 'set':
+      return withFreshToken(() => setDoc(place, fields));
+    case 'merge':
+      return withFreshToken(() => setDoc(place, fields, { merge: true }));
+    case 'update':
+      return withFreshToken(() => updateDoc(place, fields as never));
+  }
+}
