@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
@@ -102,7 +104,9 @@ export async function readSession(onSignedIn?: () => void): Promise<Session> {
   return { initialUser, shouldOnboard: false };
 }
 
-const preloadImages = () => prefetchPictures([introPicture, drawerPicture]);
+// A browser shows the hosted intro, and keeps the packaged one with the application's files.
+const preloadImages = () =>
+  prefetchPictures(Platform.OS === 'web' ? [drawerPicture] : [introPicture, drawerPicture]);
 
 // In the browser the first screen's code is a file of its own, and comes while the rest is prepared.
 const fetchHome = () => Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
