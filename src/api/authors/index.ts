@@ -1,10 +1,10 @@
-import type { Author, AuthorInfo } from '@/api/contentGroup/types';
 import { getRecordsByIds, parseContents } from '@/api/documents';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { queryDocuments } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
+import type { Author, AuthorInfo } from './types';
 
 /** Authors show a week before their release. */
 const isReleased = ({ releaseDate }: { releaseDate?: number | null }) =>

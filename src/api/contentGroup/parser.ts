@@ -1,9 +1,10 @@
+import type { AuthorInfo } from '@/api/authors/types';
 import { parseLessons } from '@/api/lessons/parser';
 import { parseImageUrlFromImagePath, parseThumbImageUrl } from '@/api/pictures';
 import { parseList, recordParser } from '@/utils/parsing';
 import { isRecord } from '@/utils/validation';
 import { ContentGroupSchema } from './schema';
-import type { AuthorInfo, ContentGroup, RawContentGroup } from './types';
+import type { ContentGroup, RawContentGroup } from './types';
 
 const processAuthorInfo = (author: AuthorInfo): AuthorInfo => ({
   ...author,

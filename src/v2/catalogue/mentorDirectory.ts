@@ -1,7 +1,8 @@
 import { getAllAuthors } from '@/api/authors';
+import type { Author } from '@/api/authors/types';
 import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorIds } from '@/api/contentGroup';
-import type { Author, ContentGroup } from '@/api/contentGroup/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { createShared, type SharedAnswer } from '@/hooks/createShared';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 

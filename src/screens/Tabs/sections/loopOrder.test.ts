@@ -1,4 +1,5 @@
-import type { AuthorInfo, ContentGroup } from '@/api/contentGroup/types';
+import type { AuthorInfo } from '@/api/authors/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { DAY_MS } from '@/utils/dateFormat';
 import { loopOrder } from './loopOrder';
 
