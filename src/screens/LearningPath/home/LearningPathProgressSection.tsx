@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { Section } from '@/components/sections/Section';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { useOpenSurvey } from '@/hooks/useOpenSurvey';
 import { LearningPathLegend } from '@/screens/LearningPath/radar/LearningPathLegend';
 import { LearningPathPentagram } from '@/screens/LearningPath/radar/LearningPathPentagram';
-import { useOpenSurvey } from '@/screens/LearningPath/timeline/useOpenSurvey';
 import { SurveyCell } from './SurveyCell';
 import { useOpenPathDetails } from './useOpenPathDetails';
 

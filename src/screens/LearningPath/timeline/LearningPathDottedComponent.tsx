@@ -8,13 +8,13 @@ import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { SURVEY_CELL_LP_DESCRIPTION } from '@/defines';
+import { useOpenSurvey } from '@/hooks/useOpenSurvey';
 import { COLORS } from '@/theme/colors';
 import { clock } from '@/utils/clock';
 import { LearningPathCell } from './LearningPathCell';
 import { LearningPathCustomSurveyCell } from './LearningPathCustomSurveyCell';
 import { getLearningPathTimeLeftText, isAhead } from './pathTimes';
 import { timelineRows } from './timelineRows';
-import { useOpenSurvey } from './useOpenSurvey';
 
 type Props = {
   learningPath: LearningPath | RawLearningPath;
