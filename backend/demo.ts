@@ -12,6 +12,7 @@
  */
 import type { IncomingMessage, ServerResponse } from 'http';
 
+import { chooserPeople, isScenario } from './fillWorld';
 import { HttpError, readJson, sendJson } from './http';
 import type { CompositeIndex } from './indexes';
 import type { Recorded } from './recorder';
@@ -19,7 +20,6 @@ import type { Store } from './store';
 import { isSwitch } from './switches';
 import type { Switches } from './switches';
 import type { Scenario } from './types';
-import { chooserPeople, isScenario } from './world/fill';
 
 type Context = {
   store: Store;

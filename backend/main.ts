@@ -2,8 +2,8 @@
 import { randomBytes } from 'crypto';
 import { parseArgs } from 'util';
 
+import { isScenario } from './fillWorld';
 import { startBackend } from './startBackend';
-import { isScenario } from './world/fill';
 
 async function main() {
   const { values } = parseArgs({

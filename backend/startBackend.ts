@@ -14,6 +14,7 @@ import { isConfigCall, remoteValues } from './config';
 import { claim, refuseSecond } from './dataFolder';
 import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
+import { fillWorld, isFresh, secretOf, setPasswords } from './fillWorld';
 import { openFunctions } from './functions';
 import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson, urlOf } from './http';
 import { createIndexes } from './indexes';
@@ -33,7 +34,6 @@ import { wireRecords } from './values';
 import { createDoor } from './visitors';
 import { answerPage } from './website';
 import { createCatalogue } from './world/catalogue';
-import { fillWorld, isFresh, secretOf, setPasswords } from './world/fill';
 import { forgetMember } from './world/forgetMember';
 import { noteWrite } from './world/noteWrite';
 

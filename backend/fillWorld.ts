@@ -3,11 +3,11 @@ import { createHash, randomBytes } from 'crypto';
 import * as fs from 'fs';
 import * as path from 'path';
 
-import type { Account } from '../auth';
-import { keepPassword } from '../passwords';
-import { buildWorld } from '../seed/buildWorld';
-import type { Fields, Store } from '../store';
-import type { Person, Scenario } from '../types';
+import type { Account } from './auth';
+import { keepPassword } from './passwords';
+import { buildWorld } from './seed/buildWorld';
+import type { Fields, Store } from './store';
+import type { Person, Scenario } from './types';
 
 const scenarioNames = {
   established: true,
@@ -30,7 +30,7 @@ type Settings = { scenario: Scenario; startedAt: number; seeds: string };
 
 /** Changes with the texts that the world is made of: an updated checkout starts with the updated world. */
 function seedVersion() {
-  const folder = path.join(__dirname, '../seed');
+  const folder = path.join(__dirname, 'seed');
   const hash = createHash('sha1');
   for (const name of fs.readdirSync(folder, { recursive: true, encoding: 'utf8' }).sort())
     if (name.endsWith('.ts') && !name.endsWith('.test.ts'))
