@@ -1,19 +1,17 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { clock } from '@/utils/clock';
-import { checkIsSameDay, format, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { AccountButton } from '@/v2/growth/AccountButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-type Props = { date: Date; onPressMonth: () => void; onPressAvatar: () => void };
+type Props = { date: Date; isToday: boolean; onPressMonth: () => void; onPressAvatar: () => void };
 
-export function JournalHeader({ date, onPressMonth, onPressAvatar }: Props) {
+export function JournalHeader({ date, isToday, onPressMonth, onPressAvatar }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const isToday = checkIsSameDay(date, clock.now());
   return (
     <View style={styles.row}>
       <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>

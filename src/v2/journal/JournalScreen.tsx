@@ -9,6 +9,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLoad } from '@/hooks/useLoad';
+import { useToday } from '@/hooks/useToday';
 import { clock } from '@/utils/clock';
 import { addDaysToDate, checkIsSameDay, getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
@@ -55,7 +56,7 @@ export default function JournalScreen({
   );
 
   const { currentJournalingDate: date, hasFailed, retry } = journal;
-  const isToday = checkIsSameDay(date, clock.now());
+  const isToday = getStartOfLocalDay(date) === useToday();
   const record = checkIsSameDay(journal.journalTabDataDate, date) ? journal.journalTabData : undefined;
   const load = { isLoading: journal.isSwitchingBetweenDatesAndDataIsLoading, hasFailed, retry };
   const throwback = useThrowback(date);
@@ -123,7 +124,12 @@ export default function JournalScreen({
       contentContainerStyle={{ paddingTop: top + 22, paddingBottom: TAB_PAGE_END + keyboardPad }}
     >
       <View style={styles.side}>
-        <JournalHeader date={date} onPressMonth={onPressMonth} onPressAvatar={onPressAvatar} />
+        <JournalHeader
+          date={date}
+          isToday={isToday}
+          onPressMonth={onPressMonth}
+          onPressAvatar={onPressAvatar}
+        />
         <View style={styles.week}>
           <WeekStrip selectedDate={date} onSelectDate={(day) => goToDate(day)} />
         </View>

@@ -1,10 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { clock } from '@/utils/clock';
+import { useToday } from '@/hooks/useToday';
 import {
   checkIsSameDay,
   format,
   getDayNameFromDayIndexInWeek,
+  getStartOfLocalDay,
   parseDateToStringWithFormat,
   weekOf,
 } from '@/utils/dateFormat';
@@ -16,14 +17,14 @@ type Props = { selectedDate: Date; onSelectDate: (day: Date) => void };
 /** The week of the shown day, Monday to Sunday. Days to come can't be opened. */
 export function WeekStrip({ selectedDate, onSelectDate }: Props) {
   const styles = useStyles();
-  const now = clock.date();
+  const today = useToday();
   return (
     <View style={styles.strip}>
       {weekOf(selectedDate).map((day, index) => {
         const name = getDayNameFromDayIndexInWeek(index);
         const number = parseDateToStringWithFormat(day, format.dayOfMonthNumber);
         const isSelected = checkIsSameDay(day, selectedDate);
-        const isToCome = day > now && !checkIsSameDay(day, now);
+        const isToCome = getStartOfLocalDay(day) > today;
         return (
           <Pressable
             key={name}
