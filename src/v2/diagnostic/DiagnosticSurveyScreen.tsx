@@ -4,7 +4,6 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStable } from '@/hooks/useStable';
-import { PillarGlow } from '@/v2/growth/PillarGlow';
 import { usePulse } from '@/v2/growth/usePulse';
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
 import { DIAG_Q } from '@/v2/lib/diagnostic/statements';
@@ -13,6 +12,7 @@ import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DiagnosticHeader, HEADER_HEIGHT } from './DiagnosticHeader';
+import { PillarGlow } from './PillarGlow';
 import { AnalyzingScreen } from './survey/AnalyzingScreen';
 import { MomentumBanner } from './survey/MomentumBanner';
 import { StatementRow } from './survey/StatementRow';

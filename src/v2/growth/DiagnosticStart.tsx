@@ -1,11 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { useDiagnosticTakenCount } from '@/v2/diagnostic/useDiagnosticTakenCount';
 import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiagnosticStyles } from './diagnosticStyles';
 import { PentagonGlyph } from './PentagonGlyph';
 import { PillButton } from './PillButton';
+import { useDiagnosticTakenCount } from './useDiagnosticTakenCount';
 
 type Props = {
   /** Given while a survey is under way. */

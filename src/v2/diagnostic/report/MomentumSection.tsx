@@ -1,12 +1,12 @@
 import { Text, View } from 'react-native';
 
 import { counted } from '@/utils/counted';
-import { MomentumSparkline } from '@/v2/growth/MomentumSparkline';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { DeltaArrow } from './DeltaArrow';
+import { MomentumSparkline } from './MomentumSparkline';
 import { MomentumStat } from './MomentumStat';
 import { ReportSection } from './ReportSection';
 import { useReportStyles } from './reportStyles';

@@ -1,4 +1,4 @@
-import type { Point } from './pointsText';
+import type { Point } from '@/v2/growth/pointsText';
 
 /** The places of scores on a box of 340 × 92, none of them on its edge. */
 export function sparklinePoints(series: readonly number[]): Point[] {

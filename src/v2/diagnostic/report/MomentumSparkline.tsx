@@ -1,7 +1,7 @@
 import Svg, { Circle, Line, Polyline } from 'react-native-svg';
 
+import { pointsText } from '@/v2/growth/pointsText';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { pointsText } from './pointsText';
 import { sparklinePoints } from './sparkline';
 
 const LINE = '#2EA6F0';
