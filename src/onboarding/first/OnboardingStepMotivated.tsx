@@ -2,9 +2,9 @@ import { use, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-import { RemoteConfigText } from '@/components/signIn/RemoteConfigText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { choiceKeys } from '@/device/choiceKeys';
+import { RemoteConfigText } from '@/onboarding/kit/RemoteConfigText';
 import { COLORS } from '@/theme/colors';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';

@@ -1,8 +1,8 @@
 import { type ComponentType, type PropsWithChildren, type ReactNode, use, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { BoldedText } from '@/components/signIn/BoldedText';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { BoldedText } from '@/onboarding/kit/BoldedText';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';

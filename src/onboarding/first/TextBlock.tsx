@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { RemoteConfigText } from '@/components/signIn/RemoteConfigText';
+import { RemoteConfigText } from '@/onboarding/kit/RemoteConfigText';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_WIDTH } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';

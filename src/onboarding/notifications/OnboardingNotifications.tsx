@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
-import { BoldedText } from '@/components/signIn/BoldedText';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useNoWayBack } from '@/device/back';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { BoldedText } from '@/onboarding/kit/BoldedText';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { OnboardingButtonsDrawer } from '@/onboarding/kit/OnboardingButtonsDrawer';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';

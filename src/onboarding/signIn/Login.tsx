@@ -2,18 +2,18 @@ import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
-import { FooterButton } from '@/components/signIn/FooterButton';
-import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
-import { LoginComponents } from '@/components/signIn/LoginComponents';
-import { RemoteConfigText } from '@/components/signIn/RemoteConfigText';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useNoWayBack } from '@/device/back';
 import { Picture } from '@/device/pictures/Picture';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { RemoteConfigText } from '@/onboarding/kit/RemoteConfigText';
 import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
+import { FooterButton } from './FooterButton';
+import { FooterTextWithCTA } from './FooterTextWithCTA';
+import { LoginComponents } from './LoginComponents';
 import { introPicture } from './pictures';
 import { SlowApproach } from './SlowApproach';
 

@@ -1,17 +1,17 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
-import { EmailLogo } from '@/components/signIn/logos';
-import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
-import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { FooterTextWithCTA } from './FooterTextWithCTA';
+import { EmailLogo } from './logos';
 import { drawerPicture } from './pictures';
+import { SocialLoginButton } from './SocialLoginButton';
 import { socialMethods } from './socialMethods';
+import { TermsAndPolicyText } from './TermsAndPolicyText';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 
 /** The ways to join, in a sheet over the intro. */

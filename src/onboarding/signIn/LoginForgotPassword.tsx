@@ -2,14 +2,14 @@ import { use, useRef, useState } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
-import { FooterButton } from '@/components/signIn/FooterButton';
-import { isEmail } from '@/components/signIn/validators';
 import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { FooterButton } from './FooterButton';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useWhileLoading } from './useWhileLoading';
+import { isEmail } from './validators';
 
 const SENT =
   "If your account is associated with this email address you will receive an email to reset your password. If you don't, please try another email.";

@@ -2,11 +2,11 @@ import { use, useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
-import { FooterButton } from '@/components/signIn/FooterButton';
 import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
+import { FooterButton } from './FooterButton';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useFirstStepCode } from './useFirstStepCode';

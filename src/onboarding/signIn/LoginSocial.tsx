@@ -2,12 +2,12 @@ import { use, useEffect, useRef, useState } from 'react';
 import { Keyboard, type TextInput } from 'react-native';
 
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
-import { FooterButton } from '@/components/signIn/FooterButton';
 import { AuthContext } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { showAlert } from '@/device/dialogs';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
+import { FooterButton } from './FooterButton';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useWhileLoading } from './useWhileLoading';

@@ -3,12 +3,6 @@ import { Keyboard, Pressable, StyleSheet, Text, View, type TextInput } from 'rea
 
 import { getLastLoginMethod } from '@/api/auth/signInMethods';
 import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryView';
-import { FooterButton } from '@/components/signIn/FooterButton';
-import { FooterTextWithCTA } from '@/components/signIn/FooterTextWithCTA';
-import { loginStyles } from '@/components/signIn/LoginComponents';
-import { SocialLoginButton } from '@/components/signIn/SocialLoginButton';
-import { TermsAndPolicyText } from '@/components/signIn/TermsAndPolicyText';
-import { isEmail } from '@/components/signIn/validators';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { AuthContext, type SignInMethod } from '@/contexts/AuthContext';
 import { ToastContext } from '@/contexts/ToastContext';
@@ -17,15 +11,21 @@ import { FIREBASE_EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { isProjectError } from '@/utils/errors';
+import { FooterButton } from './FooterButton';
+import { FooterTextWithCTA } from './FooterTextWithCTA';
 import { LoadingPlaceholder } from './LoadingPlaceholder';
+import { loginStyles } from './LoginComponents';
 import { showLoginError } from './loginError';
 import { openSignInScreen } from './openSignInScreen';
 import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
+import { SocialLoginButton } from './SocialLoginButton';
 import { socialMethods } from './socialMethods';
+import { TermsAndPolicyText } from './TermsAndPolicyText';
 import { useOpened } from './useOpened';
 import { useSocialLoginHandler } from './useSocialLoginHandler';
 import { useWhileLoading } from './useWhileLoading';
+import { isEmail } from './validators';
 
 const getLoginMethodLabel = (method: SignInMethod) =>
   method === 'Email and password' ? 'email and password' : method;

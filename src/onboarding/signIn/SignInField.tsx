@@ -2,8 +2,8 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { ProjectTextInput } from '@/components/form/ProjectTextInput';
-import { loginStyles } from '@/components/signIn/LoginComponents';
 import { COLORS } from '@/theme/colors';
+import { loginStyles } from './LoginComponents';
 
 const kinds = {
   name: { autoCapitalize: 'words', textContentType: 'name', autoComplete: 'name' },

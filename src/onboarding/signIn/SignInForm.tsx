@@ -4,13 +4,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
-import { BoldedText } from '@/components/signIn/BoldedText';
-import { LoginComponents, loginStyles } from '@/components/signIn/LoginComponents';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
+import { BoldedText } from '@/onboarding/kit/BoldedText';
 import { Foot } from '@/providers/ToastProvider/Foot';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { SCREEN_HEIGHT } from '@/theme/layout';
+import { LoginComponents, loginStyles } from './LoginComponents';
 
 type Props = PropsWithChildren<{
   title: string;

@@ -1,5 +1,5 @@
-import { FacebookLogo, GoogleLogo } from '@/components/signIn/logos';
 import { offeredLogins } from '@/services/socialLogin';
+import { FacebookLogo, GoogleLogo } from './logos';
 
 /** The providers that this build has its settings for. */
 export const socialMethods = (

@@ -1,7 +1,7 @@
 import { use, useState } from 'react';
 
-import { isEmail, isFirstName, isLastName, isPassword } from '@/components/signIn/validators';
 import { ToastContext } from '@/contexts/ToastContext';
+import { isEmail, isFirstName, isLastName, isPassword } from './validators';
 
 const rules = {
   firstName: { isValid: isFirstName, wanted: 'valid first name' },

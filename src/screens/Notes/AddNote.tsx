@@ -4,10 +4,10 @@ import { HeaderTitle } from '@/components/frame/HeaderTitle';
 import { NavigationButton } from '@/components/frame/NavigationButton';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
-import { ModalWrapper } from '@/components/notes/ModalWrapper';
 import type { RootScreenProps } from '@/navigation/routes';
 import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { LessonCard } from './LessonCard';
+import { ModalWrapper } from './ModalWrapper';
 import { NoteText } from './NoteText';
 import { useNoteEditor } from './useNoteEditor';
 

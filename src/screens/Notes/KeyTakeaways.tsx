@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { KeyTakeawaysSection } from '@/components/notes/KeyTakeawaysSection';
-import { ModalWrapper } from '@/components/notes/ModalWrapper';
 import type { RootScreenProps } from '@/navigation/routes';
 import { CHIN_HEIGHT } from '@/theme/layout';
+import { ModalWrapper } from './ModalWrapper';
 
 /** A lesson's takeaways, over the screen that asked for them. */
 export default function KeyTakeaways({ navigation, route }: RootScreenProps<'KeyTakeaways'>) {

@@ -6,12 +6,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { notePreview } from '@/components/notes/notePreview';
-import { withTakeaway } from '@/components/notes/withTakeaway';
 import { NotesContext, notesDefaults } from '@/contexts/NotesContext';
 import type { RootParams } from '@/navigation/routes';
 import { createStore, useStore } from '@/utils/createStore';
 import AddNote from './AddNote';
 import KeyTakeaways from './KeyTakeaways';
+import { withTakeaway } from './withTakeaway';
 
 const lesson = {
   id: 'no',

@@ -1,7 +1,6 @@
 import { lazy, use, useEffect, useEffectEvent, useRef } from 'react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 
-import { tabBarScreenOptions } from '@/components/tabBar/tabBarScreenOptions';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
@@ -12,6 +11,7 @@ import { ExpertsTab } from './ExpertsTab';
 import { HomeTab } from './HomeTab';
 import { JournalTab } from './JournalTab';
 import { LibraryTab } from './LibraryTab';
+import { tabBarScreenOptions } from './tabBar/tabBarScreenOptions';
 
 const Tab = createBottomTabNavigator<TabParams>();
 const Community = lazy(() => import('@/screens/Network/Community'));

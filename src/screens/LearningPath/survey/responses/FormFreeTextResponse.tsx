@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { FormTextInput } from '@/components/form/FormTextInput';
 import { surveyText } from '@/screens/LearningPath/survey/questionText';
+import { FormTextInput } from './FormTextInput';
 import type { FieldProps, ResponseProps } from './types';
 import { useTypedText } from './useTypedText';
 

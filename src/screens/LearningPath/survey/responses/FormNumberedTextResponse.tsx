@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { unitName } from '@/api/surveys/units';
-import { FormTextInput } from '@/components/form/FormTextInput';
 import { surveyText } from '@/screens/LearningPath/survey/questionText';
 import { COLORS } from '@/theme/colors';
+import { FormTextInput } from './FormTextInput';
 import type { FieldProps, ResponseProps } from './types';
 import { useTypedText } from './useTypedText';
 import { WeightPicker } from './WeightPicker';

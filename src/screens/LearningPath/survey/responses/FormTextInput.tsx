@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 
-import { ProjectTextInput } from './ProjectTextInput';
+import { ProjectTextInput } from '@/components/form/ProjectTextInput';
 
 type Props = Omit<ComponentProps<typeof ProjectTextInput>, 'maxLength'> & { maxTextLength?: number | null };
 
