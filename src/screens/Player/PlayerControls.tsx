@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { use, type ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { JumpIcon, NextIcon, PreviousIcon, ShareIcon } from '@/components/miniPlayer/transportIcons';
+import { ToastContext } from '@/contexts/ToastContext';
 import { CONTENT_SHARE_MESSAGE, PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
 import { COLORS } from '@/theme/colors';
@@ -29,7 +30,7 @@ type Props = {
 };
 
 /** What both players are worked with. */
-export const PlayerControls = ({
+export function PlayerControls({
   content,
   isDownloaded,
   progress,
@@ -40,49 +41,58 @@ export const PlayerControls = ({
   onMove,
   onSeek,
   onSeekStarted,
-}: Props) => (
-  <View style={styles.body}>
-    {isDownloaded && (
-      <View style={styles.downloaded}>
-        <DownloadDoneIcon size={14} color={COLORS.white} />
-        <Text style={styles.downloadedText}>Downloaded</Text>
+}: Props) {
+  const { showToast } = use(ToastContext);
+
+  async function share() {
+    const outcome = await shareAction(CONTENT_SHARE_MESSAGE(content.title));
+    if (outcome === 'copied') showToast('Copied, ready to paste');
+  }
+
+  return (
+    <View style={styles.body}>
+      {isDownloaded && (
+        <View style={styles.downloaded}>
+          <DownloadDoneIcon size={14} color={COLORS.white} />
+          <Text style={styles.downloadedText}>Downloaded</Text>
+        </View>
+      )}
+      <PlayerProgressBar
+        playerProgress={progress}
+        onSlidingStarted={onSeekStarted}
+        onSlidingCompleted={onSeek}
+      />
+      <View style={styles.transport}>
+        <PlayerButton
+          label="Previous lesson"
+          disabled={!playback.hasPrevious}
+          onPress={playback.playPrevious}
+        >
+          <PreviousIcon color={COLORS.white} />
+        </PlayerButton>
+        <PlayerButton label="Back 15 seconds" onPress={() => onMove('backward')}>
+          <JumpIcon direction="backward" size={34} />
+        </PlayerButton>
+        {main}
+        <PlayerButton label="Forward 15 seconds" onPress={() => onMove('forward')}>
+          <JumpIcon direction="forward" size={34} />
+        </PlayerButton>
+        <PlayerButton label="Next lesson" disabled={!playback.hasNext} onPress={playback.playNext}>
+          <NextIcon color={COLORS.white} />
+        </PlayerButton>
       </View>
-    )}
-    <PlayerProgressBar
-      playerProgress={progress}
-      onSlidingStarted={onSeekStarted}
-      onSlidingCompleted={onSeek}
-    />
-    <View style={styles.transport}>
-      <PlayerButton label="Previous lesson" disabled={!playback.hasPrevious} onPress={playback.playPrevious}>
-        <PreviousIcon color={COLORS.white} />
-      </PlayerButton>
-      <PlayerButton label="Back 15 seconds" onPress={() => onMove('backward')}>
-        <JumpIcon direction="backward" size={34} />
-      </PlayerButton>
-      {main}
-      <PlayerButton label="Forward 15 seconds" onPress={() => onMove('forward')}>
-        <JumpIcon direction="forward" size={34} />
-      </PlayerButton>
-      <PlayerButton label="Next lesson" disabled={!playback.hasNext} onPress={playback.playNext}>
-        <NextIcon color={COLORS.white} />
-      </PlayerButton>
+      <View style={styles.foot}>
+        <PlayerButton isRound label={`Speed, ${rate}x`} onPress={onChangeRate}>
+          <Text style={styles.rate}>{`${rate}x`}</Text>
+        </PlayerButton>
+        <PlayerUserReaction lessonId={content.id} lessonTitle={content.title} />
+        <PlayerButton isRound label="Share" onPress={() => void share()}>
+          <ShareIcon size={22} color={COLORS.white} />
+        </PlayerButton>
+      </View>
     </View>
-    <View style={styles.foot}>
-      <PlayerButton isRound label={`Speed, ${rate}x`} onPress={onChangeRate}>
-        <Text style={styles.rate}>{`${rate}x`}</Text>
-      </PlayerButton>
-      <PlayerUserReaction lessonId={content.id} lessonTitle={content.title} />
-      <PlayerButton
-        isRound
-        label="Share"
-        onPress={() => void shareAction(CONTENT_SHARE_MESSAGE(content.title))}
-      >
-        <ShareIcon size={22} color={COLORS.white} />
-      </PlayerButton>
-    </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   body: {
