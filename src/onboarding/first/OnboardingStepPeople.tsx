@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomImage } from '@/components/CustomImage';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { PersonsGrid } from '@/onboarding/kit/PersonsGrid';
+import { toggled } from '@/utils/toggled';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';
 
@@ -13,7 +14,7 @@ export function OnboardingStepPeople(step: StepProps) {
   const [chosen, setChosen] = useState(() => getOnboardingArrayData('people') ?? []);
 
   function toggle(id: string) {
-    const next = chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id];
+    const next = toggled(chosen, id);
     setChosen(next);
     saveOnboardingData({ type: 'people', data: next });
   }

@@ -9,6 +9,7 @@ import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { toggled } from '@/utils/toggled';
 import { RingedPortrait } from './RingedPortrait';
 import { INSPIRING_PEOPLE, TOTAL_STEPS } from './texts';
 
@@ -18,8 +19,7 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const [chosen, setChosen] = useState<readonly string[]>([]);
 
-  const toggle = (id: string) =>
-    setChosen(chosen.includes(id) ? chosen.filter((each) => each !== id) : [...chosen, id]);
+  const toggle = (id: string) => setChosen(toggled(chosen, id));
 
   const onContinue = () =>
     goOn(async () => {

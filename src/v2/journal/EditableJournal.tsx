@@ -5,6 +5,7 @@ import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import type { createDayEdits } from '@/hooks/createDayEdits';
 import { useStore } from '@/utils/createStore';
+import { toggled } from '@/utils/toggled';
 import { usePulse } from '@/v2/growth/usePulse';
 import { useJournalCard } from './journalCard';
 import { JournalSuccessGlow } from './JournalSuccessGlow';
@@ -73,11 +74,7 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
               placeholder={placeholder}
               onChange={(text) => changeLine(question, key, text)}
               isDone={question === todo && done.includes(key)}
-              onToggleDone={
-                question === todo
-                  ? () => setDone(done.includes(key) ? done.filter((one) => one !== key) : [...done, key])
-                  : undefined
-              }
+              onToggleDone={question === todo ? () => setDone(toggled(done, key)) : undefined}
             />
           ))}
         </QuestionBlock>

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import type { PillarExpertise } from '@/defines';
+import { toggled } from '@/utils/toggled';
 import { OUTCOME_LEVELS } from '@/v2/catalogue/pathFilters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -13,9 +14,6 @@ const LEVEL_LABELS: Record<PillarExpertise, string> = {
   advanced: 'Advanced',
   expert: 'Expert',
 };
-
-const toggled = <T,>(list: readonly T[], item: T) =>
-  list.includes(item) ? list.filter((each) => each !== item) : [...list, item];
 
 type Props = {
   /** What there is to choose from. */
