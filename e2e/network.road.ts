@@ -82,9 +82,12 @@ road('nothing that was written under a post is lost', {}, async ({ page, backend
   await page.getByText("Your comment wasn't posted. Please try again.").waitFor();
   assert.equal(await box(page).inputValue(), 'Window seats');
   await page.getByRole('tab', { name: 'Journal' }).click();
-  await openNetwork(page);
-  await openPost(page, 'What did you stop doing this year?');
-  assert.equal(await box(page).inputValue(), 'Window seats');
+  for (const isReloaded of [false, true]) {
+    if (isReloaded) await page.reload();
+    await openNetwork(page);
+    await openPost(page, 'What did you stop doing this year?');
+    assert.equal(await box(page).inputValue(), 'Window seats');
+  }
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).waitFor();
   assert.equal(await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).count(), 1);

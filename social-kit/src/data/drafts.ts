@@ -5,24 +5,67 @@ import { MEMBER_CHANGED } from '../store/memberChange';
 /** What is typed, with the id that it is sent by: the same words sent again make no second post. */
 export type Draft<T extends object> = T & { sentId: string };
 
-const drafts = createStore<Record<string, Draft<object> | undefined>>({});
+export type KeptDraft = { target: string; draft: Draft<object> };
 
-MEMBER_CHANGED.listen(() =>
-  drafts.set((held) => Object.fromEntries(Object.keys(held).map((target) => [target, undefined]))),
-);
+/** Where drafts outlive the application's run. */
+export type DraftKeeper = {
+  all: () => readonly KeptDraft[];
+  keep: (kept: KeptDraft) => void;
+  forget: (target: string) => void;
+};
+
+const drafts = createStore<Record<string, Draft<object> | undefined>>({});
+let keeper: DraftKeeper | undefined;
+
+function begin() {
+  const kept = keeper?.all().map(({ target, draft }) => [target, draft]) ?? [];
+  drafts.set((held) => ({
+    ...Object.fromEntries(Object.keys(held).map((target) => [target, undefined])),
+    ...Object.fromEntries(kept),
+  }));
+}
+
+/** Goes on with the drafts of the keeper's member, or with none. */
+export function keepDrafts(next: DraftKeeper | undefined) {
+  keeper = next;
+  begin();
+}
+
+MEMBER_CHANGED.listen(begin);
+
+/** What changes something that stands is not kept: that may be something else by then. */
+const isNew = (empty: object) => Object.values(empty).every((value) => !value || value.length === 0);
+
+const isFile = (value: unknown) => !!value && typeof value === 'object' && 'fileName' in value;
+
+/** Picked files can't be read again in another run. */
+function withoutFiles(draft: Draft<object>) {
+  const fields = Object.entries(draft).filter(([, value]) => !isFile(value));
+  return Object.fromEntries(
+    fields.map(([name, value]) => [
+      name,
+      Array.isArray(value) ? value.filter((item) => !isFile(item)) : value,
+    ]),
+  ) as Draft<object>;
+}
 
 export function changeDraft<T extends object>(target: string, empty: T, change: Partial<T>) {
   // Other words are another post, should the first ones have arrived after all.
-  drafts.set((held) => ({ [target]: { ...empty, ...held[target], ...change, sentId: newId() } }));
+  const draft = { ...empty, ...drafts.get()[target], ...change, sentId: newId() };
+  drafts.set({ [target]: draft });
+  if (isNew(empty)) keeper?.keep({ target, draft: withoutFiles(draft) });
 }
 
 export const readDraft = <T extends object>(target: string) => drafts.get()[target] as Draft<T> | undefined;
 
-export const discardDraft = (target: string) => drafts.set({ [target]: undefined });
+export function discardDraft(target: string) {
+  drafts.set({ [target]: undefined });
+  keeper?.forget(target);
+}
 
 /**
  * A form's fields, kept by what they are for until they are sent or discarded: whoever leaves the page or the tab
- * finds them again. `empty` is what the form starts with.
+ * finds them again, what is new also after a reload. `empty` is what the form starts with.
  *
  * `const { draft, change, discard } = useDraft(`comment/${postId}`, { text: '' });`
  */

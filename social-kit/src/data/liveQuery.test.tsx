@@ -3,7 +3,7 @@ import { SocialError, type SocialErrorKind } from 'social-client/SocialError';
 import type { Many } from 'social-client/types';
 
 import { MEMBER_CHANGED } from '../store/memberChange';
-import { changeDraft, discardDraft, readDraft } from './drafts';
+import { changeDraft, discardDraft, keepDrafts, readDraft, type KeptDraft } from './drafts';
 import { useMany } from './useMany';
 
 type Row = { id: string; text: string };
@@ -78,4 +78,27 @@ it('keeps a draft under one id until its words change, and for its own member on
   changeDraft('comment/2', empty, { text: 'Mine' });
   MEMBER_CHANGED.emit();
   expect(readDraft('comment/2')).toBeUndefined();
+});
+
+it('keeps new words beyond the run, but no files, and no changes to what stands', () => {
+  const kept = new Map<string, KeptDraft>();
+  const keeper = {
+    all: () => [...kept.values()],
+    keep: (draft: KeptDraft) => void kept.set(draft.target, draft),
+    forget: (target: string) => void kept.delete(target),
+  };
+  const empty = { text: '', added: [] as object[] };
+  keepDrafts(keeper);
+  changeDraft('post/1', empty, { text: 'Hello', added: [{ fileName: 'a.png', url: 'blob:1' }] });
+  changeDraft('editPost/1', { text: 'Stands' }, { text: 'Changed' });
+  const { sentId } = readDraft('post/1')!;
+
+  keepDrafts(undefined);
+  expect(readDraft('post/1')).toBeUndefined();
+  keepDrafts(keeper);
+  expect(readDraft('post/1')).toEqual({ text: 'Hello', added: [], sentId });
+  expect(readDraft('editPost/1')).toBeUndefined();
+  discardDraft('post/1');
+  expect(kept.size).toBe(0);
+  keepDrafts(undefined);
 });

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useEffect } from 'react';
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
@@ -12,6 +12,7 @@ import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { keepDraftsOf } from './keptDrafts';
 import type { NetworkScreenProps } from './types';
 
 /** Between the mini player and the tab bar. */
@@ -26,7 +27,12 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
   const { currentlyPlaying } = use(TrackPlayerContext);
   const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
 
-  if (!currentProfile?.id) return null;
+  const memberId = currentProfile?.id;
+  useEffect(() => {
+    if (memberId) keepDraftsOf(memberId);
+  }, [memberId]);
+
+  if (!memberId) return null;
   if (isRozadUnavailable)
     return (
       <View style={[styles.page, { paddingTop: top }]}>
