@@ -15,6 +15,7 @@ import {
 import { dirname, join, relative, sep } from 'node:path';
 
 import { gatherLicences } from './licences.mjs';
+import { quickenStart } from './quickStart.mjs';
 import { spreadSharedScripts } from './sharedScripts.mjs';
 import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
 
@@ -32,6 +33,7 @@ const sources = [
   'tsconfig.json',
   'scripts/builds.mjs',
   'scripts/licences.mjs',
+  'scripts/quickStart.mjs',
   'scripts/sharedScripts.mjs',
 ];
 
@@ -82,6 +84,7 @@ export async function exportTo(folder, { platforms, settings = {}, more = [], st
     await make(['web'], web, SHAKEN);
     gatherLicences(web);
     spreadSharedScripts(web);
+    quickenStart(web);
     listForServiceWorker(web);
     // The list of the phones' files stays theirs.
     cpSync(web, unfinished, { recursive: true, force: false });
