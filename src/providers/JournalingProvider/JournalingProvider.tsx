@@ -26,10 +26,11 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   const isComing = isFetching && !homeData;
 
   // First: a member's day is read on its own only where the home data won't bring it.
-  useEffect(
-    () => journaling.setHomeData(homeData, fetchedAt, isComing),
-    [journaling, homeData, fetchedAt, isComing],
-  );
+  useEffect(() => {
+    // For a member who has left nothing is read any more.
+    if (!profileId) journaling.setMember(undefined);
+    journaling.setHomeData(homeData, fetchedAt, isComing);
+  }, [journaling, profileId, homeData, fetchedAt, isComing]);
   useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
   useEffect(
     () =>
