@@ -1,6 +1,6 @@
 // How the finished scripts are read decides how soon the page can work.
 import { createHash } from 'node:crypto';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { filesUnder } from './tools.mjs';
@@ -11,23 +11,38 @@ import { filesUnder } from './tools.mjs';
  */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
+/** The application's script comes in as many files: each is compiled on a processor core of its own. */
+const PARTS = 4;
+
+/** Parts of about the same length, cut between modules. */
+function cut(script) {
+  const parts = [''];
+  for (const module of script.split(/^(?=__d\()/m)) {
+    if (parts.at(-1).length > script.length / PARTS) parts.push('');
+    parts.push(parts.pop() + module);
+  }
+  return parts;
+}
+
 /**
- * The last lines of the application's script start it. They get a file of their own: whoever asks the browser where
- * an error was made has it read the whole file again in which the first call stands.
+ * The last lines of the application's script start it, and stand in a file of their own: whoever asks the browser
+ * where an error was made has it read the whole file again in which the first call stands.
  */
 function partStart(folder) {
   const page = join(folder, 'index.html');
   const text = readFileSync(page, 'utf8');
   const [tag, path] = [...text.matchAll(/<script src="([^"]+\.js)"[^>]*><\/script>/g)].at(-1) ?? [];
-  const file = path && join(folder, path);
-  const script = file ? readFileSync(file, 'utf8') : '';
+  const script = path ? readFileSync(join(folder, path), 'utf8') : '';
   const [start] = /(?:__r\(\d+\);\s*)+$/.exec(script) ?? [];
   if (!start) throw new Error('The exporter starts the application in another way now.');
-  const hash = createHash('md5').update(start).update(path).digest('hex');
-  const startPath = path.replace(/[^/]+$/, `start-${hash}.js`);
-  writeFileSync(file, script.slice(0, -start.length));
-  writeFileSync(join(folder, startPath), start);
-  writeFileSync(page, text.replace(tag, `${tag}${tag.replace(path, startPath)}`));
+  const tags = [...cut(script.slice(0, -start.length)), start].map((part) => {
+    const hash = createHash('md5').update(part).digest('hex');
+    const own = path.replace(/[^/]+$/, `${part === start ? 'start' : 'index'}-${hash}.js`);
+    writeFileSync(join(folder, own), part);
+    return tag.replace(path, own);
+  });
+  rmSync(join(folder, path));
+  writeFileSync(page, text.replace(tag, tags.join('')));
 }
 
 export function quickenStart(folder) {
