@@ -1,6 +1,6 @@
 import { Text, View } from 'react-native';
 
-import { clock } from '@/utils/clock';
+import { useToday } from '@/hooks/useToday';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { drawerColors, GOLD } from './drawerColors';
@@ -11,7 +11,7 @@ const NAMES = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday
 /** The days of this week on which a session was finished, Monday first. */
 export function WeekDays({ days }: { days?: readonly { hasSession: boolean }[] }) {
   const styles = useStyles();
-  const today = (clock.date().getDay() + 6) % 7;
+  const today = (new Date(useToday()).getDay() + 6) % 7;
   return (
     <View style={styles.row}>
       {LETTERS.map((letter, index) => {

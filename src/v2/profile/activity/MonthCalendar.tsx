@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { clock } from '@/utils/clock';
+import { useToday } from '@/hooks/useToday';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
@@ -78,7 +78,7 @@ type Props = {
 export function MonthCalendar({ year, month, marks, selectedDay, onSelectDay, onMove }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const today = calendarDayOf(clock.date());
+  const today = calendarDayOf(new Date(useToday()));
   const isThisMonth = today.year === year && today.month === month;
   const turn = (months: -1 | 1) => (
     <Pressable
