@@ -226,7 +226,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           onScrollToIndexFailed={onScrollToIndexFailed}
           scrollEventThrottle={16}
           disableIntervalMomentum
-          initialNumToRender={3}
+          // They fill the window.
+          initialNumToRender={2}
           maxToRenderPerBatch={2}
           windowSize={11}
           keyboardShouldPersistTaps="handled"

@@ -18,6 +18,7 @@ import { faceBackground, kickerColor } from './looks';
 import { PollTeaser, type TeaserComment } from './PollTeaser';
 
 const LETTERS = 'ABCDEFGH';
+const makingRoom = LinearTransition.duration(420);
 
 type Props = {
   visible: boolean;
@@ -87,8 +88,8 @@ export function PollFace({
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
       >
-        {/* It makes room for the teaser without a jump. */}
-        <Animated.View layout={LinearTransition.duration(420)}>
+        {/* It makes room for the teaser without a jump. Until then nobody needs to know where it stands. */}
+        <Animated.View layout={hasVoted ? makingRoom : undefined}>
           <Text style={[styles.eyebrow, { color: kickerColor(color, scheme) }]}>
             {onVoteOption && isToday ? "TODAY'S POLL" : 'COMMUNITY POLL'}
           </Text>
