@@ -14,6 +14,8 @@ const leftOut = [
   [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
   // Lists that nothing animates by the toolkit's own means.
   [/\/Animated(Flat|Section)List$/, /react-native-web.*\/Animated\.js$/],
+  // A field to search by in the header, which no screen has.
+  [/\/HeaderSearchBar(\.js)?$/, /@react-navigation.elements/],
   // The whole toolkit, for something that it no longer has.
   [/\/InteractionManager$/, /@react-navigation.stack/],
 ];

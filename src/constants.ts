@@ -1,12 +1,11 @@
-import * as Application from 'expo-application';
 import { Platform } from 'react-native';
 
 import { deviceName } from '@/device/info/deviceName';
+import { installed } from '@/device/info/installed';
 import { RELEASE } from './projectConfig';
 
-// A browser knows no version of the application: there it is the one that was built.
-export const SHORT_VERSION = Application.nativeApplicationVersion ?? RELEASE.version;
-export const BUILD_VERSION = Application.nativeBuildVersion ?? RELEASE.build;
+export const SHORT_VERSION = installed.version ?? RELEASE.version;
+export const BUILD_VERSION = installed.build ?? RELEASE.build;
 /** As members see it. */
 export const FORMATTED_VERSION = `${SHORT_VERSION} (${BUILD_VERSION})`;
 
