@@ -11,7 +11,7 @@ import { homeScreen, onboardingScreen } from '@/navigation/rootRoutes';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
 import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser, signInKnown } from '@/services/auth';
-import { prepareFonts, prepareFontsV2 } from '@/theme/fonts';
+import { fetchFonts, prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
 import { STORAGE_KEYS } from './defines';
@@ -109,9 +109,16 @@ const preloadImages = () =>
   prefetchPictures(Platform.OS === 'web' ? [drawerPicture] : [introPicture, drawerPicture]);
 
 // In the browser the first screen's code is a file of its own, and comes while the rest is prepared.
-const fetchHome = () => Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
+function fetchHome() {
+  fetchFonts('redesigned');
+  return Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
+}
+function fetchSignIn() {
+  fetchFonts('older');
+  return onboardingScreen.fetch();
+}
 const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session): Promise<unknown> =>
-  initialUser && !shouldOnboard ? fetchHome() : onboardingScreen.fetch();
+  initialUser && !shouldOnboard ? fetchHome() : fetchSignIn();
 
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {

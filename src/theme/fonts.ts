@@ -1,4 +1,4 @@
-import { fontFamily, registerFonts } from '@/device/fonts';
+import { fetchFirstFaces, fontFamily, registerFonts } from '@/device/fonts';
 import { log } from '@/utils/log';
 
 /** The older interface's faces by their role. */
@@ -24,3 +24,7 @@ export const prepareFonts = () =>
 /** The redesigned interface's faces. Never fails either. */
 export const prepareFontsV2 = () =>
   registerFonts('redesigned').catch((error) => log('Error at loading v2 fonts:', error));
+
+/** Without waiting: a text whose face comes late changes over. */
+export const fetchFonts = (set: 'older' | 'redesigned') =>
+  void fetchFirstFaces(set).catch((error) => log('Error at fetching fonts:', error));

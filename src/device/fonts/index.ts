@@ -1,6 +1,6 @@
 import { loadAsync } from 'expo-font';
 
-import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
+import type { FetchFirstFaces, FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
 
 const older: Record<OlderFace, number> = {
   'PlusJakartaSans-Regular': require('../../../assets/fonts/PlusJakartaSans/PlusJakartaSans-Regular.ttf'),
@@ -29,5 +29,8 @@ const redesigned: Record<RedesignedFace, number> = {
 const sets: Record<FontSet, Record<string, number>> = { older, redesigned };
 
 export const registerFonts = ((set) => loadAsync(sets[set])) satisfies RegisterFonts;
+
+// They are here once they are registered.
+export const fetchFirstFaces: FetchFirstFaces = async () => {};
 
 export const fontFamily = ((face) => face) satisfies FontFamily;

@@ -1,5 +1,5 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- that is how files are named to the bundler */
-import type { FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
+import type { FetchFirstFaces, FontFamily, FontSet, OlderFace, RedesignedFace, RegisterFonts } from './types';
 
 /*
  * One variable file serves all weights of a family: the weight that a rule declares is the one it is drawn in.
@@ -68,6 +68,16 @@ export const registerFonts = (async (set) => {
     .join('');
   document.head.append(sheet);
 }) satisfies RegisterFonts;
+
+const firstFaces: Record<FontSet, string[]> = {
+  older: ['PlusJakartaSans-Regular', 'PlusJakartaSans-Bold'],
+  redesigned: Object.keys(redesigned),
+};
+
+export const fetchFirstFaces = (async (set) => {
+  await registerFonts(set);
+  await Promise.all(firstFaces[set].map((face) => document.fonts.load(`16px "${face}"`)));
+}) satisfies FetchFirstFaces;
 
 // "System" becomes the toolkit's list of system faces; without it the browser would show its serif.
 export const fontFamily = ((face) => `${face},System`) satisfies FontFamily;

@@ -21,5 +21,8 @@ export type FontSet = 'older' | 'redesigned';
 /** Registers a set of faces under their names. Fails when a file can't be read. */
 export type RegisterFonts = (set: FontSet) => Promise<void>;
 
+/** Fetches the faces that the first screen of a set is written in: once they are here it is laid out only once. */
+export type FetchFirstFaces = (set: FontSet) => Promise<void>;
+
 /** What a style's `fontFamily` takes: the face, and in the browser what stands in while it is on its way. */
 export type FontFamily = (face: OlderFace | RedesignedFace) => string;
