@@ -184,11 +184,13 @@ export const audioEngine = {
       return false;
     }
   },
+  // The one player is the lock screen's too, and opens a track fast.
+  prepare() {},
   async load(next, { position = 0, rate: newRate = rate } = {}) {
     track = next;
     place = position;
     rate = newRate;
-    wanted = false;
+    wanted = true;
     const opened = open(next);
     trackEvent.emit(next);
     showOnLockScreen(getPlayer(), next);

@@ -12,9 +12,12 @@ const failureEvent = deviceEvent<AudioFailure>('audio_failure');
 
 // One element for good: once a tap has let it sound, it may start later tracks by itself.
 const element = new Audio();
+
 element.preload = 'auto';
 
 let track: AudioTrack | undefined;
+/** What the element was given ahead of a press. Its address may have been renewed since, and serves all the same. */
+let preparedId: string | undefined;
 let phase: 'idle' | 'opening' | 'ready' | 'failed' = 'idle';
 let state: AudioState = 'none';
 /** Whether it is to sound as soon as it can. */
@@ -22,6 +25,8 @@ let wanted = false;
 /** Where it stands or is to start: the element itself forgets this when it loads or fails. */
 let place = 0;
 let rate = 1;
+/** As good as there. */
+const NEAR_S = 0.5;
 /** Ends the held file's address, and a wait for it. */
 let letGo = () => {};
 
@@ -51,6 +56,8 @@ const failureOf = ({ code = 0, message = '' }: Partial<MediaError>): AudioFailur
   url: track && withoutAddresses(track.url),
 });
 
+const isWebAddress = (url: string) => /^https?:/.test(url);
+
 /** True once the element knows the file's length, false when something else was opened meanwhile. */
 async function open(url: string) {
   letGo();
@@ -67,10 +74,15 @@ async function open(url: string) {
     close();
     settle();
   };
+  const isPrepared = track?.id === preparedId && isWebAddress(url);
+  preparedId = undefined;
   update();
-  const file = await openStored(url).catch(() => {
-    throw failureOf({ message: 'The stored file cannot be opened' });
-  });
+  // A web address goes out at once: after a wait the drawing of the player would come first.
+  const file = isWebAddress(url)
+    ? { url, release: () => {} }
+    : await openStored(url).catch(() => {
+        throw failureOf({ message: 'The stored file cannot be opened' });
+      });
   close = file.release;
   if (!isHeld) {
     close();
@@ -79,15 +91,21 @@ async function open(url: string) {
   const answered = new Promise<void>((resolve) => {
     settle = resolve;
     element.onloadedmetadata = element.onerror = () => resolve();
+    if (!isPrepared || element.error) element.src = file.url;
+    else if (element.readyState) resolve();
   });
-  element.src = file.url;
   element.defaultPlaybackRate = element.playbackRate = rate;
+  // The browser begins there, as soon as it can. Not every one does, so it is looked at once more.
+  if (place > 0) element.currentTime = place;
+  if (wanted) void sounds();
   await answered;
   if (!isHeld) return false;
   if (element.error) throw failureOf(element.error);
-  if (place > 0) element.currentTime = place;
+  if (Math.abs(element.currentTime - place) > NEAR_S) element.currentTime = place;
   phase = 'ready';
   element.onerror = () => fail(failureOf(element.error ?? {}));
+  // Paused and played again meanwhile.
+  if (wanted && element.paused) void sounds();
   return true;
 }
 
@@ -112,11 +130,16 @@ async function sounds() {
 
 export const audioEngine = {
   setUp: async () => true,
+  prepare({ id, url }) {
+    if (track || preparedId === id) return;
+    preparedId = id;
+    element.src = url;
+  },
   async load(next, { position = 0, rate: newRate = rate } = {}) {
     track = next;
     place = position;
     rate = newRate;
-    wanted = false;
+    wanted = true;
     const opened = open(next.url);
     trackEvent.emit(next);
     showOnLockScreen(next, audioEngine);
@@ -127,22 +150,19 @@ export const audioEngine = {
       audioEngine.unload();
       throw failure;
     }
-    if (wanted) await sounds();
-    else update();
+    update();
     return true;
   },
   async play() {
     if (!track) return;
     wanted = true;
     if (phase === 'opening') return;
+    if (phase !== 'failed') return sounds();
     try {
-      if (phase === 'failed' && !(await open(track.url))) return;
+      if (await open(track.url)) update();
     } catch (failure) {
       fail(failure as AudioFailure);
-      return;
     }
-    if (wanted) await sounds();
-    else update();
   },
   pause() {
     wanted = false;
@@ -172,7 +192,8 @@ export const audioEngine = {
   getTrack: () => track,
   getState: () => state,
   getProgress() {
-    const { buffered, duration } = element;
+    const { buffered } = element;
+    const duration = track ? element.duration : 0;
     const position = phase === 'ready' ? element.currentTime : place;
     let end = position;
     for (let i = 0; i < buffered.length; i += 1)
@@ -190,4 +211,7 @@ for (const name of ['play', 'playing', 'pause', 'waiting', 'canplay', 'seeked', 
   element.addEventListener(name, update);
 
 // Safari lets an element sound later only if a tap has touched it.
-document.addEventListener('pointerup', () => track || element.load(), { once: true, capture: true });
+document.addEventListener('pointerup', () => track || element.readyState || element.load(), {
+  once: true,
+  capture: true,
+});

@@ -31,6 +31,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
       engine.setUps += 1;
       return true;
     },
+    prepare: () => {},
     load: async (next: AudioTrack, from: { position?: number; rate?: number } = {}) => {
       track = next;
       position = from.position ?? 0;
@@ -42,7 +43,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
         engine.unload();
         throw { code: '4', message: 'gone' };
       }
-      enter('paused');
+      enter('playing');
       return true;
     },
     play: async () => enter('playing'),

@@ -98,14 +98,18 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
 
   /** True once loaded; false when another track overtook it. */
   async function changeTrack(track: CurrentlyPlayingTrack, position: number) {
-    removeLessonFromUpcomingList(track.lesson.id);
     const parsed = parseAudioTrackFromContent(track);
-    if (isProjectError(parsed)) {
+    const isPlayable = !isProjectError(parsed);
+    const loading =
+      isPlayable && engine.load(parsed, { position, rate: track === current() ? store.get().rate : 1 });
+    // After the sound, which waits for nothing.
+    removeLessonFromUpcomingList(track.lesson.id);
+    if (!isPlayable) {
       engine.unload();
       return parsed;
     }
     try {
-      return await engine.load(parsed, { position, rate: track === current() ? store.get().rate : 1 });
+      return await loading;
     } catch (failure) {
       return getProjectErrorFromRawError(failure);
     }
@@ -132,10 +136,8 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
       store.set({ current: renewed });
       const isLoaded = await loadTrack(renewed, place);
       if (renewed !== current()) return;
-      if (!isLoaded) {
-        store.set({ hasFailed: true });
-        return;
-      }
+      if (!isLoaded) store.set({ hasFailed: true });
+      return;
     }
     await engine.play();
   }
@@ -155,7 +157,6 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
       else keepPlace();
       if (!(await loadTrack(track, isFinished ? 0 : (saved?.progress ?? 0)))) return false;
       setCurrentlyPlaying(track);
-      engine.play();
     } else if (engine.getState() !== 'playing') {
       if (isFinished) engine.seekTo(0);
       await playLoadedTrack();
