@@ -39,15 +39,12 @@ export function markOpened(lesson: Lesson, collection: ContentGroup, profile: Op
   return saved;
 }
 
-/**
- * Finds what a lesson plays within, from what address and from where on, and notes that it was opened. Gives
- * nothing once the attempt has failed or was closed.
- */
+/** Finds what a lesson plays within and from what address. Gives nothing once the attempt has failed or was closed. */
 export async function openLesson(
   lesson: Lesson,
   kind: MediaType,
   givenCollection: ContentGroup | undefined,
-  opener: LessonOpener,
+  opener: ReturnType<typeof useLessonPlaybackResolver>,
   attempt: Attempt,
   onCollection: (collection: ContentGroup) => void,
 ) {
@@ -58,8 +55,7 @@ export async function openLesson(
   onCollection(collection);
   const { contentUrl, isDownloaded } = await opener.resolveContentUrl(lesson, collection, kind);
   if (!contentUrl) return attempt.fail('url', { isDownloaded });
-  if (!attempt.isOpen()) return undefined;
-  return { collection, contentUrl, isDownloaded, saved: markOpened(lesson, collection, opener) };
+  return attempt.isOpen() ? { collection, contentUrl, isDownloaded } : undefined;
 }
 
 export const messageOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);

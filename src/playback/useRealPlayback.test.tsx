@@ -13,6 +13,7 @@ import {
 import { audioEngine } from '@/device/audio';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { reportPlaybackFailure } from './playbackFailure';
+import { useAudioStart } from './useAudioStart';
 import { useRealPlayback } from './useRealPlayback';
 
 jest.mock('./playbackFailure', () => ({ reportPlaybackFailure: jest.fn() }));
@@ -92,6 +93,30 @@ test('a lesson that plays already is taken over without a request', async () => 
   const player = await open(course, { lesson });
   expect(player.current).toMatchObject({ status: 'playing', isPlaying: true, position: 12 });
   expect(loads).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['playing', true, 1],
+  ['error', false, 2],
+])('a start that the press began is taken over once: %s', async (status, isLoaded, loadsAfterwards) => {
+  loads.mockResolvedValueOnce(isLoaded);
+  const view = renderHook(
+    ({ isDrawn }: { isDrawn: boolean }) => ({
+      start: useAudioStart(),
+      player: useRealPlayback(isDrawn ? lesson : undefined, course),
+    }),
+    {
+      wrapper: ({ children }: PropsWithChildren) => <World>{children}</World>,
+      initialProps: { isDrawn: false },
+    },
+  );
+  await act(async () => void view.result.current.start(lesson, course));
+  expect(loads).toHaveBeenCalledTimes(1);
+  await act(async () => view.rerender({ isDrawn: true }));
+  expect(view.result.current.player.status).toBe(status);
+  await act(async () => view.result.current.player.play());
+  expect(view.result.current.player.status).toBe('playing');
+  expect(loads).toHaveBeenCalledTimes(loadsAfterwards);
 });
 
 test.each([

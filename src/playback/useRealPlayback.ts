@@ -6,8 +6,9 @@ import { HealthContext } from '@/contexts/HealthContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TrackPlayerContext, type CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState, useCustomProgress } from './audioEngineHooks';
+import { followPressedStart } from './pressedStart';
 import { rateAfter, V2_PLAYER_RATES } from './rates';
-import { startAudio } from './startAudio';
+import { startAudio, type TellStart } from './startAudio';
 import type { RealPlayback } from './types';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
@@ -43,15 +44,17 @@ export function useRealPlayback(
   if (key && isCurrent && answer?.key !== key) setAnswer({ key, status: 'playing' });
 
   const begin = useEffectEvent((startKey: string) => {
-    if (!lesson || isCurrent) return undefined;
-    return startAudio(lesson, givenCollection, { ...player, ...profile, ...resolver }, (status, collection) =>
+    if (!lesson) return undefined;
+    const tell: TellStart = (status, collection) =>
       setAnswer((before) => ({
         key: startKey,
         status,
         // Found once, it stays, also when the start fails.
         collection: collection ?? (before?.key === startKey ? before.collection : undefined),
-      })),
-    );
+      }));
+    const followed = followPressedStart(lesson.id, tell);
+    if (followed || isCurrent) return followed;
+    return startAudio(lesson, givenCollection, { ...player, ...profile, ...resolver }, tell);
   });
   useEffect(() => (key ? begin(key) : undefined), [key]);
 

@@ -9,7 +9,7 @@ import type { BufferConfig, VideoHandle, VideoHandlers, VideoSource } from '@/de
 import { createStore, useStore } from '@/utils/createStore';
 import { BUFFER_CONFIGS, NetworkQualityTier } from './buffering';
 import { freshVideoState, type VideoSession, type VideoState } from './createVideoSession';
-import { createAttempt, messageOf, openLesson } from './openLesson';
+import { createAttempt, markOpened, messageOf, openLesson } from './openLesson';
 import { V2_PLAYER_RATES } from './rates';
 import { isContentFinished } from './rules';
 import type { RealPlayback } from './types';
@@ -70,12 +70,12 @@ export function useRealVideoPlayback(
     const show = (changes: Partial<Start>) =>
       setHeld((before) => ({ ...(before.lessonId === lessonId ? before : freshFor(lesson)), ...changes }));
     const attempt = createAttempt(lesson.id, 'video', () => show({ status: 'error' }));
-    const opener = { ...profile, ...resolver };
     const onCollection = (collection: ContentGroup) => show({ collection });
-    openLesson(lesson, 'video', givenCollection, opener, attempt, onCollection)
+    openLesson(lesson, 'video', givenCollection, resolver, attempt, onCollection)
       .then((found) => {
         if (!found) return;
-        const { collection, contentUrl, isDownloaded, saved } = found;
+        const { collection, contentUrl, isDownloaded } = found;
+        const saved = markOpened(lesson, collection, profile);
         const isBegun = saved && !isContentFinished(saved.progress, saved.totalLength);
         const startAt = isBegun ? saved.progress : 0;
         opened = createSession({

@@ -8,6 +8,8 @@ export type PlayerScreenProps = {
   /** Without a lesson the player shows the card alone. */
   realLesson?: Lesson;
   playContext?: PlayContext;
+  /** It is being read. */
+  isContextPending?: boolean;
   onChangeLesson?: (
     lesson: Lesson,
     options?: { back?: boolean; clearContext?: boolean; contentGroup?: ContentGroup },

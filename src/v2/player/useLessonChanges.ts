@@ -12,6 +12,7 @@ type Input = Pick<
   PlayerScreenProps,
   | 'realLesson'
   | 'playContext'
+  | 'isContextPending'
   | 'onChangeLesson'
   | 'historyPrevLesson'
   | 'playedLessonIds'
@@ -25,7 +26,7 @@ export function useLessonChanges(playback: Playback, input: Input) {
   const next = useNextSession({
     realLesson,
     playContext,
-    canChangeLesson: !!onChangeLesson,
+    canChangeLesson: !!onChangeLesson && !input.isContextPending,
     playedLessonIds,
     feedLessons,
   });

@@ -11,7 +11,10 @@ import type { Shell } from './useShell';
 
 /** The player over every place. It covers the room that the shell leaves free for the system's navigation bar, too. */
 export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shell: Shell }) {
-  const { card, fromFeed, feedLessons, history, ...session } = useStore(player.store, (state) => state);
+  const { card, fromFeed, feedLessons, history, contextAwaitedFor, ...session } = useStore(
+    player.store,
+    (state) => state,
+  );
   const navBarInset = useNavBarInset();
   useSystemBack(() => player.close(), !!card);
   if (!card) return null;
@@ -22,6 +25,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
           <PlayerScreen
             {...session}
             card={card}
+            isContextPending={!!contextAwaitedFor && contextAwaitedFor === session.realLesson?.id}
             onToast={say}
             onChangeLesson={player.changeLesson}
             historyPrevLesson={history.at(-1)?.lesson}

@@ -17,6 +17,7 @@ import { isPage, Page, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
 import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
+import { PressedSound } from './PressedSound';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
@@ -87,6 +88,7 @@ export function V2AppShellInner() {
                 isCovered={isPlayerOpen}
               />
             )}
+            <PressedSound player={player} />
             <PlayerOverlay shell={shell} />
             <VideoPlace shell={shell} />
           </View>

@@ -15,6 +15,8 @@ export type ShellPlayerState = {
   card?: SessionCardModel;
   realLesson?: Lesson;
   playContext?: PlayContext;
+  /** The lesson whose context is being read: until it is there, nobody looks for what may come next. */
+  contextAwaitedFor?: string;
   fromFeed: boolean;
   /** The feed's lessons in its order, as the feed last reported them. */
   feedLessons: Lesson[];
@@ -66,18 +68,21 @@ export function createShellPlayer(onToast: (text: string) => void) {
     pendingGroup?: Promise<ContentGroup | undefined>,
   ) {
     if (!contentGroupId) return;
+    store.set({ contextAwaitedFor: lesson.id });
     const context = await resolvePlayContext(contentGroupId, pendingGroup).catch(() => undefined);
-    if (context && store.get().realLesson?.id === lesson.id) store.set({ playContext: context });
+    if (store.get().realLesson?.id !== lesson.id) return;
+    store.set({ contextAwaitedFor: undefined, ...(context && { playContext: context }) });
   }
 
   function playSessionCard(card: SessionCardModel, fromFeed = false) {
-    const lesson = card.realLesson;
-    store.set({ card, realLesson: lesson, playContext: undefined, fromFeed });
-    if (!lesson || !card.realContentGroupId) return;
+    const { realLesson: lesson, realContentGroup: held, realContentGroupId: id } = card;
+    const open = () => store.set({ card, realLesson: lesson, playContext: undefined, fromFeed });
+    if (!lesson || !id) return open();
     // One read serves the playback and the context. Where the feed held the whole group, the sound waits for none.
-    const { realContentGroup: held, realContentGroupId: id } = card;
     const group = held?.itemIds?.length ? Promise.resolve(held) : getContentGroupById(id);
+    // Before the lesson opens: its sound starts at once, and wants to know.
     hintLessonCollection(lesson.id, group);
+    open();
     attachPlayContext(lesson, id, group);
   }
 

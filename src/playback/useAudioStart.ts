@@ -1,0 +1,21 @@
+import { use } from 'react';
+
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { startWithPress } from './pressedStart';
+import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
+
+/** Starts a lesson before its player is drawn, which then takes the start over. Gives what abandons it. */
+export function useAudioStart() {
+  const player = use(TrackPlayerContext);
+  const profile = use(ProfileContext);
+  const resolver = useLessonPlaybackResolver();
+  return (lesson: Lesson, collection?: ContentGroup) => {
+    if (player.currentlyPlaying?.lesson.id === lesson.id) return undefined;
+    // The view that plays a video asks for its address.
+    if (lesson.mediaType === 'video') return void resolver.prefetchSignedUrl(lesson);
+    return startWithPress(lesson, collection, { ...player, ...profile, ...resolver });
+  };
+}

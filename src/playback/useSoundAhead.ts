@@ -1,0 +1,27 @@
+import { use, useEffect, useEffectEvent } from 'react';
+
+import type { Lesson } from '@/api/lessons/types';
+import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { audioEngine } from '@/device/audio';
+import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
+
+/** A card that is only passed by opens nothing. */
+const AFTER_MS = 700;
+
+/** Fetches the beginning of a lesson that may be played next, so that it is heard with the press. */
+export function useSoundAhead(lesson?: Lesson) {
+  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = use(DownloadContentContext);
+  const { resolveContentUrl } = useLessonPlaybackResolver();
+
+  const prepare = useEffectEvent(async () => {
+    if (!lesson || lesson.mediaType === 'video') return;
+    const { id } = lesson;
+    if (getCollectionIdsWithDownloadedContent().some((each) => isLessonDownloaded(each, id))) return;
+    const { contentUrl } = await resolveContentUrl(lesson, undefined, 'audio');
+    if (contentUrl) audioEngine.prepare({ id, url: contentUrl });
+  });
+  useEffect(() => {
+    const timer = setTimeout(() => void prepare(), AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [lesson?.id]);
+}
