@@ -12,6 +12,7 @@ import { parseLrc } from '@/v2/lib/lrc';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { ActionRow } from './ActionRow';
+import { Later } from './Later';
 import { LessonAudio } from './LessonAudio';
 import { LessonDownload } from './LessonDownload';
 import { LessonReactions } from './LessonReactions';
@@ -77,44 +78,44 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
       isVideo={isVideo}
       areControlsShown={controls.isShown}
     >
-      <NowPanel
-        pages={pages}
-        videoControls={isVideo ? controls : undefined}
-        buttons={
-          <>
-            <TransportRow playback={playback} isVideo={isVideo} changes={changes} />
-            <SeekBar key={lesson.id} playback={playback} isVideo={isVideo} onScrubbing={setScrubbing} />
-            <ActionRow playback={playback} title={lesson.title} isVideo={isVideo}>
-              <LessonReactions key={lesson.id} lessonId={lesson.id} isVideo={isVideo} />
-              {playedWithin?.id && (
-                <LessonDownload
-                  key={`${playedWithin.id}/${lesson.id}`}
-                  lesson={lesson}
-                  collection={playedWithin}
-                  isVideo={isVideo}
-                />
-              )}
-            </ActionRow>
-          </>
-        }
-      >
-        {isVideo ? (
-          <>
-            <LessonVideo
-              key={videoAttempt}
-              lesson={lesson}
-              collection={collection}
-              playback={playback}
-              color={color}
-              areControlsShown={controls.isShown}
-              onToggleControls={controls.toggle}
-              onRetry={() => setVideoAttempt(videoAttempt + 1)}
-            />
-            <View style={styles.free} />
-          </>
-        ) : (
-          <>
-            <LessonAudio lesson={lesson} collection={collection} playback={playback} />
+      {!isVideo && <LessonAudio lesson={lesson} collection={collection} playback={playback} />}
+      <Later>
+        <NowPanel
+          pages={pages}
+          videoControls={isVideo ? controls : undefined}
+          buttons={
+            <>
+              <TransportRow playback={playback} isVideo={isVideo} changes={changes} />
+              <SeekBar key={lesson.id} playback={playback} isVideo={isVideo} onScrubbing={setScrubbing} />
+              <ActionRow playback={playback} title={lesson.title} isVideo={isVideo}>
+                <LessonReactions key={lesson.id} lessonId={lesson.id} isVideo={isVideo} />
+                {playedWithin?.id && (
+                  <LessonDownload
+                    key={`${playedWithin.id}/${lesson.id}`}
+                    lesson={lesson}
+                    collection={playedWithin}
+                    isVideo={isVideo}
+                  />
+                )}
+              </ActionRow>
+            </>
+          }
+        >
+          {isVideo ? (
+            <>
+              <LessonVideo
+                key={videoAttempt}
+                lesson={lesson}
+                collection={collection}
+                playback={playback}
+                color={color}
+                areControlsShown={controls.isShown}
+                onToggleControls={controls.toggle}
+                onRetry={() => setVideoAttempt(videoAttempt + 1)}
+              />
+              <View style={styles.free} />
+            </>
+          ) : (
             <LyricsWindow
               key={lesson.id}
               lines={parseLrc(lesson.lrcTranscript ?? '')}
@@ -122,46 +123,48 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
               color={color}
               imageUrls={presentUrls(lesson.imageUrl, lesson.thumbImageUrl)}
             />
-          </>
-        )}
-      </NowPanel>
-      <PlayerPage {...pages.pageProps('takeaways')}>
-        <TakeawaysCard takeaways={lesson.keyTakeaways ?? []}>
-          <NotesField key={lesson.id} lesson={lesson} {...pages.writing} />
-        </TakeawaysCard>
-      </PlayerPage>
-      {poll.results && hasPoll && (
-        <PlayerPage {...pages.pageProps('poll')}>
-          <PlayerPollCard
-            key={lesson.id}
-            results={poll.results}
-            answeredOptionIndex={poll.answeredOptionIndex}
-            isSubmitting={poll.isSubmitting}
-            onSubmit={poll.submitAnswer}
-          />
-        </PlayerPage>
-      )}
-      <PlayerPage isLast {...pages.pageProps('tail')}>
-        {nextLesson && (
-          <UpNextCard
-            countdown={countdown}
-            autoplay={changes.isAutoplayOn}
-            title={nextLesson.title}
-            meta={upNextMeta(next)}
-            color={colorForPillarType(nextLesson.pillarType)}
-            imageUrls={presentUrls(nextLesson.thumbImageUrl, nextLesson.imageUrl)}
-            onPlayNow={changes.goToNext}
-          />
-        )}
-        {lesson.rozadPostId && !collection?.authorId && (
-          <RealDiscussionCard
-            key={lesson.id}
-            postId={lesson.rozadPostId}
-            onOpenDiscussion={onOpenDiscussion}
-            onRevealInput={pages.writing.onRevealInput}
-          />
-        )}
-      </PlayerPage>
+          )}
+        </NowPanel>
+        <Later>
+          <PlayerPage {...pages.pageProps('takeaways')}>
+            <TakeawaysCard takeaways={lesson.keyTakeaways ?? []}>
+              <NotesField key={lesson.id} lesson={lesson} {...pages.writing} />
+            </TakeawaysCard>
+          </PlayerPage>
+          {poll.results && hasPoll && (
+            <PlayerPage {...pages.pageProps('poll')}>
+              <PlayerPollCard
+                key={lesson.id}
+                results={poll.results}
+                answeredOptionIndex={poll.answeredOptionIndex}
+                isSubmitting={poll.isSubmitting}
+                onSubmit={poll.submitAnswer}
+              />
+            </PlayerPage>
+          )}
+          <PlayerPage isLast {...pages.pageProps('tail')}>
+            {nextLesson && (
+              <UpNextCard
+                countdown={countdown}
+                autoplay={changes.isAutoplayOn}
+                title={nextLesson.title}
+                meta={upNextMeta(next)}
+                color={colorForPillarType(nextLesson.pillarType)}
+                imageUrls={presentUrls(nextLesson.thumbImageUrl, nextLesson.imageUrl)}
+                onPlayNow={changes.goToNext}
+              />
+            )}
+            {lesson.rozadPostId && !collection?.authorId && (
+              <RealDiscussionCard
+                key={lesson.id}
+                postId={lesson.rozadPostId}
+                onOpenDiscussion={onOpenDiscussion}
+                onRevealInput={pages.writing.onRevealInput}
+              />
+            )}
+          </PlayerPage>
+        </Later>
+      </Later>
     </PlayerFrame>
   );
 }

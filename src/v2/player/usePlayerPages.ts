@@ -66,8 +66,9 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const snapping = snapPages.column(offsets, offsets.length > 1 && !isWriting);
 
   const lessonId = lesson?.id;
-  const goToTop = useStable(() => scrollTo(0, false));
-  useEffect(() => goToTop(), [goToTop, lessonId]);
+  // Where it stands there already, asking would only lay out the page once more.
+  const goToTop = useStable(() => offset.current > 0 && scrollTo(0, false));
+  useEffect(() => void goToTop(), [goToTop, lessonId]);
 
   const showPoll = useStable(() => {
     const { lessonId: playing, position, duration } = playback.get();

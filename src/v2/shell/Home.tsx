@@ -36,7 +36,7 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
   const { currentlyPlaying } = use(TrackPlayerContext);
   const { refreshSoon } = useLevel();
   const { isTablet } = useV2Theme();
-  usePlayerCode();
+  usePlayerCode(player);
   const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
   const drawerMode = usePlace(places, 'drawer')?.mode;
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);
