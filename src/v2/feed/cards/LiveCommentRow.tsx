@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, LikeButton, TextAction } from '@/v2/components/CommentBody';
@@ -19,14 +20,18 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
   const { palette } = useV2Theme();
   const { showToast } = use(ToastContext);
   const [showsReplies, setShowsReplies] = useState(false);
-  const [isReplying, setReplying] = useState(false);
+  const kept = useKeptTexts();
+  const field = `reply/${comment.id}`;
+  /** What its field starts with; without it there is no field. */
+  const [begunReply, setBegunReply] = useState<string>();
   const replies = useRozadComments(postId, comment.id, showsReplies);
   const { replyCount } = comment;
 
   async function reply(text: string) {
     const isSent = await postComment(postId, text, comment);
     if (isSent) {
-      setReplying(false);
+      kept.taken(field, text);
+      setBegunReply(undefined);
       setShowsReplies(true);
     } else showToast('Could not post your reply. Please try again.');
     return isSent;
@@ -38,7 +43,10 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
         <Avatar {...comment} />
         <CommentBody comment={comment}>
           <LikeButton comment={comment} />
-          <TextAction label="Reply" onPress={() => setReplying(!isReplying)} />
+          <TextAction
+            label="Reply"
+            onPress={() => setBegunReply(begunReply === undefined ? (kept.read(field) ?? '') : undefined)}
+          />
         </CommentBody>
       </View>
       {!showsReplies && replyCount > 0 && (
@@ -63,13 +71,15 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
           {replies.hasNextPage && <TextAction label="More replies" onPress={replies.loadMore} />}
         </View>
       )}
-      {isReplying && (
+      {begunReply !== undefined && (
         <View style={styles.replyBox}>
           <MessageField
             small
             autoFocus
             placeholder={`Reply to ${firstNameOf(comment.name)}…`}
+            initialText={begunReply}
             onSend={reply}
+            onType={(typed) => kept.keep(field, typed)}
             onRevealInput={onRevealInput}
           />
         </View>

@@ -1,9 +1,10 @@
-import { use } from 'react';
+import { use, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { FadeMask } from '@/device/fadeMask/FadeMask';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
 import { postComment } from '@/v2/lib/rozadComments';
@@ -24,10 +25,14 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
     null,
     visible && isRozadInitialized,
   );
+  const kept = useKeptTexts();
+  const field = `comment/${postId}`;
+  const [begun] = useState(() => kept.read(field));
 
   async function send(text: string) {
     const isSent = await postComment(postId, text);
-    if (!isSent) showToast('Could not post your comment. Please try again.');
+    if (isSent) kept.taken(field, text);
+    else showToast('Could not post your comment. Please try again.');
     return isSent;
   }
 
@@ -77,7 +82,13 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
           )}
         </ScrollView>
       </FadeMask>
-      <MessageField placeholder="Add a comment…" onSend={send} onRevealInput={onRevealInput} />
+      <MessageField
+        placeholder="Add a comment…"
+        initialText={begun}
+        onSend={send}
+        onType={(typed) => kept.keep(field, typed)}
+        onRevealInput={onRevealInput}
+      />
     </>
   );
 }
