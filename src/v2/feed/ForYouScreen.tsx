@@ -37,6 +37,7 @@ import { useFeedItems } from './useFeedItems';
 import { useFeedScroll } from './useFeedScroll';
 import { useFocusRequests } from './useFocusRequests';
 import { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
+import { useNewDay } from './useNewDay';
 import { useRealFeed } from './useRealFeed';
 import { useRealReflections } from './useRealReflections';
 import { useScrollMilestones } from './useScrollMilestones';
@@ -78,6 +79,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   usePollStep(tutorial, rows);
   const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
   const scroll = useFeedScroll({ list, items: rows, keys, onScrolled });
+  useNewDay({ isOfToday: feed.isOfToday, isActive, list, offset: scroll.offset, refresh });
   const { keyboardPad, revealInput } = useKeyboardReveal(
     (offset) => list.current?.scrollToOffset({ offset, animated: true }),
     scroll.offset,

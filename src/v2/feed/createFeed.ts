@@ -11,7 +11,9 @@ import {
 } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
+import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
+import { getStartOfLocalDay } from '@/utils/dateFormat';
 import type { ExpertVideo } from '@/v2/models';
 import { knownFallbackDaily, loadFallbackDaily, type DailySession } from './fallbackDaily';
 import {
@@ -29,6 +31,8 @@ export type Pool<T> = { list: T[]; isLoading: boolean };
 export type FeedState = {
   /** The backend's own answer has come, or has failed. Until then the kept feed shows. */
   isFresh: boolean;
+  /** The start of the day for which it was read. */
+  day: number;
   failed: ReadonlySet<HomeFeedSection>;
   /** Sections that only the feed's one answer brings. */
   sections: Pick<Partial<HomeFeedSections>, 'daily' | 'newLessons' | 'recentlyPlayed' | 'reflections'>;
@@ -58,6 +62,8 @@ let launchExperts: { memberId?: string; list: ExpertVideo[] } | undefined;
 const hasExpired = ({ short: { videoUrlExpiresAt } }: ExpertVideo) =>
   !!videoUrlExpiresAt && isUrlExpired(videoUrlExpiresAt);
 
+const today = () => getStartOfLocalDay(clock.now());
+
 /** What the home feed shows: first what was kept of it, then what the backend gives. */
 export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Options) {
   const kept = isBootstrapMode ? readCachedBootstrap(memberId) : {};
@@ -74,6 +80,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
   const { daily, newLessons, recentlyPlayed, reflections } = kept;
   const store = createStore<FeedState>({
     isFresh: false,
+    day: today(),
     failed: new Set(),
     sections: { daily, newLessons, recentlyPlayed, reflections },
     unread: keptPool('unread'),
@@ -121,6 +128,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
   async function loadBootstrap(isForced = false) {
     if (isForced) heldExperts = undefined;
     const wantsExperts = !heldExperts;
+    const day = today();
     const answer = await getHomeFeedBootstrap(saveSignedUrls);
     const failed = new Set(answer ? answer.failedSections : HOME_FEED_BOOTSTRAP_SECTIONS);
 
@@ -131,7 +139,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
         HOME_FEED_BOOTSTRAP_SECTIONS.filter(isUsed).map((name) => [name, answer[name]]),
       );
       const { unreadSessions, topRankedSessions, expertVideos, ...sections } = fresh;
-      store.set((state) => ({ sections: { ...state.sections, ...sections } }));
+      store.set((state) => ({ day, sections: { ...state.sections, ...sections } }));
       if (unreadSessions) setPool('unread', { list: unreadSessions, isLoading: false });
       if (topRankedSessions) setPool('topRanked', { list: topRankedSessions, isLoading: false });
       if (expertVideos) takeExperts(expertVideos);
@@ -173,8 +181,11 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
       await (isBootstrapMode ? loadBootstrap() : loadLists());
     },
     refetchHomeFeed: async () => {
-      if (!isBootstrapMode) await Promise.all([loadLists(true), loadFallback()]);
-      else if (await loadBootstrap(true)) await loadFallback();
+      if (!isBootstrapMode) {
+        const day = today();
+        await Promise.all([loadLists(true), loadFallback()]);
+        store.set({ day });
+      } else if (await loadBootstrap(true)) await loadFallback();
     },
     topUpUnreadSessions: () =>
       topUp('unread', (list) =>

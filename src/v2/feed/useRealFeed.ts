@@ -6,6 +6,7 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { getConnection } from '@/device/network';
+import { useToday } from '@/hooks/useToday';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
@@ -28,6 +29,7 @@ export function useRealFeed() {
     return createFeed({ isBootstrapMode, memberId, saveSignedUrls });
   });
   const state = useStore(feed.store, (all) => all);
+  const isOfToday = state.day === useToday();
   const { needsFallback, hasContent, ...shown } = composeFeed(
     state,
     { tabsData, isFetching },
@@ -59,6 +61,9 @@ export function useRealFeed() {
 
   return {
     ...shown,
+    /** False from midnight on, until it is read anew. */
+    isOfToday,
+    isDailyFallback: shown.isDailyFallback || !isOfToday,
     topUpUnreadSessions: feed.topUpUnreadSessions,
     topUpTopRankedSessions: feed.topUpTopRankedSessions,
     refetchHomeFeed: feed.refetchHomeFeed,

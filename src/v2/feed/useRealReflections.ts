@@ -4,6 +4,7 @@ import { getFeedReflections } from '@/api/homeFeed';
 import type { FeedReflection } from '@/api/homeFeed/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';
+import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
 import { chooseReflections, responseKeyOf, toRealReflection } from './reflections';
 import { useReplyCounts } from './useReplyCounts';
@@ -16,6 +17,8 @@ export type ReflectionsSource = {
   shouldFallback: boolean;
 };
 
+const NONE: FeedReflection[] = [];
+
 /** The questions of the feed. Answers go to the journal. */
 export function useRealReflections(source?: ReflectionsSource) {
   const { homeJournalData } = use(JournalingContext);
@@ -24,7 +27,8 @@ export function useRealReflections(source?: ReflectionsSource) {
 
   const isReadAlone = !source || source.shouldFallback;
   const load = useLoad(isReadAlone ? 'reflections' : undefined, getFeedReflections);
-  const own = (load.data?.length ? load.data : source?.reflections) ?? [];
+  const read = (load.data?.length ? load.data : source?.reflections) ?? [];
+  const own = [...useBegunQuestions(read), ...read];
   const questions = chooseReflections(own, homeJournalData?.reflectionQuestions ?? []);
   const { countOf, showCount } = useReplyCounts(questions);
   const isAwaited = isReadAlone ? load.state === 'loading' : !source.isFresh;
@@ -46,4 +50,17 @@ export function useRealReflections(source?: ReflectionsSource) {
       if (isReadAlone) load.refresh();
     },
   };
+}
+
+const keysOf = (questions: FeedReflection[]) => questions.map(({ key }) => key).join(' ');
+
+/** Questions that others have replaced while the member was writing an answer: they stay for this time. */
+function useBegunQuestions(current: FeedReflection[]) {
+  const kept = useKeptTexts();
+  const [{ last, begun }, setState] = useState({ last: current, begun: NONE });
+  if (keysOf(current) !== keysOf(last)) {
+    const left = [...begun, ...last].filter(({ key }) => !current.some((question) => question.key === key));
+    setState({ last: current, begun: left.filter(({ key }) => kept.read(`reflection/${key}`)) });
+  }
+  return begun;
 }

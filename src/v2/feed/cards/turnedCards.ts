@@ -7,6 +7,8 @@ export function noteTurned(back: () => void) {
   return () => void turned.splice(turned.indexOf(back), 1);
 }
 
+export const hasTurnedCard = () => turned.length > 0;
+
 /** False: no card is turned over. */
 export function turnLastBack() {
   const back = turned.at(-1);

@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+import type { FlatList } from 'react-native';
+
+import { watchAppPresence } from '@/device/appState';
+import { onReconnect } from '@/device/network/onReconnect';
+import { hasTurnedCard } from '@/v2/feed/cards/turnedCards';
+import type { FeedItem } from '@/v2/models';
+
+/** Clocks differ by seconds: who asks at midnight sharp may be given the old day's session once more. */
+const AFTER_MIDNIGHT_MS = 15_000;
+
+type Needs = {
+  isOfToday: boolean;
+  isActive: boolean;
+  list: RefObject<FlatList<FeedItem> | null>;
+  offset: RefObject<number>;
+  refresh: () => Promise<void>;
+};
+
+/**
+ * Reads the feed anew once its day is over. Whoever is in the middle of it goes on undisturbed, until they go to
+ * another tab or come back to the application.
+ */
+export function useNewDay({ isOfToday, isActive, list, offset, refresh }: Needs) {
+  const begin = useEffectEvent((isBack: boolean) => {
+    if (isOfToday) return;
+    if (!isBack && isActive && (offset.current > 0 || hasTurnedCard())) return;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+    void refresh();
+  });
+
+  useEffect(() => {
+    if (isOfToday) return undefined;
+    const timer = setTimeout(() => begin(false), AFTER_MIDNIGHT_MS);
+    const releases = [
+      watchAppPresence((presence) => presence === 'active' && begin(true)),
+      onReconnect(() => begin(false)),
+    ];
+    return () => {
+      clearTimeout(timer);
+      releases.forEach((release) => release());
+    };
+  }, [isOfToday]);
+  useEffect(() => begin(false), [isActive]);
+}
