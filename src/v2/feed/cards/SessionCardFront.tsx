@@ -16,6 +16,7 @@ import { LineCounter } from './LineCounter';
 import { cardGradient, kickerColor } from './looks';
 import { SaveButton } from './SaveButton';
 import { SplitButton } from './SplitButton';
+import { useCardRoom } from './useCardRoom';
 
 /** How many lines a text takes; counted anew when the text or the page's width changes. */
 function useLines(text: string, pageWidth: number) {
@@ -68,7 +69,9 @@ export function SessionCardFront({
   const pageWidth = usePageWidthV2();
   const headline = useLines(card.headline, pageWidth);
   const title = useLines(card.title, pageWidth);
-  const layout = cardLayout(tokens, { height, hugContent }, { headline: headline.lines, title: title.lines });
+  const { room } = useCardRoom();
+  const lines = { headline: headline.lines, title: title.lines };
+  const layout = cardLayout(tokens, { height, hugContent, room }, lines);
   const full = fullTextSizes(tokens);
   const space = THUMB_SIZE * (1 - layout.artworkScale);
   const hasPoll = card.poll.opts.length > 0;

@@ -17,6 +17,15 @@ test.each([
   expect(layout.artworkScale).toBeCloseTo(artworkScale, 2);
 });
 
+test.each([
+  ['gives up artwork to end above the bars', 409, 409, 0.423],
+  ['stays whole where that is not enough', 380, 471.36, 0.82],
+])('a card in a small window %s', (_, room, height, artworkScale) => {
+  const layout = cardLayout(compact, { hugContent: true, room }, twoLines);
+  expect(layout.height).toBeCloseTo(height, 1);
+  expect(layout.artworkScale).toBeCloseTo(artworkScale, 2);
+});
+
 test('a third line takes its room from the artwork and the texts', () => {
   const layout = cardLayout(at(600), { hugContent: true }, { headline: 3, title: 2 });
   expect(layout.artworkScale).toBeCloseTo(0.884, 3);

@@ -13,7 +13,12 @@ const LEAST_TEXT = 0.8;
 const ARTWORK_PART = 0.7;
 
 export type LineCounts = { headline: number; title: number };
-type Place = { height?: number; hugContent?: boolean };
+type Place = {
+  height?: number;
+  hugContent?: boolean;
+  /** What is in view at once. A card of the feed that is a little too high for it gives up artwork. */
+  room?: number;
+};
 type TextSize = { fontSize: number; lineHeight: number };
 
 export type CardLayout = {
@@ -58,16 +63,21 @@ const shrunk = ({ fontSize, lineHeight }: TextSize, factor: number): TextSize =>
 });
 
 /** How large a session card's artwork and texts are drawn, so that nothing runs out of a card of fixed height. */
-export function cardLayout(tokens: Tokens, { height, hugContent }: Place, lines: LineCounts): CardLayout {
+export function cardLayout(
+  tokens: Tokens,
+  { height, hugContent, room = 0 }: Place,
+  lines: LineCounts,
+): CardLayout {
   const { headline, title } = fullTextSizes(tokens);
   const isFitted = height !== undefined || !!hugContent;
   if (!isFitted) return { isFitted, artworkScale: tokens.cardArt, headline, title };
 
   const chrome = chromeHeight(tokens);
   const feedHeight = tokens.feedCardHeight || undefined;
-  const given = height ?? feedHeight;
   const most = tokens.cardArt * (height === undefined && feedHeight ? tokens.feedCardScale : 1);
   const least = LEAST_ARTWORK * tokens.cardArt;
+  const isTight = room < chrome + ARTWORK * tokens.cardArt && room >= chrome + ARTWORK * least;
+  const given = height ?? feedHeight ?? (isTight ? room : undefined);
   const scale =
     given === undefined ? tokens.cardArt : Math.min(most, Math.max(least, (given - chrome) / ARTWORK));
 
