@@ -76,6 +76,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const known = feed.hasFailed ? items.filter(({ type }) => type !== 'noDailySession') : items;
   const rows = isShowingSkeleton ? NO_ITEMS : known;
   const keys = rows.map(getFeedItemKey);
+  // The first steps are taken on sessions: without any there is nothing to say.
+  const hasSteps = isShowingSkeleton || rows.some(({ type }) => type === 'session' || type === 'loading');
   usePollStep(tutorial, rows);
   const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
   const scroll = useFeedScroll({ list, items: rows, keys, onScrolled });
@@ -199,7 +201,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
               style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
             >
               {renderRow(item, index)}
-              {bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
+              {hasSteps && bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
             </Animated.View>
           )}
           ListHeaderComponentStyle={isSnapping && snapPages.page}
@@ -238,7 +240,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
         />
       </Inert>
-      {bannerBottom !== undefined && <TutorialBanner {...tutorial} bottom={bannerBottom} />}
+      {hasSteps && bannerBottom !== undefined && <TutorialBanner {...tutorial} bottom={bannerBottom} />}
     </View>
   );
 }
