@@ -1,5 +1,6 @@
 import type * as phone from '@/device/keptPage';
 import { log } from '@/utils/log';
+import { isMissingCode } from './isMissingCode';
 import { openNewestPage } from './openNewestPage';
 
 /**
@@ -20,12 +21,9 @@ export const keepPage = (() => {
   setTimeout(keep, 3000);
 }) satisfies typeof phone.keepPage;
 
-/**
- * A screen whose code could not be fetched, for lack of a connection or because a newer build took the place of
- * this one, stays failed until the page is loaded anew. Gives whether that is on its way.
- */
+/** A screen whose code is missing stays failed until the page is loaded anew. Gives whether that is on its way. */
 export const renewPage = ((error) => {
-  const isMissingCode = (error as Error | undefined)?.name === 'AsyncRequireError';
-  if (isMissingCode) void openNewestPage();
-  return isMissingCode;
+  const isMissing = isMissingCode(error);
+  if (isMissing) void openNewestPage();
+  return isMissing;
 }) satisfies typeof phone.renewPage;

@@ -1,10 +1,33 @@
+import { useEffect, useState } from 'react';
+
+import { openNewestPage } from '@/device/keptPage/openNewestPage';
+import { FailedPart } from './FailedPart';
 import type { WaitingMarkComponent } from './types';
 
+/** After so long a member may want to do something about it. The screen still shows when it comes. */
+const PATIENCE_MS = 12_000;
+
 /** The page's own mark, drawn without the drawing toolkit, which may be what is awaited. A quick answer comes before it. */
-export const WaitingMark: WaitingMarkComponent = () => (
-  <div role="status" aria-label="Loading" className="waiting">
-    <svg viewBox="0 0 1080 1080" width="56" height="56" aria-hidden>
-      <path d="M540 736H768Q792 736 800 713L931 332Q940 299 911 317L746 435Q722 452 707 428L561 192Q540 160 519 192L373 428Q358 452 334 435L169 317Q140 299 149 332L280 713Q288 736 312 736ZM786.5 843.6H290.4" />
-    </svg>
-  </div>
-);
+export const WaitingMark: WaitingMarkComponent = ({ onBack }) => {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), PATIENCE_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  if (isLate)
+    return (
+      <FailedPart
+        text="This screen is taking long to load."
+        onRetry={() => void openNewestPage()}
+        onBack={onBack}
+      />
+    );
+  return (
+    <div role="status" aria-label="Loading" className="waiting">
+      <svg viewBox="0 0 1080 1080" width="56" height="56" aria-hidden>
+        <path d="M540 736H768Q792 736 800 713L931 332Q940 299 911 317L746 435Q722 452 707 428L561 192Q540 160 519 192L373 428Q358 452 334 435L169 317Q140 299 149 332L280 713Q288 736 312 736ZM786.5 843.6H290.4" />
+      </svg>
+    </div>
+  );
+};

@@ -1,9 +1,8 @@
 import { Component, type PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { renewPage } from '@/device/keptPage';
+import { FailedPart } from '@/device/waiting/FailedPart';
 import { reportCrash } from '@/services/crashReports';
-import { COLORS } from '@/theme/colors';
 import { log } from '@/utils/log';
 
 /** `area` names the part of the interface in crash reports. */
@@ -27,36 +26,6 @@ export class AppErrorBoundary extends Component<Props, { failed: boolean; error?
 
   render() {
     if (!this.state.failed) return this.props.children;
-    return (
-      <View style={styles.screen}>
-        <Text role="heading" style={styles.title}>
-          Something went wrong
-        </Text>
-        <Text style={styles.text}>This part of the app hit a problem. Try again.</Text>
-        <Pressable role="button" style={styles.button} onPress={this.tryAgain}>
-          <Text style={styles.label}>Try again</Text>
-        </Pressable>
-      </View>
-    );
+    return <FailedPart text="This part of the app hit a problem. Try again." onRetry={this.tryAgain} />;
   }
 }
-
-const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: COLORS.blues.veryDark,
-  },
-  title: { color: COLORS.white, fontSize: 20, fontWeight: '700', textAlign: 'center' },
-  text: { marginTop: 8, color: COLORS.greys.medium, fontSize: 15, textAlign: 'center' },
-  button: {
-    marginTop: 24,
-    paddingHorizontal: 28,
-    paddingVertical: 14,
-    borderRadius: 28,
-    backgroundColor: COLORS.blues.primary,
-  },
-  label: { color: COLORS.white, fontSize: 16, fontWeight: '700' },
-});

@@ -1,6 +1,7 @@
 import { lazy, useState } from 'react';
 
 import { useSystemBack } from '@/device/back';
+import { LateScreen } from '@/device/waiting/LateScreen';
 import type { MyListItem } from '@/v2/models';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
@@ -47,37 +48,44 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
     return false;
   }
 
-  switch (screen) {
-    case 'settings':
-      return <SettingsScreen onBack={back} onPressEditAccount={() => show('editAccount')} />;
-    case 'editAccount':
-      return <EditAccountScreen onBack={backToSettings} onToast={props.onToast} />;
-    case 'activity':
-      return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
-    case 'downloads':
-      return <DownloadsScreen onBack={back} onPlaySession={props.onPlaySession} onToast={props.onToast} />;
-    case 'myList':
-      return (
-        <MyListScreen
-          onBack={back}
-          items={props.myList}
-          load={props.myListLoad}
-          onPressItem={props.onPlaySession}
-          onPressGroup={props.onOpenSavedGroup}
-          onRemoveItem={removeItem}
-          onToast={props.onToast}
-        />
-      );
-    case 'recentlyPlayed':
-      return <RecentlyPlayedScreen onBack={back} onPlay={props.onPlaySession} />;
-    default:
-      return (
-        <ProfileScreen
-          {...props}
-          onBack={onClose}
-          onPressGear={() => show('settings')}
-          onPressAll={(key) => setPlace(placeOf(key))}
-        />
-      );
+  function draw() {
+    switch (screen) {
+      case 'settings':
+        return <SettingsScreen onBack={back} onPressEditAccount={() => show('editAccount')} />;
+      case 'editAccount':
+        return <EditAccountScreen onBack={backToSettings} onToast={props.onToast} />;
+      case 'activity':
+        return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
+      case 'downloads':
+        return <DownloadsScreen onBack={back} onPlaySession={props.onPlaySession} onToast={props.onToast} />;
+      case 'myList':
+        return (
+          <MyListScreen
+            onBack={back}
+            items={props.myList}
+            load={props.myListLoad}
+            onPressItem={props.onPlaySession}
+            onPressGroup={props.onOpenSavedGroup}
+            onRemoveItem={removeItem}
+            onToast={props.onToast}
+          />
+        );
+      case 'recentlyPlayed':
+        return <RecentlyPlayedScreen onBack={back} onPlay={props.onPlaySession} />;
+      default:
+        return (
+          <ProfileScreen
+            {...props}
+            onBack={onClose}
+            onPressGear={() => show('settings')}
+            onPressAll={(key) => setPlace(placeOf(key))}
+          />
+        );
+    }
   }
+  return (
+    <LateScreen key={screen} onBack={back}>
+      {draw()}
+    </LateScreen>
+  );
 }

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+type Props = { text: string; onRetry: () => void; onBack?: () => void };
+
+/** Stands in the place of a part of the interface that can't be shown. */
+export function FailedPart({ text, onRetry, onBack }: Props) {
+  return (
+    <View style={styles.screen}>
+      <Text role="heading" style={styles.title}>
+        Something went wrong
+      </Text>
+      <Text style={styles.text}>{text}</Text>
+      <Pressable role="button" style={styles.button} onPress={onRetry}>
+        <Text style={styles.label}>Try again</Text>
+      </Pressable>
+      {onBack && (
+        <Pressable role="button" style={styles.back} onPress={onBack}>
+          <Text style={styles.label}>Back</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: '#010E16',
+  },
+  title: { color: '#FFFFFF', fontSize: 20, fontWeight: '700', textAlign: 'center' },
+  text: { marginTop: 8, color: '#96A0AB', fontSize: 15, textAlign: 'center' },
+  button: {
+    marginTop: 24,
+    paddingHorizontal: 28,
+    paddingVertical: 14,
+    borderRadius: 28,
+    backgroundColor: '#0093E3',
+  },
+  back: { marginTop: 8, paddingHorizontal: 28, paddingVertical: 14 },
+  label: { color: '#FFFFFF', fontSize: 16, fontWeight: '700' },
+});

@@ -1,0 +1,38 @@
+import { Component, Suspense, type PropsWithChildren } from 'react';
+
+import { isMissingCode } from '@/device/keptPage/isMissingCode';
+import { openNewestPage } from '@/device/keptPage/openNewestPage';
+import { log } from '@/utils/log';
+import { FailedPart } from './FailedPart';
+import type { LateScreenComponent } from './types';
+import { WaitingMark } from './WaitingMark';
+
+type Props = PropsWithChildren<{ onBack?: () => void }>;
+
+/** Keeps missing code to its own screen. Whatever else fails is for those around. */
+class CodeBoundary extends Component<Props, { error?: unknown }> {
+  state = { error: undefined };
+
+  static getDerivedStateFromError = (error: unknown) => ({ error });
+
+  componentDidCatch = (error: unknown) => log('[APP]', "A screen's code is missing", error);
+
+  render() {
+    const { error } = this.state;
+    if (!error) return this.props.children;
+    if (!isMissingCode(error)) throw error;
+    return (
+      <FailedPart
+        text="This screen couldn't be loaded."
+        onRetry={() => void openNewestPage()}
+        onBack={this.props.onBack}
+      />
+    );
+  }
+}
+
+export const LateScreen: LateScreenComponent = ({ onBack, children }) => (
+  <CodeBoundary onBack={onBack}>
+    <Suspense fallback={<WaitingMark onBack={onBack} />}>{children}</Suspense>
+  </CodeBoundary>
+);
