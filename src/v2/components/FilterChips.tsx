@@ -33,11 +33,12 @@ export function FilterChips<Key extends string>({
   radius = 19,
 }: Props<Key>) {
   const styles = useStyles();
-  const { row, reveal, place } = useChipRow<Key>(inset);
+  const { row, reveal, revealChosen, place } = useChipRow(inset, selected);
 
   return (
     <ScrollView
       ref={row}
+      onLayout={revealChosen}
       horizontal
       role="radiogroup"
       aria-label="Show"
@@ -58,7 +59,7 @@ export function FilterChips<Key extends string>({
             role="radio"
             aria-checked={isOn}
             hitSlop={4}
-            onLayout={place(key, isOn)}
+            onLayout={place(key)}
             onPress={choose}
             {...choiceKeys(choose)}
             style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}

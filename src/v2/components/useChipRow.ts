@@ -5,7 +5,7 @@ import type { LayoutChangeEvent, ScrollView } from 'react-native';
 const BEFORE = 72;
 
 /** Keeps the chosen chip of a row that scrolls in view. */
-export function useChipRow<Key extends string>(inset: number) {
+export function useChipRow<Key extends string>(inset: number, chosen?: Key) {
   const row = useRef<ScrollView>(null);
   const places = useRef(new Map<Key, number>());
   const reveal = (key: Key, animated = true) =>
@@ -13,10 +13,14 @@ export function useChipRow<Key extends string>(inset: number) {
   return {
     row,
     reveal,
+    /** For the row's `onLayout`: a turned phone shows another part of it. */
+    revealChosen: () => {
+      if (chosen !== undefined) reveal(chosen, false);
+    },
     /** For each chip's `onLayout`. */
-    place: (key: Key, isChosen: boolean) => (event: LayoutChangeEvent) => {
+    place: (key: Key) => (event: LayoutChangeEvent) => {
       places.current.set(key, event.nativeEvent.layout.x);
-      if (isChosen) reveal(key, false);
+      if (key === chosen) reveal(key, false);
     },
   };
 }

@@ -29,6 +29,8 @@ export function QuarterChips({ quarters, selected, onSelect, width }: Props) {
     <View style={styles.bar}>
       <ScrollView
         ref={row}
+        // A turned phone has its middle elsewhere.
+        onLayout={() => centre(selected, false)}
         horizontal
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.row}

@@ -19,12 +19,13 @@ type Props = { value?: string; onChoose: (code: string) => void };
 
 export function FocusChips({ value, onChoose }: Props) {
   const styles = useStyles();
-  const { row, place } = useChipRow<string>(INSET);
+  const { row, revealChosen, place } = useChipRow(INSET, value);
   return (
     <View style={styles.block}>
       <Text style={styles.label}>Primary focus</Text>
       <ScrollView
         ref={row}
+        onLayout={revealChosen}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.rail}
@@ -38,7 +39,7 @@ export function FocusChips({ value, onChoose }: Props) {
               role="button"
               aria-pressed={isOn}
               accessibilityState={{ selected: isOn }}
-              onLayout={place(code, isOn)}
+              onLayout={place(code)}
               onPress={() => onChoose(code)}
               style={[styles.chip, isOn && styles.chipOn]}
             >
