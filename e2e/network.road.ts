@@ -137,6 +137,33 @@ road('what one member does stands on the other’s open page', {}, async ({ page
   await other.getByRole('button', { name: 'View full results' }).waitFor();
 });
 
+road('an answer to a comment that was deleted meanwhile keeps its words', {}, async (all) => {
+  const { page, signIn } = all;
+  const other = await all.otherDevice();
+  await other.goto('/');
+  await signIn('Nora Ellenby');
+  await signInOn(other, 'Iris Tavenor');
+  for (const each of [page, other]) {
+    await openNetwork(each);
+    await openPost(each, 'When do you think best?');
+  }
+  await say(other, 'In the bath');
+  const answered = comment(page, 'Iris Tavenor').filter({ hasText: 'In the bath' });
+  await answered.getByRole('button', { name: 'Reply' }).click();
+  await box(page).fill('With a notebook?');
+
+  await comment(other, 'Iris Tavenor').getByRole('button', { name: 'Comment menu' }).click();
+  await other.getByRole('button', { name: 'Delete Comment' }).click();
+  await other.getByRole('button', { name: 'Delete', exact: true }).click();
+  await answered.waitFor({ state: 'detached' });
+
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await page.getByText('That comment was deleted. You can post your reply as a comment.').waitFor();
+  assert.equal(await box(page).inputValue(), 'With a notebook?');
+  await page.getByRole('button', { name: 'Post', exact: true }).click();
+  await comment(page, 'Nora Ellenby').filter({ hasText: 'With a notebook?' }).waitFor();
+});
+
 road('pictures open over the whole screen', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await openNetwork(page);

@@ -1,3 +1,4 @@
+import { SocialError } from 'social-client/SocialError';
 import type { Comment } from 'social-client/types';
 
 import { useOutgoing } from '../comments/outgoing';
@@ -37,9 +38,13 @@ export function useCommentBox(postId: string) {
       discard();
     } catch (error) {
       setOutgoing(undefined);
-      const toastMessage = isBlockedWord(error)
-        ? comment_contains_refused_word
-        : "Your comment wasn't posted. Please try again.";
+      const isAnsweredGone = !!replyTo && error instanceof SocialError && error.kind === 'notFound';
+      if (isAnsweredGone) change({ replyTo: undefined });
+      const toastMessage = isAnsweredGone
+        ? 'That comment was deleted. You can post your reply as a comment.'
+        : isBlockedWord(error)
+          ? comment_contains_refused_word
+          : "Your comment wasn't posted. Please try again.";
       store.ui.showToastMessage({ toastMessage });
     }
   }
