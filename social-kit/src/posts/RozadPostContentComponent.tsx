@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useEffect, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 
@@ -10,6 +10,7 @@ import { useOne } from '../data/useOne';
 import { ThreeDotsIcon } from '../elements/icons';
 import { useKitNavigation } from '../navigation/routes';
 import type { FormattedPost } from '../store/formattedPost';
+import { store } from '../store/store';
 import { LinkPreview } from '../text/LinkPreview';
 import { RenderTextWithMention } from '../text/RenderTextWithMention';
 import { FONTS } from '../theme/fonts';
@@ -35,7 +36,12 @@ type Props = {
 function useEdited(listed: FormattedPost) {
   const { state, data } = useOne(PostRepository.getPost, listed.postId);
   const isEdited = data && data.editedAt !== listed.editedAt;
-  return { post: isEdited ? formatPost(data) : listed, isGone: state === 'notFound' };
+  const isGone = state === 'notFound';
+  // Its place in the newsfeed, which isn't live, goes with it.
+  useEffect(() => {
+    if (isGone) store.globalFeed.deleteByPostId({ postId: listed.postId });
+  }, [isGone, listed.postId]);
+  return { post: isEdited ? formatPost(data) : listed, isGone };
 }
 
 /** One post of the network. */
