@@ -26,6 +26,10 @@ export function isContentFinished(progress = 0, totalLength = 0) {
   return progress > totalLength - margin;
 }
 
+/** Where a lesson goes on. One that was heard to its end starts over. */
+export const placeToStart = (saved?: { progress: number; totalLength: number }) =>
+  saved && !isContentFinished(saved.progress, saved.totalLength) ? saved.progress : 0;
+
 /** Not capped: a player may report a little more than the length. */
 export const getPercentageFromProgress = (progress: number, totalLength: number) =>
   totalLength > 0 ? Math.floor((progress / totalLength) * 100) : 0;

@@ -11,7 +11,7 @@ import { BUFFER_CONFIGS, NetworkQualityTier } from './buffering';
 import { freshVideoState, type VideoSession, type VideoState } from './createVideoSession';
 import { createAttempt, markOpened, messageOf, openLesson } from './openLesson';
 import { V2_PLAYER_RATES } from './rates';
-import { isContentFinished } from './rules';
+import { placeToStart } from './rules';
 import type { RealPlayback } from './types';
 import { useAdaptiveBuffer } from './useAdaptiveBuffer';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
@@ -76,8 +76,7 @@ export function useRealVideoPlayback(
         if (!found) return;
         const { collection, contentUrl, isDownloaded } = found;
         const saved = markOpened(lesson, collection, profile);
-        const isBegun = saved && !isContentFinished(saved.progress, saved.totalLength);
-        const startAt = isBegun ? saved.progress : 0;
+        const startAt = placeToStart(saved);
         opened = createSession({
           lesson,
           collection,

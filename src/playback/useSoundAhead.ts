@@ -2,7 +2,9 @@ import { use, useEffect, useEffectEvent } from 'react';
 
 import type { Lesson } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { audioEngine } from '@/device/audio';
+import { placeToStart } from './rules';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
 /** A card that is only passed by opens nothing. */
@@ -11,6 +13,7 @@ const AFTER_MS = 700;
 /** Fetches the beginning of a lesson that may be played next, so that it is heard with the press. */
 export function useSoundAhead(lesson?: Lesson) {
   const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = use(DownloadContentContext);
+  const { getPlaybackStateByContentId } = use(ProfileContext);
   const { resolveContentUrl } = useLessonPlaybackResolver();
 
   const prepare = useEffectEvent(async () => {
@@ -18,7 +21,8 @@ export function useSoundAhead(lesson?: Lesson) {
     const { id } = lesson;
     if (getCollectionIdsWithDownloadedContent().some((each) => isLessonDownloaded(each, id))) return;
     const { contentUrl } = await resolveContentUrl(lesson, undefined, 'audio');
-    if (contentUrl) audioEngine.prepare({ id, url: contentUrl });
+    if (contentUrl)
+      audioEngine.prepare({ id, url: contentUrl }, placeToStart(getPlaybackStateByContentId(id)));
   });
   useEffect(() => {
     const timer = setTimeout(() => void prepare(), AFTER_MS);

@@ -58,6 +58,10 @@ const failureOf = ({ code = 0, message = '' }: Partial<MediaError>): AudioFailur
 
 const isWebAddress = (url: string) => /^https?:/.test(url);
 
+function startAt(seconds: number) {
+  if (Math.abs(element.currentTime - seconds) > NEAR_S) element.currentTime = seconds;
+}
+
 /** True once the element knows the file's length, false when something else was opened meanwhile. */
 async function open(url: string) {
   letGo();
@@ -95,13 +99,13 @@ async function open(url: string) {
     else if (element.readyState) resolve();
   });
   element.defaultPlaybackRate = element.playbackRate = rate;
-  // The browser begins there, as soon as it can. Not every one does, so it is looked at once more.
-  if (place > 0) element.currentTime = place;
+  startAt(place);
   if (wanted) void sounds();
   await answered;
   if (!isHeld) return false;
   if (element.error) throw failureOf(element.error);
-  if (Math.abs(element.currentTime - place) > NEAR_S) element.currentTime = place;
+  // Not every browser remembers it from before.
+  startAt(place);
   phase = 'ready';
   element.onerror = () => fail(failureOf(element.error ?? {}));
   // Paused and played again meanwhile.
@@ -130,10 +134,11 @@ async function sounds() {
 
 export const audioEngine = {
   setUp: async () => true,
-  prepare({ id, url }) {
+  prepare({ id, url }, position) {
     if (track || preparedId === id) return;
     preparedId = id;
     element.src = url;
+    startAt(position);
   },
   async load(next, { position = 0, rate: newRate = rate } = {}) {
     track = next;

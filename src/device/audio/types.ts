@@ -14,8 +14,8 @@ export type AudioFailure = { code: string; message: string; trackId?: string; ur
 export type AudioEngine = {
   /** Prepares the device's sound; false when that failed. Calling it again is harmless. */
   setUp: () => Promise<boolean>;
-  /** Fetches the beginning of what may be played next, where that saves time. A held track is left alone. */
-  prepare: (track: Pick<AudioTrack, 'id' | 'url'>) => void;
+  /** Fetches the first seconds of what may be played next, where that saves time. A held track is left alone. */
+  prepare: (track: Pick<AudioTrack, 'id' | 'url'>, position: number) => void;
   /**
    * Puts a track in place of the held one and starts it as soon as it can play, unless it is paused before.
    * False when another track took its place meanwhile. Throws an `AudioFailure`, and then nothing is held.

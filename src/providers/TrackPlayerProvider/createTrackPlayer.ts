@@ -11,6 +11,7 @@ import { playerRateValues, rateAfter } from '@/playback/rates';
 import {
   getPercentageFromProgress,
   isContentFinished,
+  placeToStart,
   shouldSendPlaybackStateUpdate,
 } from '@/playback/rules';
 import { createStore } from '@/utils/createStore';
@@ -150,15 +151,14 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
   }
 
   async function changeCurrentTrackAndPlay(track?: CurrentlyPlayingTrack, saved?: LessonPlaybackState) {
-    const isFinished = !!saved && isContentFinished(saved.progress, saved.totalLength);
     if (track && track.lesson.id !== current()?.lesson.id) {
       const { position, duration } = engine.getProgress();
       if (isHeld() && duration > 0 && position >= duration - 1) didReachEnd();
       else keepPlace();
-      if (!(await loadTrack(track, isFinished ? 0 : (saved?.progress ?? 0)))) return false;
+      if (!(await loadTrack(track, placeToStart(saved)))) return false;
       setCurrentlyPlaying(track);
     } else if (engine.getState() !== 'playing') {
-      if (isFinished) engine.seekTo(0);
+      if (saved && isContentFinished(saved.progress, saved.totalLength)) engine.seekTo(0);
       await playLoadedTrack();
     }
     return true;
