@@ -1,8 +1,11 @@
-import { lazy, useState, type ComponentType } from 'react';
+import { useEffect, useState, type ComponentType } from 'react';
+
+import { WaitingMark } from '@/device/waiting/WaitingMark';
 
 /**
- * Like React's `lazy`, for the screens that a start may open with: what was fetched beforehand is drawn at once.
- * `lazy` always draws nothing first and shows the screen in a second go, a good part of a second later.
+ * Like React's `lazy`, for the screens that a start or a press opens: what was fetched beforehand is drawn at once,
+ * and the rest as soon as it is there. `lazy` always draws nothing first, and then holds the screen back for a third
+ * of a second.
  */
 export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
   let Fetched: ComponentType<Props> | undefined;
@@ -11,12 +14,20 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
     Fetched = module.default;
     return module;
   };
-  const Late: ComponentType<Props> = lazy(fetch);
 
   function Screen(props: Props) {
     // Chosen once: another component in its place would lose what the screen holds.
-    const [Chosen] = useState(() => Fetched ?? Late);
-    return <Chosen {...props} />;
+    const [Chosen, setChosen] = useState(() => Fetched);
+    const [failure, setFailure] = useState<{ error: unknown }>();
+    useEffect(() => {
+      if (!Chosen)
+        fetch().then(
+          () => setChosen(() => Fetched),
+          (error: unknown) => setFailure({ error }),
+        );
+    }, [Chosen]);
+    if (failure) throw failure.error;
+    return Chosen ? <Chosen {...props} /> : <WaitingMark />;
   }
   return Object.assign(Screen, { fetch });
 }
