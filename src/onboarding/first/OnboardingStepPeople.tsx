@@ -1,10 +1,10 @@
 import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CustomImage } from '@/components/CustomImage';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { PersonsGrid } from '@/onboarding/kit/PersonsGrid';
 import { toggled } from '@/utils/toggled';
+import { ChoicePicture } from './ChoicePicture';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';
 
@@ -26,8 +26,8 @@ export function OnboardingStepPeople(step: StepProps) {
           people={famousPeople}
           chosen={chosen}
           onPress={toggle}
-          portrait={({ image, selectedImage }, isChosen) => (
-            <CustomImage url={isChosen ? selectedImage : image} style={styles.picture} />
+          portrait={(person, isChosen) => (
+            <ChoicePicture choice={person} isChosen={isChosen} style={styles.picture} />
           )}
         />
       </View>

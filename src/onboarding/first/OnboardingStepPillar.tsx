@@ -1,8 +1,8 @@
 import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CustomImage } from '@/components/CustomImage';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
+import { ChoicePicture } from './ChoicePicture';
 import { PillRow } from './PillRow';
 import { QuestionPage } from './QuestionPage';
 import type { StepProps } from './StepProps';
@@ -20,15 +20,16 @@ export function OnboardingStepPillar(step: StepProps) {
   return (
     <QuestionPage {...step} isAnswered={!!chosen}>
       <View role="radiogroup" style={styles.rows}>
-        {pillars.map(({ value, label, image, selectedImage }) => (
+        {pillars.map((pillar) => (
           <PillRow
-            key={value}
-            label={label}
-            isChosen={value === chosen}
-            onPress={() => choose(value)}
+            key={pillar.value}
+            label={pillar.label}
+            isChosen={pillar.value === chosen}
+            onPress={() => choose(pillar.value)}
             left={
-              <CustomImage
-                url={value === chosen ? selectedImage : image}
+              <ChoicePicture
+                choice={pillar}
+                isChosen={pillar.value === chosen}
                 fit="contain"
                 style={styles.picture}
               />

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import type { OnboardingChoice } from '@/api/surveys/types';
+import { CustomImage } from '@/components/CustomImage';
+
+type Props = {
+  choice: OnboardingChoice;
+  isChosen: boolean;
+  fit?: 'contain';
+  style: StyleProp<ViewStyle>;
+};
+
+/** A choice's picture. The one that says it is chosen takes its place once it is there. */
+export function ChoicePicture({ choice: { image, selectedImage }, isChosen, fit, style }: Props) {
+  const [isLoaded, setLoaded] = useState(false);
+  return (
+    <View style={style}>
+      <CustomImage url={image} fit={fit} style={[styles.fill, isChosen && isLoaded && styles.covered]} />
+      {isChosen && (
+        <CustomImage url={selectedImage} fit={fit} onLoad={() => setLoaded(true)} style={styles.fill} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  covered: { opacity: 0 },
+});
