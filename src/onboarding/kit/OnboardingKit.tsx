@@ -9,12 +9,15 @@ import {
   CHIN_HEIGHT_TRIMMED_STRICT,
   RADIUS,
   SCREEN_HEIGHT,
+  SCREEN_WIDTH,
   STATUS_BAR_HEIGHT,
 } from '@/theme/layout';
 import { font } from '@/theme/text';
 
 /** A small phone: everything stands a little closer. */
 export const IS_SHORT_SCREEN = SCREEN_HEIGHT < 740;
+/** Of texts that are set in lines. Those don't fit a narrow phone, where each line would leave a word on the next. */
+export const LINE_BREAK = SCREEN_WIDTH < 375 ? ' ' : '\n';
 
 const Container = ({ children }: PropsWithChildren) => <View style={styles.container}>{children}</View>;
 

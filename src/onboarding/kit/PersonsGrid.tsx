@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { OnboardingChoice } from '@/api/surveys/types';
 import { COLORS } from '@/theme/colors';
-import { IS_ON_WIDE_SCREEN } from '@/theme/layout';
+import { IS_ON_WIDE_SCREEN, SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
 
 const COLUMNS = IS_ON_WIDE_SCREEN ? 7 : 3;
@@ -45,5 +45,13 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -GAP / 2 },
   cell: { width: `${100 / COLUMNS}%`, paddingHorizontal: GAP / 2, marginBottom: GAP },
   pressed: { opacity: 0.8 },
-  name: { ...font.smallBold, height: 34, marginTop: 8, textAlign: 'center', color: COLORS.white },
+  name: {
+    ...font.smallBold,
+    height: 34,
+    marginTop: 8,
+    // On a narrow phone a long name needs every point.
+    letterSpacing: SCREEN_WIDTH < 375 ? 0 : font.smallBold.letterSpacing,
+    textAlign: 'center',
+    color: COLORS.white,
+  },
 });

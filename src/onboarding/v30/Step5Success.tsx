@@ -2,11 +2,12 @@ import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
-import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { OnboardingKit as Kit, LINE_BREAK } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -14,6 +15,13 @@ import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { Rays } from './Rays';
 
 const step = { route: 'NewOnboardingStep5', screenName: 'onboarding_success', tag: '[STEP5]' } as const;
+
+const TEXT = [
+  "You'll start seeing trending topics in",
+  'your Network, get a daily coaching',
+  'session and on-demand expert',
+  'tactics.',
+].join(LINE_BREAK);
 
 export default function Step5Success(_: OnboardingScreenProps<'NewOnboardingStep5'>) {
   const { currentProfile } = use(ProfileContext);
@@ -37,11 +45,7 @@ export default function Step5Success(_: OnboardingScreenProps<'NewOnboardingStep
             <Text role="heading" style={styles.title}>
               You&apos;re in!
             </Text>
-            <Text style={styles.text}>
-              {
-                "You'll start seeing trending topics in\nyour Network, get a daily coaching\nsession and on-demand expert\ntactics."
-              }
-            </Text>
+            <BalancedText style={styles.text}>{TEXT}</BalancedText>
           </View>
           <ContinueFoot
             text="Go to my homepage"

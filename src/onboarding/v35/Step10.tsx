@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
@@ -87,9 +88,9 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
       }
     >
       <Kit.ContentWrapper>
-        <Text role="heading" style={styles.title}>
+        <BalancedText role="heading" style={styles.title}>
           {name ? `${name}, set your big goal` : 'Set your big goal'}
-        </Text>
+        </BalancedText>
         <Text style={styles.subtitle}>Tap a value to change it.</Text>
         <View style={styles.goal}>
           <Text style={styles.words}>I will be worth</Text>

@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useNoWayBack } from '@/device/back';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
-import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { IS_SHORT_SCREEN, LINE_BREAK, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { LakeScene } from '@/onboarding/kit/scenes/LakeScene';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
@@ -32,9 +33,9 @@ export default function Step2({ navigation }: OnboardingScreenProps<'NewOnboardi
               {'Wherever\nyou stand,\nreal progress\n'}
               <Kit.TitleHighlight>begins now</Kit.TitleHighlight>
             </Kit.Title>
-            <Text style={styles.subtitle}>
-              {"Answer a few questions, and we'll build\nyour personal journey to the top"}
-            </Text>
+            <BalancedText style={styles.subtitle}>
+              {`Answer a few questions, and we'll build${LINE_BREAK}your personal journey to the top`}
+            </BalancedText>
           </View>
           <ContinueFoot onPress={onContinue} />
         </Kit.ContentWrapper>

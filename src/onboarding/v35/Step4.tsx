@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { IS_SHORT_SCREEN, LINE_BREAK, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PageStep } from './PageStep';
@@ -20,12 +21,12 @@ export default function Step4({ navigation }: OnboardingScreenProps<'NewOnboardi
         <View style={styles.chart}>
           <UnlockingPreviewChart />
         </View>
-        <Text style={styles.subtitle}>
+        <BalancedText style={styles.subtitle}>
           Success <Kit.TitleHighlight>lessons</Kit.TitleHighlight> & expert{' '}
           <Kit.TitleHighlight>guidance</Kit.TitleHighlight>
-          {'\nto hit your '}
+          {`${LINE_BREAK}to hit your `}
           <Kit.TitleHighlight>goals faster</Kit.TitleHighlight>
-        </Text>
+        </BalancedText>
       </View>
     </PageStep>
   );

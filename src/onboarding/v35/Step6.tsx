@@ -1,5 +1,5 @@
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { LINE_BREAK, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { QuestionStep } from './QuestionStep';
 import { TIME_COMMITMENT_OPTIONS } from './texts';
 
@@ -12,7 +12,7 @@ export default function Step6({ navigation }: OnboardingScreenProps<'NewOnboardi
       step={step}
       title={
         <>
-          {'How much time can you\nspend on '}
+          {`How much time can you${LINE_BREAK}spend on `}
           <Kit.TitleHighlight>your success</Kit.TitleHighlight>?
         </>
       }

@@ -1,7 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
-import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
+import { IS_SHORT_SCREEN, LINE_BREAK, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { PageStep } from './PageStep';
@@ -21,11 +22,11 @@ export default function Step7Graph({ navigation }: OnboardingScreenProps<'NewOnb
         <Text role="heading" style={styles.title}>
           That&apos;s the <Kit.TitleHighlight>spirit!</Kit.TitleHighlight>
         </Text>
-        <Text style={styles.subtitle}>
+        <BalancedText style={styles.subtitle}>
           You&apos;re set to reach <Text style={styles.bold}>major revenue</Text>
-          {' and\nnet-worth milestones in '}
+          {` and${LINE_BREAK}net-worth milestones in `}
           <Text style={styles.bold}>1 year</Text>
-        </Text>
+        </BalancedText>
         <View style={styles.chart}>
           <ProgressChart />
         </View>
