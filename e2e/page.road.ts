@@ -31,7 +31,7 @@ road('the sign-in comes with little code', { address: '/favicon.ico' }, async ({
   await page.goto('/');
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
-  assert.ok(kilobytes > 100 && kilobytes < 400, `${Math.round(kilobytes)} KB`);
+  assert.ok(kilobytes > 100 && kilobytes < 375, `${Math.round(kilobytes)} KB`);
 });
 
 road('a version that is no longer served leads to the store only', {}, async ({ page, backend, signIn }) => {
