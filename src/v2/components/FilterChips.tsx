@@ -3,6 +3,7 @@ import { Pressable, ScrollView, Text } from 'react-native';
 import { choiceKeys } from '@/device/choiceKeys';
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { RING_ROOM } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { useChipRow } from './useChipRow';
 
@@ -74,7 +75,7 @@ export function FilterChips<Key extends string>({
 }
 
 const useStyles = themed(({ palette }) => ({
-  row: { flexGrow: 0 },
+  row: { ...RING_ROOM, flexGrow: 0 },
   chip: {
     height: 38,
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { ArrowRightIcon } from '@/v2/theme/icons/LineIcons';
+import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -26,6 +27,7 @@ export function MoreReflectionsCard({ height, onPress }: { height: number; onPre
 
 const useStyles = themed(({ palette, tokens }) => ({
   card: {
+    ...RING_INSIDE,
     alignItems: 'center',
     justifyContent: 'center',
     gap: 16,

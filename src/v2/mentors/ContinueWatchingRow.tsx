@@ -4,6 +4,7 @@ import { FlatList } from 'react-native';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { LoadState } from '@/v2/components/LoadState';
 import type { ContinueWatchingCardModel } from '@/v2/models';
+import { RING_ROOM } from '@/v2/theme/focusRing';
 import { CONTINUE_GAP } from './cards/continueCardSize';
 import { ContinueWatchingCard } from './cards/ContinueWatchingCard';
 import { RowHead } from './RowHead';
@@ -35,6 +36,7 @@ export function ContinueWatchingRow({ cards, onPress, ...load }: Props) {
           data={cards.slice(0, SHOWN)}
           keyExtractor={({ realContentGroupId }) => realContentGroupId}
           showsHorizontalScrollIndicator={false}
+          style={RING_ROOM}
           contentContainerStyle={{ gap: CONTINUE_GAP, paddingHorizontal: 20 }}
           renderItem={({ item }) => (
             <ContinueWatchingCard entry={item} mentor={item.realMentor} onPress={onPress} />

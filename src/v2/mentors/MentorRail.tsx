@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { SnapList } from '@/device/scrolling/SnapList';
+import { RING_ROOM } from '@/v2/theme/focusRing';
 import { useMentorCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props<Item> = {
@@ -15,6 +16,13 @@ export function MentorRail<Item>(props: Props<Item>) {
   const { tokens } = useV2Theme();
   const { width, height, gap } = useMentorCardSizeV2();
   return (
-    <SnapList {...props} isCentred itemSize={width} gap={gap} inset={tokens.cardMx} style={{ height }} />
+    <SnapList
+      {...props}
+      isCentred
+      itemSize={width}
+      gap={gap}
+      inset={tokens.cardMx}
+      style={[RING_ROOM, { height: height + 2 * RING_ROOM.paddingVertical }]}
+    />
   );
 }

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, Text, View, type LayoutRectangle } from 'react-n
 
 import { useStable } from '@/hooks/useStable';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { RING_ROOM } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 
 type Props = {
@@ -33,6 +34,7 @@ export function QuarterChips({ quarters, selected, onSelect, width }: Props) {
         onLayout={() => centre(selected, false)}
         horizontal
         showsHorizontalScrollIndicator={false}
+        style={RING_ROOM}
         contentContainerStyle={styles.row}
         role="tablist"
       >

@@ -10,6 +10,7 @@ import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
 import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { ExpertEndCard } from './ExpertEndCard';
 import { MuteIcon } from './MuteIcon';
@@ -85,7 +86,7 @@ export const ExpertCard = memo(function ExpertCard({
         role="button"
         aria-label={`${short.title || lesson.title}, by ${name}`}
         onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
-        style={styles.layer}
+        style={[styles.layer, styles.target]}
       />
       {isShaded && (
         <View style={styles.top}>
@@ -169,6 +170,7 @@ const useStyles = themed(({ tokens, bucket }) => {
       backgroundColor: '#0A1420',
     },
     layer: { position: 'absolute', inset: 0 },
+    target: { ...RING_INSIDE, borderRadius: tokens.cardRadius },
     untouched: { pointerEvents: 'none' },
     unseen: { opacity: 0 },
     top: {

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { CTA } from './looks';
 
@@ -35,6 +36,7 @@ const useStyles = themed(({ tokens }) => ({
     overflow: 'hidden',
   },
   part: {
+    ...RING_INSIDE,
     flex: 1,
     alignSelf: 'stretch',
     paddingVertical: 8,
@@ -42,6 +44,7 @@ const useStyles = themed(({ tokens }) => ({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 9,
+    borderRadius: tokens.btnH / 2,
   },
   read: { flex: 0.4, paddingLeft: 6 },
   divider: { width: 1, height: '52%', backgroundColor: 'rgba(255,255,255,0.38)' },

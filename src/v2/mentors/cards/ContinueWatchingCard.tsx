@@ -30,7 +30,7 @@ export const ContinueWatchingCard = memo(function ContinueWatchingCard({ entry, 
       role="button"
       aria-label={`${action}: ${shown.name}, ${progress}${completed ? '' : ' complete'}, ${lessonsLeft}`}
       onPress={() => onPress(entry)}
-      style={({ pressed }) => [{ width }, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.card, { width }, pressed && styles.pressed]}
     >
       <View style={[styles.thumb, { height: Math.round(width / 1.6) }]}>
         <MentorPicture
@@ -59,6 +59,7 @@ export const ContinueWatchingCard = memo(function ContinueWatchingCard({ entry, 
 });
 
 const useStyles = themed(({ palette }) => ({
+  card: { borderRadius: 16 },
   pressed: { opacity: 0.8 },
   thumb: { borderRadius: 16, overflow: 'hidden', backgroundColor: '#0E1D2D' },
   picture: { width: '100%', height: '100%' },

@@ -8,6 +8,7 @@ import { SaveCourseButton } from '@/v2/components/SaveCourseButton';
 import type { MentorCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
 import { SparkIcon } from './SparkIcon';
 
@@ -56,7 +57,7 @@ export function MentorCard({
         role="button"
         aria-label={title === mentor.name ? title : `${title}, with ${mentor.name}`}
         onPress={() => onPress(mentor)}
-        style={({ pressed }) => [StyleSheet.absoluteFill, pressed && styles.pressed]}
+        style={({ pressed }) => [styles.target, { borderRadius: radius }, pressed && styles.pressed]}
       />
       <View style={styles.corner}>{corner}</View>
       {!!mentor.courseId && (
@@ -99,6 +100,7 @@ export function MentorCard({
 
 const styles = StyleSheet.create({
   card: { overflow: 'hidden', backgroundColor: '#0E1D2D' },
+  target: { ...RING_INSIDE, position: 'absolute', inset: 0 },
   pressed: { backgroundColor: 'rgba(5,10,17,0.2)' },
   corner: { position: 'absolute', top: 14, left: 16, pointerEvents: 'none' },
   save: {
