@@ -12,6 +12,10 @@ import type { ScrollAnimation } from './useScrollAnimation';
 /** The scrolled distance over which what lies beneath the header becomes blurred. */
 const BLURRED_AFTER = 50;
 
+const HEIGHT = STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 15;
+/** Where a page begins that is not to lie under the header. */
+export const BELOW_HEADER = HEIGHT + 8;
+
 type Props = { title: string; scrollAnimation: ScrollAnimation };
 
 /** The home's header: a large title and the member's picture, over whatever the home begins with. */
@@ -47,7 +51,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     zIndex: 2,
-    height: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 15,
+    height: HEIGHT,
     justifyContent: 'flex-end',
     overflow: 'hidden',
     pointerEvents: 'box-none',

@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { useIsFocused } from '@react-navigation/native';
 
-import { NavigationHeaderNewUI } from '@/components/frame/NavigationHeaderNewUI';
+import { BELOW_HEADER, NavigationHeaderNewUI } from '@/components/frame/NavigationHeaderNewUI';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { useScrollAnimation } from '@/components/frame/useScrollAnimation';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
@@ -40,7 +40,7 @@ export function HomeTab() {
         />
       }
     >
-      <TabSections contextScreen="home" onScroll={onScroll} paddingTop={startsWithDaily ? 0 : undefined} />
+      <TabSections contextScreen="home" onScroll={onScroll} paddingTop={startsWithDaily ? 0 : BELOW_HEADER} />
       <MiniPlayer />
     </ProjectScreenContainer>
   );
