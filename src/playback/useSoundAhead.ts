@@ -11,15 +11,17 @@ import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 const AFTER_MS = 700;
 
 /** Fetches the beginning of a lesson that may be played next, so that it is heard with the press. */
-export function useSoundAhead(lesson?: Lesson) {
+export function useSoundAhead(lesson: Lesson) {
   const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = use(DownloadContentContext);
   const { getPlaybackStateByContentId } = use(ProfileContext);
-  const { resolveContentUrl } = useLessonPlaybackResolver();
+  const { resolveCollection, resolveContentUrl } = useLessonPlaybackResolver();
 
   const prepare = useEffectEvent(async () => {
-    if (!lesson || lesson.mediaType === 'video') return;
+    if (lesson.mediaType === 'video') return;
     const { id } = lesson;
     if (getCollectionIdsWithDownloadedContent().some((each) => isLessonDownloaded(each, id))) return;
+    // The answers are kept for the press.
+    void resolveCollection(lesson);
     const { contentUrl } = await resolveContentUrl(lesson, undefined, 'audio');
     if (contentUrl)
       audioEngine.prepare({ id, url: contentUrl }, placeToStart(getPlaybackStateByContentId(id)));
@@ -27,5 +29,5 @@ export function useSoundAhead(lesson?: Lesson) {
   useEffect(() => {
     const timer = setTimeout(() => void prepare(), AFTER_MS);
     return () => clearTimeout(timer);
-  }, [lesson?.id]);
+  }, [lesson.id]);
 }

@@ -2,12 +2,13 @@ import { memo } from 'react';
 
 import { useStore, type Store } from '@/utils/createStore';
 import { LessonCard } from '@/v2/components/LessonCard';
+import { SoundAhead } from './SoundAhead';
 import type { FeedActions, SessionItem } from './useFeedActions';
 
 type Props = {
   item: SessionItem;
   position: number;
-  reach: Store<{ row: number }>;
+  reach: Store<{ row: number; front: number }>;
   /** A past session may lead the feed, without the look of today's. */
   isToday: boolean;
   faceRequest?: { face: string };
@@ -39,26 +40,30 @@ export const SessionFeedRow = memo(function SessionFeedRow({
 }: Props) {
   const { card, index } = item;
   const isReached = useStore(reach, ({ row }) => position <= row);
+  const isInFront = useStore(reach, ({ front }) => position === front);
   return (
     card.realLesson && (
-      <LessonCard
-        lesson={card.realLesson}
-        card={card}
-        index={index}
-        isTop={isToday}
-        isFarOff={!isReached}
-        hugContent
-        faceRequest={faceRequest}
-        round={round}
-        onPressPlay={() => actions.pressPlay(item)}
-        onOpenTakeaways={() => actions.openTakeaways(item)}
-        onReadTakeaways={actions.readTakeaways}
-        onVote={() => actions.vote(item)}
-        onSwipeBookmark={() => actions.swipeBookmark(item)}
-        onBookmarkFly={actions.bookmarkFly}
-        onDismiss={() => actions.dismiss(item)}
-        onRevealInput={actions.revealInput}
-      />
+      <>
+        {isInFront && <SoundAhead lesson={card.realLesson} />}
+        <LessonCard
+          lesson={card.realLesson}
+          card={card}
+          index={index}
+          isTop={isToday}
+          isFarOff={!isReached}
+          hugContent
+          faceRequest={faceRequest}
+          round={round}
+          onPressPlay={() => actions.pressPlay(item)}
+          onOpenTakeaways={() => actions.openTakeaways(item)}
+          onReadTakeaways={actions.readTakeaways}
+          onVote={() => actions.vote(item)}
+          onSwipeBookmark={() => actions.swipeBookmark(item)}
+          onBookmarkFly={actions.bookmarkFly}
+          onDismiss={() => actions.dismiss(item)}
+          onRevealInput={actions.revealInput}
+        />
+      </>
     )
   );
 }, isSameRow);

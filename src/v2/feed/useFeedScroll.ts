@@ -48,7 +48,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
   const anchor = useRef<{ position: number; until: number }>(undefined);
   const [snapOffsets, setSnapOffsets] = useState<number[]>([]);
   const [videos, setVideos] = useState<VideosInView>({ preloaded: [] });
-  const [reach] = useState(() => createStore({ row: 0 }));
+  const [reach] = useState(() => createStore({ row: 0, front: 0 }));
 
   const videoRows = items.flatMap(({ type }, position) => (type === 'expert' ? position : []));
 
@@ -59,7 +59,8 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
     );
     // One page ahead, so that what a row asks for is there when the row is.
     const row = lastRowAbove(geometry.current.rows, offset.current + 2 * windowHeight);
-    reach.set((held) => ({ row: Math.max(held.row, row) }));
+    const front = Math.max(0, rowAt(geometry.current.rows, offset.current + windowHeight / 3));
+    reach.set((held) => ({ row: Math.max(held.row, row), front }));
   });
 
   const holdRow = () => {
@@ -98,7 +99,10 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
   return {
     offset,
     videos,
-    /** The furthest row that was in view, or nearly. Those after it are drawn already, and ask for nothing yet. */
+    /**
+     * `row`: the furthest that was in view, or nearly. Those after it are drawn already, and ask for nothing yet.
+     * `front`: the one that the member looks at.
+     */
     reach,
     snapOffsets,
     measureRow: useStable((key: string, height: number) => {

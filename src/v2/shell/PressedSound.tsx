@@ -2,13 +2,10 @@ import { useEffect } from 'react';
 
 import { useStable } from '@/hooks/useStable';
 import { useAudioStart } from '@/playback/useAudioStart';
-import { useSoundAhead } from '@/playback/useSoundAhead';
-import { useStore } from '@/utils/createStore';
 import type { ShellPlayer } from './createShellPlayer';
 
 /** Draws nothing: a lesson begins to sound with the press that opens it, while its player is still being drawn. */
 export function PressedSound({ player: { store } }: { player: ShellPlayer }) {
-  useSoundAhead(useStore(store, ({ feedLessons }) => feedLessons[0]));
   const start = useStable(useAudioStart());
   useEffect(() => {
     let openedId = store.get().realLesson?.id;
