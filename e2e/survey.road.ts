@@ -62,6 +62,10 @@ road(
     await choose(page, 'Run 10 km');
     await goOn(page, 'Say it in your own words');
     await page.getByRole('textbox').fill('Run with my brother in May');
+    await page.reload();
+    await openSurvey(page);
+    await goOn(page, 'Say it in your own words');
+    assert.equal(await page.getByRole('textbox').inputValue(), 'Run with my brother in May');
     await goOn(page, 'Two numbers for the start');
     await page.getByRole('textbox').first().fill('70');
     await choose(page, 'lbs');

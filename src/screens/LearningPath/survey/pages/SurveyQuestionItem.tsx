@@ -41,11 +41,13 @@ export function SurveyQuestionItem({ item, onQuestionResponse, layout, replaceKe
       />
       {responses?.map((response) => {
         const Control = controls[response.type as keyof typeof controls];
+        const field = `${questionKey}/${response.key}`;
         return (
           Control && (
             <Control
               // A page may change its question: a field then starts with that one's text.
-              key={`${questionKey}/${response.key}`}
+              key={field}
+              field={field}
               label={text}
               accessory={accessory}
               response={response}

@@ -10,10 +10,11 @@ export function FormFreeTextResponse({
   response,
   answer,
   onQuestionResponse,
+  field,
   label,
   accessory,
 }: ResponseProps & FieldProps) {
-  const { text, setText, recordText } = useTypedText(answer, (data) =>
+  const { text, setText, recordText } = useTypedText(field, answer, (data) =>
     onQuestionResponse({ answer: { responseKey: response.key, data, display: data } }),
   );
   return (

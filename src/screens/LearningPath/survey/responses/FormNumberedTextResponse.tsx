@@ -15,6 +15,7 @@ export function FormNumberedTextResponse({
   response,
   answer,
   onQuestionResponse,
+  field,
   label,
   accessory,
 }: ResponseProps & FieldProps) {
@@ -22,7 +23,7 @@ export function FormNumberedTextResponse({
   const { units = [], savedAs } = measurementUnit ?? {};
   const chosen = answer?.measurementUnit?.chosen ?? savedAs;
 
-  const { text, setText, recordText } = useTypedText(answer, (typed) => {
+  const { text, setText, recordText } = useTypedText(field, answer, (typed) => {
     const data = typed || '0';
     const displayedAs = unitName(response, chosen);
     const unit =

@@ -13,6 +13,8 @@ export type ResponseProps = {
 };
 
 export type FieldProps = {
+  /** Names the field: unlike that of any other question. */
+  field: string;
   /** Read aloud with the field. */
   label: string;
   accessory: AccessoryRecord;
