@@ -1,3 +1,4 @@
+import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
 import { road, signIn as signInOn } from './harness';
@@ -15,6 +16,11 @@ road('a new member signs up by e-mail, and is told what is wrong first', {}, asy
   await page.getByLabel('First name').fill('Robin');
   await create.click();
   await page.getByText('at least 8 characters long').waitFor();
+  // What was typed outlives a reload, but for the password.
+  await page.reload();
+  await page.getByLabel('First name').waitFor();
+  assert.equal(await page.getByLabel('Your email').inputValue(), 'robin.haverley@example.com');
+  assert.equal(await page.getByLabel('Password', { exact: true }).inputValue(), '');
   await page.getByLabel('Password', { exact: true }).fill('12345678');
   await create.click();
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));

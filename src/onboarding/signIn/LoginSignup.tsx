@@ -30,7 +30,7 @@ export default function LoginSignup({ navigation }: OnboardingScreenProps<'Login
   const socialLogin = useSocialLoginHandler();
   const isOpened = useOpened();
   useFirstStepCode();
-  const { typed, isFilled, check, field, setRefused } = useSignupFields(EMPTY);
+  const { typed, isFilled, check, field, setRefused } = useSignupFields(EMPTY, 'sign-up');
   const firstName = useRef<TextInput>(null);
   const lastName = useRef<TextInput>(null);
   const email = useRef<TextInput>(null);

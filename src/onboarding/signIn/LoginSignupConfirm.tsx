@@ -55,7 +55,6 @@ export default function LoginSignupConfirm({ route }: OnboardingScreenProps<'Log
         autoComplete="given-name"
         ref={firstInput}
         placeholder="First name"
-        defaultValue={payload.firstName}
         onSubmit={() => lastInput.current?.focus()}
       />
       <SignInField
@@ -65,7 +64,6 @@ export default function LoginSignupConfirm({ route }: OnboardingScreenProps<'Log
         autoComplete="family-name"
         ref={lastInput}
         placeholder="Last name"
-        defaultValue={payload.lastName}
         onSubmit={isFilled ? onSignup : undefined}
       />
       <SignInField

@@ -1,6 +1,7 @@
-import { use, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { pageTexts } from '@/device/pageTexts';
 import { isEmail, isFirstName, isLastName, isPassword } from './validators';
 
 const rules = {
@@ -11,10 +12,15 @@ const rules = {
 };
 type Name = keyof typeof rules;
 
-/** What a new member tells of themselves. A field that was refused stays marked until it changes. */
-export function useSignupFields<Field extends Name>(before: Record<Field, string>) {
+/**
+ * What a new member tells of themselves. A field that was refused stays marked until it changes. With the name of its
+ * `form` a reload finds all but the password; who leaves the form leaves nothing.
+ */
+export function useSignupFields<Field extends Name>(before: Record<Field, string>, form?: string) {
   const { showToast } = use(ToastContext);
-  const [typed, setTyped] = useState(before);
+  const [first] = useState(() => ({ ...before, ...(form && pageTexts.read(form)) }));
+  const [typed, setTyped] = useState(first);
+  useEffect(() => () => (form ? pageTexts.forget(form) : undefined), [form]);
   const [refused, setRefused] = useState<Field>();
   const names = Object.keys(before) as Field[];
 
@@ -37,8 +43,10 @@ export function useSignupFields<Field extends Name>(before: Record<Field, string
     },
     field: (name: Field) => ({
       isInvalid: name === refused,
+      defaultValue: first[name],
       setValue(value: string) {
         setTyped((earlier) => ({ ...earlier, [name]: value }));
+        if (form && name !== 'password') pageTexts.keep(form, { ...pageTexts.read(form), [name]: value });
         if (name === refused) setRefused(undefined);
       },
     }),
