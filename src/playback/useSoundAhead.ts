@@ -4,6 +4,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { audioEngine } from '@/device/audio';
+import { getConnection } from '@/device/network';
 import { placeToStart } from './rules';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
@@ -23,7 +24,8 @@ export function useSoundAhead(lesson: Lesson) {
     // The answers are kept for the press.
     void resolveCollection(lesson);
     const { contentUrl } = await resolveContentUrl(lesson, undefined, 'audio');
-    if (contentUrl)
+    // A member who pays for what they fetch doesn't pay for what they may never hear.
+    if (contentUrl && (await getConnection()).kind !== 'cellular')
       audioEngine.prepare({ id, url: contentUrl }, placeToStart(getPlaybackStateByContentId(id)));
   });
   useEffect(() => {
