@@ -232,7 +232,8 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           disableIntervalMomentum
           // They fill the window.
           initialNumToRender={2}
-          maxToRenderPerBatch={2}
+          // Between two rows the page can scroll: a slow processor takes a while for each.
+          maxToRenderPerBatch={1}
           windowSize={11}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
