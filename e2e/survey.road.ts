@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { eventually, road } from './harness';
 
@@ -8,13 +8,13 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name, exa
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 
 /** The survey drops presses that follow each other too fast. */
-async function goOn(page: Page, next: string, button = 'Continue') {
-  const following = page.getByRole('heading', { name: next });
+async function pressFor(following: Locator, button = 'Continue') {
   while (!(await following.isVisible())) {
-    await press(page, button);
+    await press(following.page(), button);
     await following.waitFor({ timeout: 2000 }).catch(() => {});
   }
 }
+const goOn = (page: Page, next: string) => pressFor(page.getByRole('heading', { name: next }));
 
 async function openSurvey(page: Page) {
   await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
@@ -81,11 +81,12 @@ road(
     });
 
     backend.switches.set('fail:submitSurveyResults', true);
-    const makePath = () => goOn(page, 'Building your growth path...', 'Show me my path');
-    await makePath();
-    await page.getByText('Error generating growth path. Please try again.').waitFor();
+    await pressFor(
+      page.getByText('Error generating growth path. Please try again.').first(),
+      'Show me my path',
+    );
     backend.switches.set('fail:submitSurveyResults', false);
-    await makePath();
+    await pressFor(page.getByRole('heading', { name: 'Building your growth path...' }), 'Show me my path');
     await page.getByText('your personalized growth path is here!').waitFor();
     await page.getByText('Run with my brother in May').waitFor();
     await press(page, 'Start my journey!');
