@@ -1,8 +1,7 @@
-import { Suspense } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
-import { WaitingMark } from '@/device/waiting/WaitingMark';
+import { LateScreen } from '@/device/waiting/LateScreen';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
 import { PlayerScreen } from './shellScreens';
@@ -21,7 +20,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
   return (
     <View style={[styles.overlay, { bottom: -navBarInset }]}>
       <AppErrorBoundary area="player" onError={() => player.close()}>
-        <Suspense fallback={<WaitingMark />}>
+        <LateScreen onBack={() => player.close()}>
           <PlayerScreen
             {...session}
             card={card}
@@ -33,7 +32,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
             onClose={player.close}
             onOpenDiscussion={openDiscussion}
           />
-        </Suspense>
+        </LateScreen>
       </AppErrorBoundary>
     </View>
   );

@@ -1,11 +1,11 @@
-import { Suspense, use, useEffect } from 'react';
+import { Fragment, use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationState } from '@react-navigation/native';
 
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';
-import { WaitingMark } from '@/device/waiting/WaitingMark';
+import { LateScreen } from '@/device/waiting/LateScreen';
 import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
@@ -74,10 +74,12 @@ export function V2AppShellInner() {
                 </View>
               )}
               {page && (
-                <Suspense key={page.at} fallback={<WaitingMark />}>
+                <Fragment key={page.at}>
                   <WayBack places={places} />
-                  <Page shell={shell} place={page} />
-                </Suspense>
+                  <LateScreen onBack={places.back}>
+                    <Page shell={shell} place={page} />
+                  </LateScreen>
+                </Fragment>
               )}
             </Inert>
             {course && (

@@ -1,8 +1,7 @@
-import { Suspense } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
-import { WaitingMark } from '@/device/waiting/WaitingMark';
+import { LateScreen } from '@/device/waiting/LateScreen';
 import type { MentorCardModel } from '@/v2/models';
 import { CourseDetailScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
@@ -21,7 +20,7 @@ export function CoursePlace({ shell, place: { mentor, initialMediaId }, isCovere
   return (
     <Inert when={isCovered} style={StyleSheet.absoluteFill}>
       <WayBack places={places} />
-      <Suspense fallback={<WaitingMark />}>
+      <LateScreen onBack={() => places.close('course')}>
         <CourseDetailScreen
           mentor={mentor}
           initialMediaId={initialMediaId}
@@ -37,7 +36,7 @@ export function CoursePlace({ shell, place: { mentor, initialMediaId }, isCovere
             )
           }
         />
-      </Suspense>
+      </LateScreen>
     </Inert>
   );
 }
