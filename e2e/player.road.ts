@@ -31,9 +31,14 @@ async function scrollTo(page: Page, wanted: Locator) {
 
 async function play(page: Page, title: string) {
   const card = page.getByRole('article', { name: title });
-  await scrollTo(page, card);
-  await card.getByRole('button', { name: 'Play Now' }).click();
-  await playerOf(page).getByRole('heading', { name: title }).waitFor();
+  const open = playerOf(page).getByRole('heading', { name: title });
+  // Right after a start the newest answers may still move the cards.
+  for (let tries = 0; tries < 5 && !(await open.isVisible()); tries += 1) {
+    await scrollTo(page, card);
+    const press = card.getByRole('button', { name: 'Play Now' }).click({ timeout: 5000 });
+    await press.then(() => open.waitFor()).catch(() => page.mouse.wheel(0, -10_000));
+  }
+  await open.waitFor();
 }
 
 road('the player plays, changes its speed, jumps, and shows words or artwork', {}, async (walk) => {
