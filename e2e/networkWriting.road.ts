@@ -113,7 +113,7 @@ road('a poll needs a question and two options', {}, async ({ page, signIn }) => 
   await send(page).click();
   await page.getByText('Text contain blocked word').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('button', { name: '3 days', exact: true }).waitFor();
+  await page.getByRole('button', { name: '3 days', exact: true }).first().waitFor();
   assert.equal(await page.getByPlaceholder('Add option').last().inputValue(), 'After it');
 
   await question.fill('When do you walk?');
