@@ -5,19 +5,17 @@ const root = path.join(__dirname, '..');
 
 // Lowest floor first. A file may import from its own floor and from those below it.
 const floors = [
-  { name: 'utils and constants', at: /^src\/(utils\/|defines|projectConfig|local)/ },
-  { name: 'device and theme', at: /^src\/(device|theme|constants|v2\/theme)(\/|$|\.)/ },
-  { name: 'services', at: /^src\/services\// },
-  { name: 'api and v2/lib', at: /^src\/(api|v2\/lib)(\/|$)/ },
-  { name: 'contexts and navigation', at: /^src\/(contexts|navigation)\// },
-  { name: 'playback and hooks', at: /^src\/(playback|hooks)\// },
-  { name: 'providers', at: /^src\/providers\// },
-  { name: 'interfaces', at: /^src\/(v2|screens|components|onboarding)\// },
-  { name: 'App', at: /^src\// },
+  ...['local', 'projectConfig', 'defines', 'utils', 'device', 'theme', 'v2/theme', 'constants', 'services', 'api'],
+  ...['contexts', 'navigation', 'hooks', 'playback', 'providers'],
+  ...['components', 'onboarding', 'screens', 'v2', 'root', 'App'],
 ];
 
-// Tables and models that every floor may read.
-const open = /^src\/(providers\/[^/]+\/(defines|constants)|v2\/models)/;
+// Plain tables that every floor may read.
+const open = [
+  'src/v2/lib/levelEvents',
+  'src/providers/AnalyticsProvider/defines',
+  'src/providers/RemoteConfigProvider/constants',
+];
 
 const guests = [
   {
@@ -37,7 +35,7 @@ const guests = [
   },
   {
     from: /^backend\//,
-    may: /^(backend\/|social-client\/|src\/(defines|projectConfig|local|utils\/|v2\/models|.*(types|defines|schema|constants|Plan|Table)$))/,
+    may: /^(backend\/|social-client\/|src\/(defines|projectConfig|local|utils\/|.*(types|defines|schema|constants|Plan|Table)$))/,
     says: 'The backend takes types, constants and default tables only.',
   },
 ];
@@ -66,10 +64,12 @@ const kitFloors = [
 ].map((names) => new RegExp(`^social-kit/(src/)?(${names})\\b`));
 const kitFloorOf = (file) => kitFloors.findIndex((floor) => floor.test(file));
 
-const routeTable = /(Routes|Screens|screens)\.tsx?$/;
-
-const floorOf = (file) => floors.findIndex((floor) => floor.at.test(file));
-const newerLook = /^src\/v2\//;
+const floorOf = (file) => {
+  const [, folder, inner] = file.replace(/(\.web)?\.tsx?$/, '').split('/');
+  const own = floors.indexOf(`${folder}/${inner}`);
+  return own < 0 ? floors.indexOf(folder) : own;
+};
+const newerLook = /^src\/v2\/(?!theme\/)/;
 const olderLook = /^src\/(screens|components|onboarding)\//;
 
 function target(file, name) {
@@ -100,12 +100,9 @@ function complaint(file, name) {
   if (to.startsWith('backend/')) return 'Nothing in the application imports the local backend.';
   const from = floorOf(file);
   const at = floorOf(to);
-  if (at > from && !open.test(to))
-    return `"${floors[from].name}" lies under "${floors[at].name}": move the shared piece down, or hand it in.`;
-  if (
-    (newerLook.test(file) && olderLook.test(to)) ||
-    (olderLook.test(file) && /^src\/v2\/(?!lib|theme|models)/.test(to))
-  )
+  if (at > from && !open.includes(to))
+    return `"${floors[from]}" lies under "${floors[at]}": move the shared piece down, or hand it in.`;
+  if (newerLook.test(file) && olderLook.test(to))
     return 'The two interfaces share what lies under them, never each other: open the screen by its route.';
   return undefined;
 }
@@ -122,8 +119,7 @@ const importsRunDown = {
       ImportDeclaration: check,
       ExportNamedDeclaration: check,
       ExportAllDeclaration: check,
-      // Route tables open screens of every floor.
-      ...(!routeTable.test(file) && { ImportExpression: check }),
+      ImportExpression: check,
     };
   },
 };

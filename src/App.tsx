@@ -9,10 +9,10 @@ import { DialogHost } from '@/device/dialogs/DialogHost';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
 import { keepPage } from '@/device/keptPage';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
+import { NavigationComponent } from '@/root/NavigationComponent';
+import { prepare, readSession, type StartUp } from '@/root/startUp';
 import { startSendingWrites } from '@/services/documents';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
-import { NavigationComponent } from './NavigationComponent';
-import { prepare, readSession, type StartUp } from './startUp';
+import { useV2ColorScheme } from '@/theme/colorScheme';
 
 SplashScreen.preventAutoHideAsync().catch(() => {});
 

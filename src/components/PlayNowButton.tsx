@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, Text, type StyleProp, type ViewStyle } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { font } from '@/theme/text';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 type Props = { label?: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 

@@ -4,8 +4,8 @@ import { Circle, Path } from 'react-native-svg';
 
 import type { PillarType } from '@/defines';
 import { COLORS } from '@/theme/colors';
-import { Drawing, lineIcon, round, type IconProps } from '@/v2/theme/icons/Drawing';
-import { BookmarkFilledIcon, BookmarkIcon, HeartIcon, PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { Drawing, lineIcon, round, type IconProps } from '@/theme/icons/Drawing';
+import { BookmarkFilledIcon, BookmarkIcon, HeartIcon, PeopleIcon } from '@/theme/icons/LineIcons';
 
 const BARS = { beginner: 1, advanced: 2, expert: 3 };
 

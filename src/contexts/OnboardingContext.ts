@@ -1,8 +1,10 @@
 import { createContext } from 'react';
 
 import type { OnboardingChoice, QuestionAnswers } from '@/api/surveys/types';
-import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
+
 import { nothing } from './defaults';
+
+export type OnboardingStepItem = { type: string; step: number; hideHeader?: boolean; index: number };
 
 export type OnboardingAnswerKey =
   'people' | 'bg-pillar' | 'bg-goal' | 'bg-description' | 'bg-deadline' | 'motivated' | 'onboarding-version';

@@ -2,8 +2,25 @@ import { createContext } from 'react';
 
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { MentorCardModel } from '@/v2/models';
+
 import { nothing } from './defaults';
+
+export type MentorCardModel = {
+  /** The picture: a web address, or a video id in seed entries. */
+  yt: string;
+  name: string;
+  caption: string;
+  cat: string;
+  badge?: string;
+  /** The plays as text, "—" when they are not counted. */
+  views: string;
+  authorId?: string;
+  /** The main course. Null for a mentor without lessons, nothing while it is not known. */
+  courseId?: string | null;
+  courseTitle?: string;
+  categoryId?: string;
+  totalPlays?: number;
+};
 
 /** Where the profile opens: without one, at the member's own page. */
 export type ProfileTarget = 'activity' | 'downloads' | 'note' | 'list';

@@ -2,12 +2,12 @@ import { use } from 'react';
 
 import { getReflectionReplyCount } from '@/api/journal';
 import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
+import { reflectionList } from '@/api/journal/reflectionList';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { clock } from '@/utils/clock';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
-import { reflectionList } from '@/v2/lib/reflectionList';
 
 /** How long the backend gets to count an answer. */
 const COUNTED_AFTER_MS = 2000;

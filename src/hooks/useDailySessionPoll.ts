@@ -1,8 +1,8 @@
 import { use, useEffect } from 'react';
 
+import { getDailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { useStore } from '@/utils/createStore';
-import { getDailySessionPost } from '@/v2/lib/getDailySessionPost';
 import { lessonPolls } from './lessonPolls';
 import { useLoad } from './useLoad';
 import { usePollVote } from './usePollVote';

@@ -1,6 +1,8 @@
 /** What the redesigned interface's cards are drawn from. Adapters in `v2/lib` build them from the records. */
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 
 export type PollSummary = {
@@ -35,28 +37,6 @@ export type SessionCardModel = {
   isDailyBacklog?: boolean;
 };
 
-export type FeedDaily = { lesson: Lesson; collection: ContentGroup; isFallback: boolean };
-
-export type ExpertShort = {
-  id?: string;
-  title?: string;
-  durationSeconds?: number;
-  videoUrl: string;
-  thumbnailUrl?: string;
-  videoUrlExpiresAt?: number;
-};
-
-/** A mentor with a short video on the feed. */
-export type ExpertVideo = {
-  authorId: string;
-  name: string;
-  imagePath?: string;
-  totalPlays?: number;
-  lesson: Lesson;
-  short: ExpertShort;
-  [key: string]: unknown;
-};
-
 /** A question of the feed with its quote. Answers go to the journal. */
 export type RealReflection = {
   key: string;
@@ -85,34 +65,6 @@ export type FeedItem =
   | { type: 'reflection'; reflection: RealReflection }
   | { type: 'loading'; slot: 'session' | 'expert' | 'reflection' }
   | { type: 'noDailySession' };
-
-export type BonusClip = {
-  id: string;
-  authorId: string;
-  type: 'qa' | 'short';
-  title: string;
-  durationSeconds: number;
-  order: number;
-  thumbnailUrl?: string;
-  videoUrl?: string;
-};
-
-export type MentorCardModel = {
-  /** The picture: a web address, or a video id in seed entries. */
-  yt: string;
-  name: string;
-  caption: string;
-  cat: string;
-  badge?: string;
-  /** The plays as text, "—" when they are not counted. */
-  views: string;
-  authorId?: string;
-  /** The main course. Null for a mentor without lessons, nothing while it is not known. */
-  courseId?: string | null;
-  courseTitle?: string;
-  categoryId?: string;
-  totalPlays?: number;
-};
 
 export type BoardRosterEntry = {
   name: string;

@@ -1,13 +1,9 @@
 import type { Profile } from '@/api/profile/types';
 import { STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
-import {
-  FIREBASE_PROVIDER_IDS,
-  METHOD_BY_PROVIDER_ID,
-  type SignInMethodName,
-} from '@/providers/AuthProvider/constants';
 import { signInMethods } from '@/services/auth';
 import { log } from '@/utils/log';
+import { FIREBASE_PROVIDER_IDS, METHOD_BY_PROVIDER_ID, type SignInMethodName } from './constants';
 
 /** The name of a provider's sign-in method; nothing for providers that we don't offer. */
 export const parseProviderToName = (providerId: string): SignInMethodName | undefined =>

@@ -5,7 +5,6 @@ import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import type { ExpertVideo } from '@/v2/models';
 import {
   firstExperts,
   parseBootstrap,
@@ -14,6 +13,7 @@ import {
   parseFeedReflections,
   toExpertVideo,
 } from './parser';
+import type { ExpertVideo } from './types';
 import type { FeedReflection, HomeFeedBootstrap } from './types';
 
 // Lists give nothing when they could not be read, so that the feed keeps what it shows; [] means that there is none.

@@ -4,7 +4,7 @@ import type { Lesson, RawLesson } from '@/api/lessons/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { isProjectError } from '@/utils/errors';
 import { isRecord } from '@/utils/validation';
-import type { BonusClip, ExpertShort, ExpertVideo, FeedDaily } from '@/v2/models';
+import type { BonusClip, ExpertShort, ExpertVideo, FeedDaily } from './types';
 import {
   HOME_FEED_BOOTSTRAP_SECTIONS,
   type FeedReflection,

@@ -1,7 +1,7 @@
 import type { FamousPerson } from '@/api/famousPeople';
 import type { Goal } from '@/api/goals/types';
 import type { Pillar } from '@/api/pillars';
-import { DEFAULT_BG_GOALS_OTHER, ONBOARDING_SURVEY_DATA_KEYS } from '@/providers/OnboardingProvider/defines';
+import { DEFAULT_BG_GOALS_OTHER, ONBOARDING_SURVEY_DATA_KEYS } from './onboardingKeys';
 import type { OnboardingChoice, OnboardingChoiceGroup, OnboardingSurveyData } from './types';
 
 type Catalogue = { goals?: Goal[]; pillars?: Pillar[]; famousPeople?: FamousPerson[] };

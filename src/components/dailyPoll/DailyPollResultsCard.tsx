@@ -1,8 +1,8 @@
 import { StyleSheet, Text } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
+import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
-import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
 import { DailySessionReplayRow } from './DailySessionReplayRow';
 import { MemberCount } from './MemberCount';
 import { PollCard } from './PollCard';

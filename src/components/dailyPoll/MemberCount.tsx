@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
+import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { font } from '@/theme/text';
-import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
 import { formatPollMemberCountLabel } from './pollTexts';
 
 /** How many have answered. */

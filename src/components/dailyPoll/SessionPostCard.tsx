@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
 import { COLORS } from '@/theme/colors';
+import { CommentIcon, LikeIcon } from '@/theme/icons/LineIcons';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
-import { CommentIcon, LikeIcon } from '@/v2/theme/icons/LineIcons';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { timeAgo } from './pollTexts';
 
 type Props = {

@@ -5,7 +5,7 @@ import { useNavigation } from '@react-navigation/native';
 import { CustomImage } from '@/components/CustomImage';
 import { watchUserPhoto } from '@/services/userPhoto';
 import { COLORS } from '@/theme/colors';
-import { UserIcon } from '@/v2/theme/icons/ProfileIcons';
+import { UserIcon } from '@/theme/icons/ProfileIcons';
 
 /** The member's picture, which opens their page. The larger one stands beside the home's title. */
 export function AccountNavigationButton({ newUI }: { newUI?: boolean }) {

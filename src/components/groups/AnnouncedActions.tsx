@@ -3,7 +3,7 @@ import { use } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { ToastContext } from '@/contexts/ToastContext';
 import { COLORS } from '@/theme/colors';
-import { BellIcon } from '@/v2/theme/icons/ProfileIcons';
+import { BellIcon } from '@/theme/icons/ProfileIcons';
 import { CardAction } from './CardAction';
 import { CountdownFlipTimer } from './CountdownFlipTimer';
 import { useUserReminders } from './useUserReminders';

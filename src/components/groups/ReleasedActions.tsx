@@ -7,9 +7,9 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/theme/icons/LineIcons';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { CardAction } from './CardAction';
 
 /** What a mentor who is out offers: the first lesson, and a place on the member's list. */

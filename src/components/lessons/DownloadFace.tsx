@@ -4,7 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { COLORS } from '@/theme/colors';
-import { ClockIcon, DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
+import { ClockIcon, DownloadDoneIcon, DownloadIcon } from '@/theme/icons/ProfileIcons';
 import { RoundLessonButton } from './RoundLessonButton';
 import { useLessonDownload, type DownloadedItemHandlers } from './useLessonDownload';
 

@@ -1,7 +1,7 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { DownloadFace } from './DownloadFace';
 import { RoundLessonButton } from './RoundLessonButton';
 import type { DownloadedItemHandlers } from './useLessonDownload';

@@ -7,9 +7,9 @@ import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
+import { PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { JumpIcon } from './transportIcons';
 
 type Props = {

@@ -2,7 +2,7 @@
 import { Path, Text } from 'react-native-svg';
 
 import { APP_FONTS } from '@/theme/fonts';
-import { Drawing, lineIcon, round, type IconProps } from '@/v2/theme/icons/Drawing';
+import { Drawing, lineIcon, round, type IconProps } from '@/theme/icons/Drawing';
 
 type JumpProps = IconProps & { direction: 'forward' | 'backward' };
 

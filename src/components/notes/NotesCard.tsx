@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { getNoteLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { getNoteForLinkedContent } from '@/api/notes';
+import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
 import type { Note } from '@/api/notes/types';
 import { LessonRow } from '@/components/lessons/LessonRow';
 import { DailyLessonCardPlaceholder, TitleCardPlaceholder } from '@/components/states/placeholders';
@@ -14,7 +15,6 @@ import { useLoad } from '@/hooks/useLoad';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
-import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
 
 type Props = { onNotePress: (lesson: Lesson) => void } & (
   | {

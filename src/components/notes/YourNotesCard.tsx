@@ -5,8 +5,8 @@ import type { Lesson } from '@/api/lessons/types';
 import { NotesContext } from '@/contexts/NotesContext';
 import { useLoad } from '@/hooks/useLoad';
 import { COLORS } from '@/theme/colors';
+import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { notePreview } from './notePreview';
 
 /** The way to the member's note on a lesson, with its beginning. */

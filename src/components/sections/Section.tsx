@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 export const DISTANCE_BETWEEN_SECTIONS = 30;
 

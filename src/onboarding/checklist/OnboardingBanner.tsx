@@ -5,11 +5,11 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { STORAGE_KEYS } from '@/defines';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { ProjectStorage } from '@/device/storage';
-import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
+import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { COLORS } from '@/theme/colors';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { checklistProgress } from './completedTexts';
 
 const OPENS_AFTER_MS = 1500;

@@ -3,10 +3,10 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { CheckCircleIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
 import { log } from '@/utils/log';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = { text: string; onPress: () => unknown; completed?: boolean; secondary?: boolean };
 

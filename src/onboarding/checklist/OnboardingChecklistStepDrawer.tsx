@@ -3,11 +3,11 @@ import { StyleSheet, Text } from 'react-native';
 
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
-import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
 import type { RootScreenProps } from '@/navigation/routes';
+import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { COLORS } from '@/theme/colors';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { ChecklistSheet } from './ChecklistSheet';
 import { checklistProgress, completedTexts } from './completedTexts';
 import { OnboardingButton } from './OnboardingButton';

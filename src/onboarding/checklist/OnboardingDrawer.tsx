@@ -1,5 +1,5 @@
-import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
 import type { RootScreenProps } from '@/navigation/routes';
+import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { ChecklistSheet } from './ChecklistSheet';
 import { OnboardingButton } from './OnboardingButton';
 import { useLeaveWithout } from './useLeaveWithout';

@@ -8,11 +8,11 @@ import Animated, {
   type SharedValue,
 } from 'react-native-reanimated';
 
-import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
+import type { OnboardingStepItem } from '@/contexts/OnboardingContext';
 import { COLORS } from '@/theme/colors';
+import { BackIcon } from '@/theme/icons/LineIcons';
 import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
-import { BackIcon } from '@/v2/theme/icons/LineIcons';
 
 const CHANGE = { duration: 250 };
 const BAR_HEIGHT = 7;

@@ -1,3 +1,3 @@
-import type { OnboardingStepItem } from '@/providers/OnboardingProvider/defines';
+import type { OnboardingStepItem } from '@/contexts/OnboardingContext';
 
 export type StepProps = { item: OnboardingStepItem; onTapContinue: (item: OnboardingStepItem) => void };

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useNavigation } from '@react-navigation/native';
 
 import { COLORS } from '@/theme/colors';
+import { BackIcon } from '@/theme/icons/LineIcons';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { BackIcon } from '@/v2/theme/icons/LineIcons';
 import { OnboardingKit as Kit } from './OnboardingKit';
 import { ProgressBar } from './ProgressBar';
 

@@ -6,10 +6,10 @@ import { EyeIcon } from '@/components/form/EyeIcon';
 import { VideoView } from '@/device/video';
 import type { VideoHandlers } from '@/device/video/types';
 import { COLORS } from '@/theme/colors';
+import { BookmarkIcon, PlayIcon } from '@/theme/icons/LineIcons';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { BookmarkIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { publicFile, type ExpertVideo } from './expertVideos';
 
 const BUFFERING = {

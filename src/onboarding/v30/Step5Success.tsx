@@ -2,16 +2,16 @@ import { use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Animated, { ZoomIn } from 'react-native-reanimated';
 
-import { BalancedText } from '@/device/text/BalancedText';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
 import { OnboardingKit as Kit, LINE_BREAK } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
+import { CrownLogo } from '@/theme/CrownLogo';
 import { font } from '@/theme/text';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { Rays } from './Rays';
 
 const step = { route: 'NewOnboardingStep5', screenName: 'onboarding_success', tag: '[STEP5]' } as const;

@@ -13,9 +13,9 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
 import { COLORS } from '@/theme/colors';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 import { SCREEN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import type { InterestLesson } from './interestLessons';
 
 /** On the smallest phones it gives way to the words. */

@@ -10,7 +10,7 @@ import { onMemberChange } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { createNotifications } from './createNotifications';
 
-const reminders = () => import('@/v2/lib/dailyReminder');
+const reminders = () => import('@/services/dailyReminder');
 const ignored = () => undefined;
 
 onMemberChange((memberId) => void reminders().then((one) => one.restDailyReminder(memberId), ignored));

@@ -1,6 +1,7 @@
 import { updateUserProfileWithOnboardingData } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { getOnboardingSurveyData, submitOnboardingPrefilledSurveyResults } from '@/api/surveys';
+import { ONBOARDING_SURVEY_DATA_KEYS } from '@/api/surveys/onboardingKeys';
 import type { OnboardingChoiceGroup, OnboardingSurveyData, QuestionAnswers } from '@/api/surveys/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { OnboardingAnswers, OnboardingContextValue } from '@/contexts/OnboardingContext';
@@ -16,7 +17,6 @@ import {
   DEFAULT_FAMOUS_PEOPLE,
   ONBOARDING_MOTIVATED_STEP_TYPE,
   ONBOARDING_STEPS_DATA,
-  ONBOARDING_SURVEY_DATA_KEYS,
 } from './defines';
 
 export type OnboardingHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &

@@ -1,9 +1,9 @@
 /** The first onboarding flow: its steps, its built-in choices, and where its answers belong in the first survey. */
 import { parseImageUrlFromImagePath } from '@/api/pictures';
+import { DEFAULT_BG_GOALS_OTHER, ONBOARDING_SURVEY_DATA_KEYS } from '@/api/surveys/onboardingKeys';
 import type { OnboardingChoice, OnboardingChoiceGroup } from '@/api/surveys/types';
+import type { OnboardingStepItem } from '@/contexts/OnboardingContext';
 import type { PillarType } from '@/defines';
-
-export type OnboardingStepItem = { type: string; step: number; hideHeader?: boolean; index: number };
 
 export const ONBOARDING_STEPS_DATA: readonly OnboardingStepItem[] = [
   { type: 'welcome', step: 0, hideHeader: true },
@@ -17,28 +17,6 @@ export const ONBOARDING_STEPS_DATA: readonly OnboardingStepItem[] = [
 ].map((step, index) => ({ ...step, index }));
 export const ONBOARDING_MAX_STEPS = 5;
 export const ONBOARDING_MOTIVATED_STEP_TYPE = 'motivated';
-
-type SurveyKeys = Required<Pick<OnboardingChoiceGroup, 'questionKey' | 'responseKey'>>;
-const firstResponse = (questionKey: string): SurveyKeys => ({
-  questionKey,
-  responseKey: `${questionKey}-response-1`,
-});
-
-export const ONBOARDING_SURVEY_DATA_KEYS: {
-  bgPillar: SurveyKeys;
-  bgGoal: Record<PillarType, SurveyKeys>;
-  bgDescription: SurveyKeys;
-} = {
-  bgPillar: { questionKey: 'bigGoalPillar', responseKey: 'bigGoalPillar-response' },
-  bgGoal: {
-    financial: firstResponse('bigGoalMoney-3'),
-    emotional: firstResponse('bigGoalPersonalGrowth-1'),
-    intellectual: firstResponse('bigGoalIntellectual-1'),
-    relationship: firstResponse('bigGoalGreaterRelationships-1'),
-    physical: firstResponse('bigGoalBetterHealth-3'),
-  },
-  bgDescription: firstResponse('bigGoalFreeText'),
-};
 
 const withPictures = (folder: string, value: string, label: string): OnboardingChoice => ({
   value,
@@ -73,9 +51,6 @@ export const DEFAULT_BG_PILLARS: OnboardingChoiceGroup = {
     withPictures('pillars', 'physical', 'Physical'),
   ],
 };
-
-/** Ends each list of goals. */
-export const DEFAULT_BG_GOALS_OTHER: OnboardingChoice = { value: 'other', label: 'Other' };
 
 const goals = (pillar: PillarType, responses: OnboardingChoice[]): OnboardingChoiceGroup => ({
   ...ONBOARDING_SURVEY_DATA_KEYS.bgGoal[pillar],

@@ -6,8 +6,8 @@ import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { ROZAD_API_ENDPOINT, ROZAD_API_KEY, ROZAD_API_REGION, ROZAD_BRAND_USERNAMES } from '@/defines';
+import { useV2ColorScheme } from '@/theme/colorScheme';
 import { useStore } from '@/utils/createStore';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
 import { autoJoinCommunities } from './autoJoinCommunities';
 import { createRozadSession } from './createRozadSession';
 import { socialKitConfig } from './socialKitConfig';
@@ -15,7 +15,7 @@ import { goToPostDetailPage } from './socialPosts';
 
 /** What a member writes in the network counts towards their level. */
 async function countComment({ commentId, parentAuthorId }: WrittenComment) {
-  const { creditComment } = await import('@/v2/lib/rozadComments');
+  const { creditComment } = await import('@/api/rozad/comments');
   await creditComment(commentId, parentAuthorId ? { userId: parentAuthorId } : undefined);
 }
 

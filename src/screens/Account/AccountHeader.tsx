@@ -6,7 +6,7 @@ import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME } from '@/defines';
 import { COLORS } from '@/theme/colors';
-import { GearIcon } from '@/v2/theme/icons/ProfileIcons';
+import { GearIcon } from '@/theme/icons/ProfileIcons';
 
 const NOT_LOGGED_TITLE = 'Account';
 const NOT_LOGGED_SUBTITLE = 'Create an account to save your progress and see your stats';

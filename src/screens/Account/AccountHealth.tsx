@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Gradient } from '@/device/gradient/Gradient';
 import { healthStore } from '@/device/health';
 import { COLORS } from '@/theme/colors';
+import { HealthIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { HealthIcon } from '@/v2/theme/icons/ProfileIcons';
 
 const APP = healthStore.name === 'appleHealth' ? 'Apple Health' : 'Google Fit';
 

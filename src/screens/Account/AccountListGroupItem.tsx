@@ -3,8 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { ResetIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
-import { font } from '@/theme/text';
-import type { IconProps } from '@/v2/theme/icons/Drawing';
+import type { IconProps } from '@/theme/icons/Drawing';
 import {
   BellIcon,
   EditAccountIcon,
@@ -15,7 +14,8 @@ import {
   PrivacyIcon,
   TermsIcon,
   TrashIcon,
-} from '@/v2/theme/icons/ProfileIcons';
+} from '@/theme/icons/ProfileIcons';
+import { font } from '@/theme/text';
 
 const ROWS = {
   resetInitialSurvey: { title: 'Reset initial survey', Icon: ResetIcon },

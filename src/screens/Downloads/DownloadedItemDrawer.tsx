@@ -8,11 +8,11 @@ import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import type { RootScreenProps } from '@/navigation/routes';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/theme/icons/LineIcons';
+import { TrashIcon } from '@/theme/icons/ProfileIcons';
 import { CHIN_HEIGHT, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { TrashIcon } from '@/v2/theme/icons/ProfileIcons';
 import { DownloadAction } from './DownloadAction';
 import { useDeletion } from './useDeletion';
 

@@ -7,11 +7,11 @@ import { PressCard } from '@/components/PressCard';
 import { NotesContext } from '@/contexts/NotesContext';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 /** The lesson that the note is about, and since when there is one. */
 export function LessonCard({ lesson }: { lesson: Lesson }) {

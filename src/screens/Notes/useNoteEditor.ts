@@ -2,12 +2,12 @@ import { use, useEffect, useState } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import { notifyNotesSaved } from '@/api/notes/notesEvents';
 import { NotesContext } from '@/contexts/NotesContext';
 import { watchAppPresence } from '@/device/appState';
 import { createNoteDraft } from '@/hooks/createNoteDraft';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
-import { notifyNotesSaved } from '@/v2/lib/notesEvents';
 import { withTakeaway } from './withTakeaway';
 
 /** The note on a lesson while it is written. What is typed is saved by itself, and whichever way the screen is left. */

@@ -1,6 +1,7 @@
 import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
+import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { MemberCount } from '@/components/dailyPoll/MemberCount';
 import { PollOptions } from '@/components/dailyPoll/PollOptions';
 import { PollResultBars } from '@/components/dailyPoll/PollResultBars';
@@ -11,7 +12,6 @@ import { BlurView } from '@/device/blur/BlurView';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
-import type { DailySessionPost } from '@/v2/lib/getDailySessionPost';
 
 type Props = {
   visible: boolean;

@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type LayoutRectangle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { getActiveLrcIndex, parseLrc } from '@/api/lessons/lrc';
 import { useStable } from '@/hooks/useStable';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
-import { getActiveLrcIndex, parseLrc } from '@/v2/lib/lrc';
 import { distanceFrom, lyricsLook } from './lyricsLook';
 
 /** The look changes first, and with it the heights. */

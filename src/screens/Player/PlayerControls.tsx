@@ -6,10 +6,10 @@ import { JumpIcon, NextIcon, PreviousIcon, ShareIcon } from '@/components/miniPl
 import { ToastContext } from '@/contexts/ToastContext';
 import { CONTENT_SHARE_MESSAGE, PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
+import { shareAction } from '@/device/links/shareAction';
 import { COLORS } from '@/theme/colors';
+import { DownloadDoneIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { shareAction } from '@/v2/lib/shareAction';
-import { DownloadDoneIcon } from '@/v2/theme/icons/ProfileIcons';
 import { PlayerButton } from './PlayerButton';
 import { PlayerProgressBar } from './PlayerProgressBar';
 import { PlayerUserReaction } from './PlayerUserReaction';

@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { COLORS } from '@/theme/colors';
-import { PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
+import { PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 
 const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 

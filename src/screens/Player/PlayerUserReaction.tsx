@@ -8,7 +8,7 @@ import { useLessonReaction } from '@/hooks/useLessonReaction';
 import { useLessonScoring } from '@/hooks/useLessonScoring';
 import { useStable } from '@/hooks/useStable';
 import { COLORS } from '@/theme/colors';
-import { HeartIcon, LikeIcon } from '@/v2/theme/icons/LineIcons';
+import { HeartIcon, LikeIcon } from '@/theme/icons/LineIcons';
 
 const AROUND = { top: 4, bottom: 4, left: 4, right: 4 };
 /** Of several quick taps only the last one counts. */

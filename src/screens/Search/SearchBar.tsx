@@ -5,10 +5,10 @@ import { AccountNavigationButton } from '@/components/frame/AccountNavigationBut
 import { SmallActivityIndicator } from '@/components/states/indicators';
 import { useSystemBack } from '@/device/back';
 import { COLORS } from '@/theme/colors';
+import { BackIcon, SearchIcon } from '@/theme/icons/LineIcons';
+import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { IS_LARGER_SCREEN, RADIUS, STATUS_BAR_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { BackIcon, SearchIcon } from '@/v2/theme/icons/LineIcons';
-import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { LibrarySearch } from './useLibrarySearch';
 
 type Props = Omit<LibrarySearch, 'results'>;

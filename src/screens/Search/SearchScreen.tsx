@@ -4,7 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
 import { NextPage } from '@/components/lists/NextPage';
-import { useOpenGroup } from '@/hooks/useOpenGroup';
+import { useOpenGroup } from '@/playback/useOpenGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';

@@ -12,8 +12,8 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
-import { useOpenGroup } from '@/hooks/useOpenGroup';
 import type { RootScreenProps } from '@/navigation/routes';
+import { useOpenGroup } from '@/playback/useOpenGroup';
 import { CHIN_HEIGHT } from '@/theme/layout';
 
 const SHOWN = ['favorites', 'savedContentGroups'];

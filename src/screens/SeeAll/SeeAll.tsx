@@ -12,8 +12,8 @@ import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
-import { useOpenGroup } from '@/hooks/useOpenGroup';
 import type { RootScreenProps } from '@/navigation/routes';
+import { useOpenGroup } from '@/playback/useOpenGroup';
 import { SeeAllNote } from './SeeAllNote';
 import { useSeeAll } from './useSeeAll';
 

@@ -6,7 +6,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Survey } from '@/api/surveys/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
-import { useOpenGroup } from '@/hooks/useOpenGroup';
+import { useOpenGroup } from '@/playback/useOpenGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { sectionRow } from './sectionTable';

@@ -9,7 +9,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
 import { useNotificationsCheck } from '@/hooks/useNotificationsCheck';
-import { useOnboardingCheckList } from '@/hooks/useOnboardingCheckList';
+import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { TabSections } from './TabSections';
 
 /** The older home: today's session, and what the member may go on with. */

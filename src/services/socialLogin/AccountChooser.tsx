@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { fontFamily } from '@/device/fonts';
 import type { DemoPerson } from '@/local';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { useV2ColorScheme } from '@/theme/colorScheme';
 
 export type ChosenAccount = { email: string; name?: string };
 

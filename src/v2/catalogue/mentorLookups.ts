@@ -2,7 +2,8 @@
  * What cards and screens ask about mentors and boards. A record's own fields come first, then the sample tables, for
  * entries with a video id of theirs, then a fixed value.
  */
-import type { BoardRosterEntry, MentorCardModel } from '@/v2/models';
+import type { MentorCardModel } from '@/contexts/ShellContext';
+import type { BoardRosterEntry } from '@/v2/models';
 import { formatRuntime } from './formatRuntime';
 import {
   COURSE_META,

@@ -2,7 +2,7 @@
  * Sample mentors, for cards and screens without a mentor of the catalogue behind them. Lookups by video id stand in
  * `mentorLookups.ts`; whoever comes from the backend is never found here.
  */
-import type { MentorCardModel } from '@/v2/models';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 
 const pillarLooks = { Financial: '#1FA2F0', Emotional: '#EF5350', Intellectual: '#F5C518' } as const;
 

@@ -1,13 +1,9 @@
 import type { ContinueWatchingItem, MentorBoard, MentorBoardMember } from '@/api/catalogueStats/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { counted } from '@/utils/counted';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
-import type {
-  BoardGroupModel,
-  BoardRosterEntry,
-  ContinueWatchingCardModel,
-  MentorCardModel,
-} from '@/v2/models';
+import type { BoardGroupModel, BoardRosterEntry, ContinueWatchingCardModel } from '@/v2/models';
 import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import type { MentorCourse } from './mentorCourses';
 import type { Mentor } from './mentorDirectory';

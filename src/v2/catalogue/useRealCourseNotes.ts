@@ -1,10 +1,10 @@
 import { use, useEffect, useEffectEvent } from 'react';
 
 import { getAllNotesForProfileIdAndCollection } from '@/api/notes';
+import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
-import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
 
 /** The member's notes on the lessons of a course, latest edit first. */
 export function useRealCourseNotes(lessonIds: readonly string[], enabled: boolean) {

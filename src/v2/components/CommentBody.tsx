@@ -3,9 +3,9 @@ import { Pressable, Text, View } from 'react-native';
 
 import { ToastContext } from '@/contexts/ToastContext';
 import { ExpandableText } from '@/device/text/ExpandableText';
+import { HeartIcon } from '@/theme/icons/LineIcons';
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

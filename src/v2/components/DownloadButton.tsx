@@ -1,8 +1,8 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { CollectionDownloadState } from '@/hooks/useCollectionDownload';
+import { DownloadDoneIcon, DownloadIcon } from '@/theme/icons/ProfileIcons';
 import { DownloadProgressIcon } from '@/v2/theme/icons/DownloadProgressIcon';
-import { DownloadDoneIcon, DownloadIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = {
   /** State, progress and what a press does come from `useCollectionDownload`. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, TextInput, View } from 'react-native';
 
+import { SendIcon } from '@/theme/icons/LineIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { SendIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useInputReveal } from './useInputReveal';

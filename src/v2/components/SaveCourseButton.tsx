@@ -1,7 +1,7 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useSavedGroup } from '@/hooks/useSavedGroup';
-import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 
 type Props = { courseId: string; iconSize: number; color: string; style?: StyleProp<ViewStyle> };
 

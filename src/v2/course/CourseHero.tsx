@@ -3,8 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { BackIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { MentorPicture } from '@/v2/components/MentorPicture';
-import { BackIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 const HEIGHT = 340;
 const SHADE = {

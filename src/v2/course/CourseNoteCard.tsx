@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 
 import type { Note } from '@/api/notes/types';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 
 /** "Mar 18, 2027 · 9:05 AM", as the device writes it. */

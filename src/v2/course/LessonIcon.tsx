@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
+import { PlayIcon } from '@/theme/icons/LineIcons';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 export const LESSON_ICON = 34;

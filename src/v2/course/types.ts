@@ -1,7 +1,7 @@
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { OnToast } from '@/contexts/ShellContext';
-import type { MentorCardModel } from '@/v2/models';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 
 export type CourseDetailScreenProps = {
   mentor: MentorCardModel;

@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { BonusClip } from '@/api/homeFeed/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { getProjectErrorForCode } from '@/utils/errors';
-import type { BonusClip } from '@/v2/models';
 import { useDeepOpen } from './useDeepOpen';
 
 jest.mock('@/api/lessons', () => ({ getLessonById: { orError: jest.fn() } }));

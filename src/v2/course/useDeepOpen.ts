@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
+import type { BonusClip } from '@/api/homeFeed/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { resolvePlayContext } from '@/playback/playContext';
 import { isProjectError } from '@/utils/errors';
-import type { BonusClip } from '@/v2/models';
 
 type Options = {
   /** Of a clip or a lesson that a link leads to. */

@@ -4,11 +4,11 @@ import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useStable } from '@/hooks/useStable';
+import { CrownLogo } from '@/theme/CrownLogo';
 import { usePulse } from '@/v2/growth/usePulse';
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
 import { DIAG_Q } from '@/v2/lib/diagnostic/statements';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DiagnosticHeader, HEADER_HEIGHT } from './DiagnosticHeader';

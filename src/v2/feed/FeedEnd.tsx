@@ -3,9 +3,9 @@ import { Text, View } from 'react-native';
 
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { RefreshButton } from '@/device/scrolling/refresh';
+import { CrownLogo } from '@/theme/CrownLogo';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { CrownLogo } from '@/theme/CrownLogo';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 
 type Props = {

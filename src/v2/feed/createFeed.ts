@@ -9,12 +9,12 @@ import {
   type HomeFeedSection,
   type HomeFeedSections,
 } from '@/api/homeFeed/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
-import type { ExpertVideo } from '@/v2/models';
 import { knownFallbackDaily, loadFallbackDaily, type DailySession } from './fallbackDaily';
 import {
   patchCachedBootstrap,

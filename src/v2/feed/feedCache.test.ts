@@ -1,9 +1,9 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import { processLesson } from '@/api/lessons/parser';
 import type { RawLesson } from '@/api/lessons/types';
 import { fastStore } from '@/device/storage';
 import { clock } from '@/utils/clock';
-import type { ExpertVideo } from '@/v2/models';
 import { patchCachedBootstrap, readCachedBootstrap } from './feedCache';
 
 const evening = new Date(2027, 2, 18, 23).getTime();

@@ -1,7 +1,8 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { ExpertVideo, FeedItem, PoolSource, RealReflection, SessionCardModel } from '@/v2/models';
+import type { FeedItem, PoolSource, RealReflection, SessionCardModel } from '@/v2/models';
 
 type Slot = 'daily' | 'session' | 'diagnostic' | 'expert' | 'reflection';
 

@@ -1,8 +1,9 @@
 import type { PlayContext } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { DrawerMode } from '@/contexts/ShellContext';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
-import type { ExpertVideo, SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/models';
 
 /** Brings a card of the feed into view; `n` tells one request from the next. */
 export type FocusRequest = { target: 'today' | 'poll'; n: number };

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import { UserIcon } from '@/v2/theme/icons/ProfileIcons';
+import { UserIcon } from '@/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { usePulse } from './usePulse';

@@ -5,8 +5,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { useLingering } from '@/hooks/useLingering';
+import { CrownLogo } from '@/theme/CrownLogo';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { AccountButton } from './AccountButton';

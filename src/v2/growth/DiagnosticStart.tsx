@@ -1,6 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
-import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
+import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiagnosticStyles } from './diagnosticStyles';
 import { PentagonGlyph } from './PentagonGlyph';

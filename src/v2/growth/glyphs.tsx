@@ -1,7 +1,7 @@
 /** The drawings of the growth panel. */
 import Svg, { Path } from 'react-native-svg';
 
-import { Drawing, round, type IconProps } from '@/v2/theme/icons/Drawing';
+import { Drawing, round, type IconProps } from '@/theme/icons/Drawing';
 
 const outline = (path: string, usualSize: number, usualColor: string, strokeWidth: number) =>
   function Glyph({ size = usualSize, color = usualColor }: IconProps) {

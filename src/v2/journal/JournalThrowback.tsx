@@ -3,10 +3,10 @@ import { Pressable, Text, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 
 import { useLingering } from '@/hooks/useLingering';
+import { lineIcon } from '@/theme/icons/Drawing';
+import { ChevronDownIcon } from '@/theme/icons/ProfileIcons';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { lineIcon } from '@/v2/theme/icons/Drawing';
-import { ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { EntryBlocks } from './EntryBlocks';

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { ArrowRightIcon } from '@/theme/icons/LineIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { ArrowRightIcon } from '@/v2/theme/icons/LineIcons';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

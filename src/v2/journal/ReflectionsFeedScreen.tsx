@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View, type NativeScrollEvent } from 'react-native';
 
+import { reflectionListItemToReal } from '@/api/journal/reflectionList';
 import type { ReflectionListItem } from '@/api/journal/types';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
-import { reflectionListItemToReal } from '@/v2/lib/reflectionList';
 import { useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 import type { ReflectionsFeedScreenProps } from './types';
 import { useReflectionList } from './useReflectionList';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { reflectionListItemToReal } from '@/api/journal/reflectionList';
 import type { JournalQuestion } from '@/api/journal/types';
 import type { ReflectionsRequest } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
-import { reflectionListItemToReal } from '@/v2/lib/reflectionList';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2, usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
 import { MoreReflectionsCard } from './MoreReflectionsCard';

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
+import { lineIcon } from '@/theme/icons/Drawing';
+import { EditNoteIcon, QuoteIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { lineIcon } from '@/v2/theme/icons/Drawing';
-import { EditNoteIcon, QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,5 +1,6 @@
 import { use } from 'react';
 
+import { reflectionList } from '@/api/journal/reflectionList';
 import type { ReflectionListItem } from '@/api/journal/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';
@@ -7,7 +8,6 @@ import { useLoad } from '@/hooks/useLoad';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import { checkIsSameDay } from '@/utils/dateFormat';
-import { reflectionList } from '@/v2/lib/reflectionList';
 
 const noReflections: ReflectionListItem[] = [];
 

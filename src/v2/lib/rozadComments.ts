@@ -3,12 +3,11 @@ import { CommentRepository } from 'social-client/CommentRepository';
 import { ReactionRepository } from 'social-client/ReactionRepository';
 import type { Comment } from 'social-client/types';
 
-import { recordCommunityContribution } from '@/api/levels';
+import { creditComment, memberName } from '@/api/rozad/comments';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
 import { newId } from '@/utils/newId';
-import { requestLevelRefresh } from './levelEvents';
 
 export type RealComment = {
   id: string;
@@ -27,8 +26,6 @@ export type RealComment = {
 const LIKE = 'like';
 const MINUTE_MS = 60_000;
 const AUTHOR_COLORS = ['#1C82C8', '#E0A85A', '#7B61FF', '#2FB67C', '#E5566B', '#F07C2E'];
-
-export const memberName = (name?: string) => name || 'Kelo member';
 
 /** The same member has the same colour everywhere. */
 export function colorForUser(userId: string) {
@@ -72,16 +69,6 @@ export const toRealComment = (comment: Comment): RealComment => ({
   likedByMe: comment.myReactions?.includes(LIKE) ?? false,
   replyCount: comment.childrenNumber ?? 0,
 });
-
-/** Counts towards the member's level; the comment stands whatever comes of it. */
-export async function creditComment(commentId: string, parent?: Pick<RealComment, 'userId'>) {
-  await recordCommunityContribution({
-    kind: parent ? 'reply' : 'comment',
-    commentId,
-    parentAuthorId: parent?.userId,
-  });
-  requestLevelRefresh();
-}
 
 /** Comments that got no answer may have arrived: the same words sent again go by the same id, and stand once. */
 const unanswered = new Map<string, string>();

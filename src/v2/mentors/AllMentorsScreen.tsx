@@ -1,10 +1,10 @@
 import { FlatList, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { byReleaseDateDesc, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
-import type { MentorCardModel } from '@/v2/models';
 import { themed } from '@/v2/theme/themed';
 import { MentorDirectoryCard } from './MentorDirectoryCard';
 

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
+import { AwardIcon, PeopleIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor, mentorPicture, mentorTitle } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
-import type { MentorCardModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { AwardIcon, PeopleIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { useStable } from '@/hooks/useStable';
 import { byReleaseDateDesc, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
 import { realContinueWatchingToMock, realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
@@ -9,7 +10,7 @@ import { useRealMentorCategories } from '@/v2/catalogue/useRealMentorCategories'
 import { FilterChips } from '@/v2/components/FilterChips';
 import { LoadState } from '@/v2/components/LoadState';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
-import type { BoardGroupModel, ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';

@@ -3,13 +3,14 @@ import { View } from 'react-native';
 
 import { getLessonById } from '@/api/lessons';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useSystemBack } from '@/device/back';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
-import type { BoardGroupModel, ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/models';
 import { themed } from '@/v2/theme/themed';
 import { AllMentorsScreen } from './AllMentorsScreen';
 import { AllBoardsScreen } from './board/AllBoardsScreen';

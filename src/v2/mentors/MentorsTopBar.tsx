@@ -3,10 +3,10 @@ import { Keyboard, Pressable, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FittingText } from '@/device/text/FittingText';
+import { SearchIcon } from '@/theme/icons/LineIcons';
+import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { AccountButton } from '@/v2/growth/AccountButton';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { SearchIcon } from '@/v2/theme/icons/LineIcons';
-import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

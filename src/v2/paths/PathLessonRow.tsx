@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-import { Drawing, type IconProps } from '@/v2/theme/icons/Drawing';
+import { Drawing, type IconProps } from '@/theme/icons/Drawing';
 
 const STAR = 'M12 3.2l2.7 5.5 6.1.9-4.4 4.3 1 6L12 17.1l-5.4 2.8 1-6-4.4-4.3 6.1-.9Z';
 

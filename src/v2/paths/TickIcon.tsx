@@ -1,4 +1,4 @@
-import { lineIcon } from '@/v2/theme/icons/Drawing';
+import { lineIcon } from '@/theme/icons/Drawing';
 
 const Tick = lineIcon('M5 12.8l4.6 4.6L19 7.4', 18, 3);
 

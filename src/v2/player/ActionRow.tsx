@@ -3,8 +3,8 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import { ShellContext } from '@/contexts/ShellContext';
 import { CONTENT_SHARE_MESSAGE } from '@/defines';
+import { shareAction } from '@/device/links/shareAction';
 import { useStore } from '@/utils/createStore';
-import { shareAction } from '@/v2/lib/shareAction';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useChromeLook } from './chromeLook';
 import type { Playback } from './playback';

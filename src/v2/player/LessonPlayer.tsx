@@ -1,6 +1,7 @@
 import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { parseLrc } from '@/api/lessons/lrc';
 import type { Lesson } from '@/api/lessons/types';
 import { ShellContext } from '@/contexts/ShellContext';
 import { useSystemBack } from '@/device/back';
@@ -8,7 +9,6 @@ import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { useSavedLesson } from '@/hooks/useSavedLesson';
 import { useStore } from '@/utils/createStore';
-import { parseLrc } from '@/v2/lib/lrc';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { ActionRow } from './ActionRow';

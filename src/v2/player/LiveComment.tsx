@@ -2,11 +2,11 @@ import { use } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import { ShellContext } from '@/contexts/ShellContext';
+import { HeartIcon } from '@/theme/icons/LineIcons';
 import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
-import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiscussionStyles } from './discussionStyles';
 import { PlayerReplyBox } from './PlayerReplyBox';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
-import type { LrcLine } from '@/v2/lib/lrc';
+import type { LrcLine } from '@/api/lessons/lrc';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { Artwork } from './Artwork';
 import type { Playback } from './playback';

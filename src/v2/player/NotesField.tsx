@@ -1,11 +1,11 @@
 import { use, useEffect, useState } from 'react';
 
 import type { Lesson } from '@/api/lessons/types';
+import { notifyNotesSaved } from '@/api/notes/notesEvents';
 import { NotesContext } from '@/contexts/NotesContext';
 import { createNoteDraft, type NoteDraftState } from '@/hooks/createNoteDraft';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
-import { notifyNotesSaved } from '@/v2/lib/notesEvents';
 import { NotesFrame } from './NotesFrame';
 import { NotesInput, type WritingProps } from './NotesInput';
 

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { BackIcon, BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { BackIcon, BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

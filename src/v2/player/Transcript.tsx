@@ -2,10 +2,10 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, type LayoutRectangle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { getActiveLrcIndex, type LrcLine } from '@/api/lessons/lrc';
 import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
-import { getActiveLrcIndex, type LrcLine } from '@/v2/lib/lrc';
 import { curves } from '@/v2/theme/motion';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import type { Playback } from './playback';

@@ -2,8 +2,8 @@
 import { useId } from 'react';
 import { G, Mask, Path, Rect, Text } from 'react-native-svg';
 
+import { Drawing, round, type IconProps } from '@/theme/icons/Drawing';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { Drawing, round, type IconProps } from '@/v2/theme/icons/Drawing';
 
 type SelectableProps = IconProps & { selected?: boolean };
 

@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 
 import type { PlayContext } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -11,7 +12,7 @@ import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
 import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
-import type { ExpertVideo, SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
 import { DrawerPlace } from './places/DrawerPlace';

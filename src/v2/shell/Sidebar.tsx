@@ -5,10 +5,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Path } from 'react-native-svg';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { CrownLogo } from '@/theme/CrownLogo';
+import { Drawing, lineIcon, type IconProps } from '@/theme/icons/Drawing';
+import { BookmarkIcon } from '@/theme/icons/LineIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
-import { Drawing, lineIcon, type IconProps } from '@/v2/theme/icons/Drawing';
-import { BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
 import { TAB_ICONS_V2 } from './tabIcons';

@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 
 import { LevelProvider } from '@/providers/LevelProvider/LevelProvider';
-import { useV2ColorScheme } from '@/v2/theme/colorScheme';
+import { useV2ColorScheme } from '@/theme/colorScheme';
 import { V2AppShellInner } from './V2AppShellInner';
 
 /** The redesigned interface: one screen without a navigator, in which a signed-in member lands. */

@@ -1,5 +1,5 @@
 import type { Place } from '@/contexts/ShellContext';
-import type { MentorCardModel } from '@/v2/models';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { createPlaces } from './createPlaces';
 
 const course: Place = { at: 'course', mentor: { name: 'Ada' } as MentorCardModel };

@@ -1,4 +1,5 @@
-import type { ExpertVideo, MentorCardModel } from '@/v2/models';
+import type { ExpertVideo } from '@/api/homeFeed/types';
+import type { MentorCardModel } from '@/contexts/ShellContext';
 
 /** The course behind an expert's video on the feed. */
 export const expertToMentorCard = ({ lesson, name, authorId }: ExpertVideo): MentorCardModel => ({

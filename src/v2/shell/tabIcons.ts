@@ -1,4 +1,4 @@
-import { CROWN_PATH } from '@/v2/theme/CrownLogo';
+import { CROWN_PATH } from '@/theme/CrownLogo';
 
 /** A stroke and its length along the path: both its dash pattern and its drawing time follow from it. */
 export type IconShape = { d: string; length: number };

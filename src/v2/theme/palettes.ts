@@ -1,3 +1,4 @@
+import type { ColorScheme } from '@/theme/colorScheme';
 import { catalogueColors } from '@/v2/theme/palette/catalogue';
 import { diagnosticColors } from '@/v2/theme/palette/diagnostic';
 import type { GradientPair, Pair } from '@/v2/theme/palette/families';
@@ -6,8 +7,6 @@ import { frameColors } from '@/v2/theme/palette/frame';
 import { journalColors } from '@/v2/theme/palette/journal';
 import { memberColors } from '@/v2/theme/palette/member';
 import { networkColors } from '@/v2/theme/palette/network';
-
-export type ColorScheme = 'dark' | 'light';
 
 const colors = {
   ...frameColors,

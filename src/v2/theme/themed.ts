@@ -1,6 +1,7 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
 
-import type { ColorScheme, Palette } from './palettes';
+import type { ColorScheme } from '@/theme/colorScheme';
+import type { Palette } from './palettes';
 import type { Bucket, Tokens } from './tokens';
 import { useV2Theme } from './useV2Theme';
 

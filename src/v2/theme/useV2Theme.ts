@@ -2,6 +2,8 @@ import { createContext, use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useV2ColorScheme } from '@/theme/colorScheme';
+import type { ColorScheme } from '@/theme/colorScheme';
 import {
   hasSideRail,
   isTabletSizeClass,
@@ -13,8 +15,7 @@ import {
   type PageKind,
   type SizeClass,
 } from '@/theme/sizeClasses';
-import { useV2ColorScheme } from './colorScheme';
-import { V2_PALETTES, type ColorScheme, type Palette } from './palettes';
+import { V2_PALETTES, type Palette } from './palettes';
 import {
   deviceBucket,
   getRailCardSizeV2,

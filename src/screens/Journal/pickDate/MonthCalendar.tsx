@@ -4,6 +4,7 @@ import type { JournalCalendarDay } from '@/api/journal/types';
 import { Shimmer } from '@/device/shimmer/Shimmer';
 import { DayButton } from '@/screens/Journal/DayButton';
 import { COLORS } from '@/theme/colors';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { AppStyles } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import {
@@ -13,7 +14,6 @@ import {
   parseDateToStringWithFormat,
   weekOf,
 } from '@/utils/dateFormat';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = {
   /** Any day of it. */

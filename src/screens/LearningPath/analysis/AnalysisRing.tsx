@@ -2,8 +2,8 @@ import { StyleSheet, Text } from 'react-native';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { COLORS } from '@/theme/colors';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 
 type Props = { ring: number; progress: number; isDone: boolean };
 

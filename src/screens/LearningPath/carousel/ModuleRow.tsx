@@ -3,10 +3,10 @@ import Svg, { Line } from 'react-native-svg';
 
 import { CustomImage } from '@/components/CustomImage';
 import { COLORS } from '@/theme/colors';
+import { PlayIcon } from '@/theme/icons/LineIcons';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { CarouselLesson } from './carouselPaths';
 import { DOT_SIZE, MODULE_ROW_HEIGHT } from './layout';
 

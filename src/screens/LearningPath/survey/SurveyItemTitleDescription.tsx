@@ -4,8 +4,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SurveyBreakScreenItem } from '@/api/surveys/types';
 import { CustomImage } from '@/components/CustomImage';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { CrownLogo } from '@/theme/CrownLogo';
 import { RADIUS } from '@/theme/layout';
-import { CrownLogo } from '@/v2/theme/CrownLogo';
 import type { HeaderLayout } from './pageLayout';
 import {
   customQuestionPresentationTextRenderer,

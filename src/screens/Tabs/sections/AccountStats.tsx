@@ -5,11 +5,11 @@ import { useIsFocused } from '@react-navigation/native';
 import { Section } from '@/components/sections/Section';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { COLORS } from '@/theme/colors';
+import { AwardIcon } from '@/theme/icons/LineIcons';
+import { SessionIcon, SunIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
 import { clock } from '@/utils/clock';
 import { daysSinceRegister, format, parseDateToStringWithFormat } from '@/utils/dateFormat';
-import { AwardIcon } from '@/v2/theme/icons/LineIcons';
-import { SessionIcon, SunIcon } from '@/v2/theme/icons/ProfileIcons';
 
 /** How long the member has been here, and what they have done since. */
 export function AccountStats() {

@@ -4,9 +4,9 @@ import { TextSearchIcon } from '@/components/icons';
 import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
 import type { SectionProps } from '@/screens/Tabs/types';
 import { COLORS } from '@/theme/colors';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 
 const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TabSection } from '@/api/appData/types';
+import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
 import type { Note } from '@/api/notes/types';
 import { NotesCard } from '@/components/notes/NotesCard';
 import { Section } from '@/components/sections/Section';
 import { isSectionDrawn, isSeeAllDue } from '@/components/sections/sectionRules';
 import { EmptyStateCell } from '@/components/states/EmptyStateCell';
 import type { SectionProps } from '@/screens/Tabs/types';
-import { NOTES_SAVED_EVENT } from '@/v2/lib/notesEvents';
 import { useFreshList } from './useFreshList';
 
 type Props = Pick<SectionProps, 'title' | 'onNotePress' | 'onSeeAll'> & { section: TabSection<Note> };

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import type { BonusClip } from '@/api/homeFeed/types';
 import { useSystemBack } from '@/device/back';
 import { SnapList } from '@/device/scrolling/SnapList';
-import type { BonusClip } from '@/v2/models';
-import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
+import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { ClipPage } from './ClipPage';
 
 type Props = {

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { MentorPicture } from '@/v2/components/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 
 const SHADE = {

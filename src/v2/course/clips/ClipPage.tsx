@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } from 'react-native-reanimated';
 
+import type { BonusClip } from '@/api/homeFeed/types';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
-import type { BonusClip } from '@/v2/models';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 
 const BUFFER = {
   minBufferMs: 5000,

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
+import type { BonusClip } from '@/api/homeFeed/types';
 import { LoadState } from '@/v2/components/LoadState';
 import { PlaceholderPane } from '@/v2/course/PlaceholderPane';
-import type { BonusClip } from '@/v2/models';
 import { BonusClipTile } from './BonusClipTile';
 import { tileGrid } from './tileGrid';
 

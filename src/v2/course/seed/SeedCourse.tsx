@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 
+import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 import { courseLessons, courseTotalRuntime, youtubeThumbUrl } from '@/v2/catalogue/mentorLookups';
 import { BONUS_CLIPS, COURSE_LEARN, COURSE_META } from '@/v2/catalogue/mentorSeeds';
 import { DownloadButton } from '@/v2/components/DownloadButton';
@@ -14,7 +15,6 @@ import { LessonRow } from '@/v2/course/LessonRow';
 import { PlaceholderPane } from '@/v2/course/PlaceholderPane';
 import { NO_NOTES } from '@/v2/course/texts';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
-import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { LearnBox } from './LearnBox';
 import { SeedQuestions } from './SeedQuestions';

@@ -3,8 +3,8 @@ import { Path } from 'react-native-svg';
 
 import { FOUNDER_DIAGNOSTIC_URL } from '@/defines';
 import { openAddress } from '@/device/links';
+import { Drawing, round } from '@/theme/icons/Drawing';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { Drawing, round } from '@/v2/theme/icons/Drawing';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

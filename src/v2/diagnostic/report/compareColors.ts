@@ -1,4 +1,4 @@
-import type { ColorScheme } from '@/v2/theme/palettes';
+import type { ColorScheme } from '@/theme/colorScheme';
 
 const dark = {
   left: 'rgba(255,255,255,0.07)',

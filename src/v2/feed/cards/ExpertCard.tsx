@@ -2,14 +2,14 @@ import { memo, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { PlayContext } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
+import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
-import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { ExpertEndCard } from './ExpertEndCard';

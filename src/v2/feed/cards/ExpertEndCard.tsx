@@ -1,17 +1,17 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import type { PlayContext } from '@/api/contentGroup/types';
+import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { PeopleIcon, PlayIcon } from '@/theme/icons/LineIcons';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
 import { formatCount } from '@/v2/lib/formatCount';
-import type { ExpertVideo } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PeopleIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { firstLessonOf } from './expertRules';
 import { CTA } from './looks';
 

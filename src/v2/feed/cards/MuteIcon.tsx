@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-import { Drawing, round } from '@/v2/theme/icons/Drawing';
+import { Drawing, round } from '@/theme/icons/Drawing';
 
 /** A speaker with its sound, or with a cross. */
 export const MuteIcon = ({ size, isMuted }: { size: number; isMuted: boolean }) => (

@@ -2,9 +2,9 @@ import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
+import { Drawing, round } from '@/theme/icons/Drawing';
 import { Avatar } from '@/v2/components/Avatar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { Drawing, round } from '@/v2/theme/icons/Drawing';
 import { curves } from '@/v2/theme/motion';
 import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';

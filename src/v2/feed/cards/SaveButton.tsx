@@ -1,6 +1,6 @@
 import { Pressable } from 'react-native';
 
-import { BookmarkFilledIcon, BookmarkIcon } from '@/v2/theme/icons/LineIcons';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 
 const SIZE = 23.4;
 

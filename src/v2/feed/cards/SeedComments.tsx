@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 
 import { FadeMask } from '@/device/fadeMask/FadeMask';
+import { HeartIcon } from '@/theme/icons/LineIcons';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
 import { firstNameOf } from '@/v2/lib/rozadComments';
 import type { SeedComment } from '@/v2/models';
 import { COLORS_V2 } from '@/v2/theme/constants';
-import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCommentStyles } from './commentStyles';
 

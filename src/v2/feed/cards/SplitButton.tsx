@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { CTA } from './looks';

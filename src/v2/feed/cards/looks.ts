@@ -1,5 +1,5 @@
 /** Colours that the session card's front and its faces share. */
-import type { ColorScheme } from '@/v2/theme/palettes';
+import type { ColorScheme } from '@/theme/colorScheme';
 import { pillarColors } from '@/v2/theme/pillarColors';
 
 export const AMBER = '#E0A85A';

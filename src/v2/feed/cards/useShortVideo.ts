@@ -1,12 +1,12 @@
 import { use, useEffect, useRef, useState } from 'react';
 
 import { markShortWatched } from '@/api/homeFeed';
+import type { ExpertShort } from '@/api/homeFeed/types';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import type { VideoHandle, VideoViewProps } from '@/device/video/types';
 import { useStable } from '@/hooks/useStable';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { createStore, type Store } from '@/utils/createStore';
-import type { ExpertShort } from '@/v2/models';
 import { isWatched } from './expertRules';
 
 const HIDE_MS = 2500;

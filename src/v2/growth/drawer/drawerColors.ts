@@ -1,4 +1,4 @@
-import type { ColorScheme } from '@/v2/theme/palettes';
+import type { ColorScheme } from '@/theme/colorScheme';
 
 export const BLUE = '#2EA6F0';
 export const GOLD = '#E0A85A';

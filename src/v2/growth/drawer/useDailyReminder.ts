@@ -3,7 +3,7 @@ import { use, useState } from 'react';
 import { ShellContext } from '@/contexts/ShellContext';
 import { showAlert } from '@/device/dialogs';
 import { hasSettings, openSettings } from '@/device/links';
-import { getReminderStatus, scheduleDailyReminder } from '@/v2/lib/dailyReminder';
+import { getReminderStatus, scheduleDailyReminder } from '@/services/dailyReminder';
 
 /** The member's reminder, and what is said when it is set. */
 export function useDailyReminder() {

@@ -1,15 +1,16 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { PlayIcon } from '@/theme/icons/LineIcons';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { counted } from '@/utils/counted';
 import { useMastered } from '@/v2/catalogue/celebration/useMastered';
 import { DottedLine } from '@/v2/components/DottedLine';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
-import type { BoardGroupModel, MentorCardModel } from '@/v2/models';
+import type { BoardGroupModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { BoardGoalRow } from './BoardGoalRow';

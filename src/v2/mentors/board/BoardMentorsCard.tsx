@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { PeopleIcon } from '@/theme/icons/LineIcons';
+import { ChevronDownIcon } from '@/theme/icons/ProfileIcons';
 import { memberRing, type BoardMember } from '@/v2/catalogue/mentorLookups';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
-import { ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { memberNames, memberPitch } from './boardProgress';

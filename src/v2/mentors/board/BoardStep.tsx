@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { CheckIcon, NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { counted } from '@/utils/counted';
 import { memberCourseTitle, type BoardMember } from '@/v2/catalogue/mentorLookups';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CheckIcon, NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { memberPitch, memberRuntime, type StepState } from './boardProgress';

@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { FittingText } from '@/device/text/FittingText';
+import { PeopleIcon } from '@/theme/icons/LineIcons';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { boardMembers } from '@/v2/catalogue/mentorLookups';
 import { CTA } from '@/v2/feed/cards/looks';
 import type { BoardGroupModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PeopleIcon } from '@/v2/theme/icons/LineIcons';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 import { BookIcon } from './BookIcon';

@@ -1,3 +1,4 @@
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import {
   boardMembers,
   courseTotalRuntime,
@@ -6,7 +7,7 @@ import {
 } from '@/v2/catalogue/mentorLookups';
 import { MENTORS } from '@/v2/catalogue/mentorSeeds';
 import { realBoardMemberToMock } from '@/v2/catalogue/realMentorAdapters';
-import type { BoardGroupModel, MentorCardModel } from '@/v2/models';
+import type { BoardGroupModel } from '@/v2/models';
 
 export type StepState = 'done' | 'current' | 'upcoming' | 'gold';
 

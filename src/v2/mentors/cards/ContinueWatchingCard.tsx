@@ -1,12 +1,13 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor, mentorPicture } from '@/v2/catalogue/mentorLookups';
 import { MENTORS } from '@/v2/catalogue/mentorSeeds';
 import { MentorPicture } from '@/v2/components/MentorPicture';
-import type { ContinueWatchingCardModel, MentorCardModel } from '@/v2/models';
+import type { ContinueWatchingCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useContinueCardWidth } from './continueCardSize';
 

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor, mentorPicture, mentorPromise, mentorTitle } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
 import { SaveCourseButton } from '@/v2/components/SaveCourseButton';
-import type { MentorCardModel } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
 import { SparkIcon } from './SparkIcon';

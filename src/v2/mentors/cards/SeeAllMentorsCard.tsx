@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { initialsFor, mentorPicture } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
-import type { MentorCardModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -1,6 +1,6 @@
 import { Path } from 'react-native-svg';
 
-import { Drawing, round, type IconProps } from '@/v2/theme/icons/Drawing';
+import { Drawing, round, type IconProps } from '@/theme/icons/Drawing';
 
 /** A lightning bolt. */
 export const SparkIcon = ({ size = 14, color = '#5BC8FF' }: IconProps) => (

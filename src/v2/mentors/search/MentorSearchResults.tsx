@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { FlatList, Keyboard, ScrollView, Text, View } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { useStable } from '@/hooks/useStable';
 import { LoadState } from '@/v2/components/LoadState';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { MentorHeroCard } from '@/v2/mentors/cards/MentorHeroCard';
-import type { MentorCardModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { MentorHit } from './MentorHit';

@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { MentorPicture } from '@/v2/components/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

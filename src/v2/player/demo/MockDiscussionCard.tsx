@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { HeartIcon } from '@/theme/icons/LineIcons';
 import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
@@ -11,7 +12,6 @@ import { useDiscussionStyles } from '@/v2/player/discussionStyles';
 import { PlayerReplyBox } from '@/v2/player/PlayerReplyBox';
 import { SHOWN_COMMENTS } from '@/v2/player/RealDiscussionCard';
 import { COLORS_V2 } from '@/v2/theme/constants';
-import { HeartIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 type Props = {

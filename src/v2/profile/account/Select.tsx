@@ -11,9 +11,9 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
+import { CheckIcon, ChevronDownIcon } from '@/theme/icons/ProfileIcons';
 import { TOP_BAR_HEIGHT } from '@/v2/components/TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CheckIcon, ChevronDownIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { Palette } from '@/v2/theme/palettes';
 import { fieldStyles } from './fieldStyles';
 import { opensUpwards, ROW_HEIGHT } from './selectDirection';

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
+import { QuoteIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import type { ActivityReflection } from './activityDay';

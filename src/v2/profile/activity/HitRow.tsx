@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { coverOf } from '@/v2/lib/coverOf';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { AnsweredReflectionCard } from './AnsweredReflectionCard';
 import { DailySessionCard } from './DailySessionCard';

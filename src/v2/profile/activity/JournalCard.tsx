@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 
+import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
 import type { ThrowbackEntry } from '@/v2/lib/throwback';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { EditNoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCardStyles } from './cardStyles';

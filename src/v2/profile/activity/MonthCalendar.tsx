@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useToday } from '@/hooks/useToday';
+import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { NavChevronIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import type { DayMark } from './activityEntries';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, TextInput, View } from 'react-native';
 
+import { SearchIcon } from '@/theme/icons/LineIcons';
+import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { SearchIcon } from '@/v2/theme/icons/LineIcons';
-import { ClearIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

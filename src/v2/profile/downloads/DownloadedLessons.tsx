@@ -2,10 +2,10 @@ import { Pressable, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { PictureRow } from '@/v2/profile/PictureRow';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import { DownloadedLessons } from './DownloadedLessons';
 import { SwipeToDeleteRow } from './SwipeToDeleteRow';
 import type { DownloadedPathEntry } from './useRealDownloads';

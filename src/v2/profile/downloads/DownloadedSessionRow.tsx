@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { PlayIcon } from '@/theme/icons/LineIcons';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { PictureRow } from '@/v2/profile/PictureRow';
-import { PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { SwipeToDeleteRow } from './SwipeToDeleteRow';
 import type { DownloadedSessionEntry } from './useRealDownloads';

@@ -1,8 +1,8 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { TrashIcon, WifiIcon } from '@/theme/icons/ProfileIcons';
 import { ToggleSwitch } from '@/v2/components/ToggleSwitch';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { TrashIcon, WifiIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import type { useRealDownloads } from '@/v2/profile/downloads/useRealDownloads';
 import { PlayableRow } from '@/v2/profile/rails/PlayableRow';
-import { CheckIcon } from '@/v2/theme/icons/ProfileIcons';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 
 const SHOWN = 3;

@@ -1,11 +1,11 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
+import { GearIcon } from '@/theme/icons/ProfileIcons';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';
 import { initialsOf } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { GearIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { joinedTexts } from './figures';

@@ -1,8 +1,8 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 
 import type { DailyMission, ProfileProgress } from '@/api/profileProgress/types';
+import { MissionMinutesIcon, MissionSessionsIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { MissionMinutesIcon, MissionSessionsIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCardStyles } from './cardStyles';

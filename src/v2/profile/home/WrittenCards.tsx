@@ -2,8 +2,8 @@ import { Text, View } from 'react-native';
 
 import type { ReflectionEntry } from '@/api/journal/types';
 import type { Note } from '@/api/notes/types';
+import { QuoteIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { QuoteIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 
 const AMBER = '#E0A85A';

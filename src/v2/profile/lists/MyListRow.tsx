@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
+import { BookmarkFilledIcon } from '@/theme/icons/LineIcons';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { MyListEntry } from '@/v2/models';
 import { PictureRow } from '@/v2/profile/PictureRow';
-import { BookmarkFilledIcon } from '@/v2/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

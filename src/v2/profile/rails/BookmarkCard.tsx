@@ -2,9 +2,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BookmarkFilledIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CTA } from '@/v2/feed/cards/looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { BookmarkFilledIcon, PlayIcon } from '@/v2/theme/icons/LineIcons';
 import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';

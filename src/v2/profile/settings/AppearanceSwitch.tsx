@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { choiceKeys } from '@/device/choiceKeys';
-import { setV2ThemePreference, useV2ThemePreference } from '@/v2/theme/colorScheme';
+import { setV2ThemePreference, useV2ThemePreference } from '@/theme/colorScheme';
+import { MoonIcon, SunIcon, SystemThemeIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { MoonIcon, SunIcon, SystemThemeIcon } from '@/v2/theme/icons/ProfileIcons';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 

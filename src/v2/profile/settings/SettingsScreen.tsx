@@ -16,9 +16,6 @@ import { showAlert } from '@/device/dialogs';
 import { hasSettings, openAddress, openSettings } from '@/device/links';
 import { useAccountDeletion } from '@/hooks/useAccountDeletion';
 import { navigationRef } from '@/navigation/navigationRef';
-import { log } from '@/utils/log';
-import { PageFrame } from '@/v2/components/PageFrame';
-import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import {
   BellIcon,
   EditAccountIcon,
@@ -27,7 +24,10 @@ import {
   LogoutIcon,
   PrivacyIcon,
   TermsIcon,
-} from '@/v2/theme/icons/ProfileIcons';
+} from '@/theme/icons/ProfileIcons';
+import { log } from '@/utils/log';
+import { PageFrame } from '@/v2/components/PageFrame';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { AppearanceSwitch } from './AppearanceSwitch';

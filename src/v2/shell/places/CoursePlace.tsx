@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
+import type { MentorCardModel } from '@/contexts/ShellContext';
 import { Inert } from '@/device/inert/Inert';
 import { LateScreen } from '@/device/waiting/LateScreen';
-import type { MentorCardModel } from '@/v2/models';
 import { CourseDetailScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
 import { WayBack } from './WayBack';

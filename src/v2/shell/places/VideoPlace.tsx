@@ -2,9 +2,9 @@ import { Modal, Pressable, StyleSheet, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
 import { WebPage } from '@/device/webPage/WebPage';
+import { lineIcon } from '@/theme/icons/Drawing';
 import { usePlace } from '@/v2/shell/usePlace';
 import type { Shell } from '@/v2/shell/useShell';
-import { lineIcon } from '@/v2/theme/icons/Drawing';
 
 type Props = { shell: Shell };
 

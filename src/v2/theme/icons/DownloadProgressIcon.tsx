@@ -10,7 +10,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { Circle, Rect } from 'react-native-svg';
 
-import { Drawing, type IconProps } from './Drawing';
+import { Drawing, type IconProps } from '@/theme/icons/Drawing';
 
 type Props = IconProps & { progress?: number; indeterminate?: boolean };
 

@@ -1,10 +1,10 @@
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
+import { STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
 import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser } from '@/services/auth';
 import { getProjectErrorForCode } from '@/utils/errors';
-import { STORAGE_KEYS } from './defines';
 import { prepare, readSession, runPrepareStep } from './startUp';
 
 jest.mock('@/services/auth');
@@ -13,7 +13,7 @@ jest.mock('@/providers/RemoteConfigProvider/utils', () => ({
   fetchRemoteConfigValues: jest.fn(),
   getKeptRemoteConfigValues: jest.fn(),
 }));
-jest.mock('@/navigation/rootRoutes', () => ({ homeScreen: { fetch: async () => {} } }));
+jest.mock('./rootRoutes', () => ({ homeScreen: { fetch: async () => {} } }));
 
 const theo = {
   id: 'theo',

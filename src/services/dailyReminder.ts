@@ -1,10 +1,10 @@
 import { notifications } from '@/device/notifications';
 import type { TimeOfDay } from '@/device/pickers/types';
-import { currentUser } from '@/services/auth';
-import { memberStore } from '@/services/memberStores';
 import { clock } from '@/utils/clock';
 import { addDaysToDate } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
+import { currentUser } from './auth';
+import { memberStore } from './memberStores';
 
 export const DAILY_REMINDER_CHANNEL_ID = 'daily-reminder';
 export const DAILY_REMINDER_COPY = {

@@ -1,9 +1,9 @@
 import { getReflectionList } from '@/api/journal';
-import type { ReflectionListItem } from '@/api/journal/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
+import type { ReflectionListItem } from './types';
 
 type Held = {
   memberId?: string;

@@ -1,16 +1,16 @@
-import type { RootParams } from '@/navigation/routes';
-import { clock } from '@/utils/clock';
-import { createStore } from '@/utils/createStore';
-import { isProjectError } from '@/utils/errors';
-import { log } from '@/utils/log';
-import { getForcedUpdate } from './api';
+import { getForcedUpdate } from '@/api';
 import {
   FORCE_UPDATE_CHECK_INTERVAL_MS,
   UPDATE_DEFAULT_CTA,
   UPDATE_DEFAULT_DESCRIPTION,
   UPDATE_DEFAULT_HIGHLIGHTED_TEXT,
   UPDATE_DEFAULT_TITLE,
-} from './defines';
+} from '@/defines';
+import type { RootParams } from '@/navigation/routes';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { isProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
 
 /** Asks whether this version is still served. For one that isn't, `demanded` holds all that is left to show. */
 export function createForceUpdateCheck() {

@@ -1,8 +1,8 @@
 import { lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
-import { lazyScreen } from './lazyScreen';
-import type { OnboardingParams, RootRouteName, TabParams } from './routes';
+import { lazyScreen } from '@/navigation/lazyScreen';
+import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
 import {
   crossFadeIn,
   modalAnimationOptions,
@@ -11,7 +11,7 @@ import {
   pushAnimationsAndEnableGesture,
   transparentModal,
   transparentModalAndEnableGestures,
-} from './transitions';
+} from '@/navigation/transitions';
 
 export type RootRoute = {
   name: RootRouteName;

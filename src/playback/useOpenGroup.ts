@@ -1,7 +1,7 @@
 import { highlightedLesson } from '@/api/contentGroup/highlightedLesson';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { navigationRef } from '@/navigation/navigationRef';
-import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { usePlayerNavigation } from './usePlayerNavigation';
 
 /**
  * Where the older interface's cards lead. `screen` names the screen they stand on, for what is reported of a play;

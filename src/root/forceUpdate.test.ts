@@ -1,8 +1,8 @@
+import { getForcedUpdate } from '@/api';
 import { clock } from '@/utils/clock';
-import { getForcedUpdate } from './api';
 import { createForceUpdateCheck } from './forceUpdate';
 
-jest.mock('./api', () => ({ getForcedUpdate: jest.fn() }));
+jest.mock('@/api', () => ({ getForcedUpdate: jest.fn() }));
 const answer = jest.mocked(getForcedUpdate);
 const MINUTE = 60_000;
 

@@ -2,8 +2,8 @@ import { useSyncExternalStore } from 'react';
 import { Appearance, AppState } from 'react-native';
 
 import { fastStore } from '@/device/storage';
-import type { ColorScheme } from './palettes';
 
+export type ColorScheme = 'dark' | 'light';
 export type ThemePreference = ColorScheme | 'system';
 
 export const DEFAULT_V2_COLOR_SCHEME: ColorScheme = 'dark';

@@ -4,17 +4,17 @@ import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
+import { STORAGE_KEYS } from '@/defines';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
-import { homeScreen, onboardingScreen } from '@/navigation/rootRoutes';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
 import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser, signInKnown } from '@/services/auth';
 import { fetchFonts, prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
-import { STORAGE_KEYS } from './defines';
+import { homeScreen, onboardingScreen } from './rootRoutes';
 
 /** What the first screen depends on. */
 export type StartUp = Session & { initialRemoteConfig?: RemoteConfigValues };

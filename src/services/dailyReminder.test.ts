@@ -1,7 +1,7 @@
 import { notifications } from '@/device/notifications';
-import { currentUser } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { captureLog } from '@/utils/log';
+import { currentUser } from './auth';
 import {
   getReminderStatus,
   restDailyReminder,
@@ -9,7 +9,7 @@ import {
   scheduleDailyReminder,
 } from './dailyReminder';
 
-jest.mock('@/services/auth', () => ({ currentUser: jest.fn(), onMemberChange: jest.fn() }));
+jest.mock('./auth', () => ({ currentUser: jest.fn(), onMemberChange: jest.fn() }));
 jest.mock('@/device/notifications', () => ({
   notifications: { askPermission: jest.fn(), schedule: jest.fn(), cancel: jest.fn() },
 }));

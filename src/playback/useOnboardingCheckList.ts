@@ -13,10 +13,10 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { EXPERT_COLLECTION_ID, STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
 import { navigationRef } from '@/navigation/navigationRef';
-import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';
+import { usePlayerNavigation } from './usePlayerNavigation';
 
 export type ChecklistItem = keyof OnboardingChecklist;
 

@@ -12,7 +12,7 @@ import { useOnboardingCheckList } from './useOnboardingCheckList';
 jest.mock('@/api/profile');
 jest.mock('@/navigation/navigationRef', () => ({ navigationRef: { goBack: () => {} } }));
 const mockInitializePlayer = jest.fn();
-jest.mock('@/playback/usePlayerNavigation', () => ({
+jest.mock('./usePlayerNavigation', () => ({
   usePlayerNavigation: () => ({ initializePlayer: mockInitializePlayer }),
 }));
 
