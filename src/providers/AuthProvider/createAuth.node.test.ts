@@ -100,11 +100,35 @@ it('signs up, out and in again by e-mail', async () => {
   expect(device.texts.get('LAST_LOGIN_METHOD')).toBe('Email and password');
 });
 
-it('refuses a second account for an e-mail and leaves the form with what was typed', async () => {
-  expect(codeOf(await auth.operations.signup(nora, 'password-1', 'Nora', 'Ellenby'))).toBe(
-    'signupEmailInUse',
-  );
-  expect(resetTo).not.toHaveBeenCalled();
+describe('a sign-up with an e-mail that has an account', () => {
+  const signup = (email: string, password: string) =>
+    auth.operations.signup(email, password, 'Robin', 'Haverley');
+
+  it('goes on when the account is left from a try whose answer was lost', async () => {
+    const { createUserWithEmailAndPassword } = services;
+    await createUserWithEmailAndPassword(services.auth(), robin, 'password-1');
+    await services.auth().signOut();
+    expect(codeOf(await signup(robin, 'password-2'))).toBe('signupEmailInUse');
+    expect(await signup(robin, 'password-1')).toMatchObject({ firstName: 'Robin', shouldOnboard: '4.0' });
+  });
+
+  it('is refused for a member, who keeps their names, and leaves the form with what was typed', async () => {
+    const report = auth.session.createReporter();
+    report();
+    expect(codeOf(await signup(felix, 'a-long-password'))).toBe('signupEmailInUse');
+    expect(uid()).toBeUndefined();
+    report();
+    expect(resetTo).not.toHaveBeenCalled();
+    expect(backend.store.get('profiles/member-paths')).toMatchObject({ firstName: 'Felix' });
+  });
+
+  it('can be tried again when the profile could not be made', async () => {
+    backend.switches.set('refuse-reads:profiles', true);
+    expect(isProjectError(await signup(robin, 'password-1'))).toBeTruthy();
+    expect([uid(), resetTo.mock.calls.length]).toEqual([undefined, 0]);
+    backend.switches.set('refuse-reads:profiles', false);
+    expect(await signup(robin, 'password-1')).toMatchObject({ firstName: 'Robin' });
+  });
 });
 
 it('lets a known Google account in, and asks an unknown one for its names', async () => {

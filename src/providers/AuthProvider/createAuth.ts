@@ -32,7 +32,7 @@ export function createAuth(helpers: AuthHelpers) {
   const session = createSession(helpers);
   const { google, apple, facebook, facebookEvents } = helpers;
 
-  /** A failed sign-up leaves nobody half signed in. Where nobody was yet, the form stays with what it holds. */
+  /** A failed sign-in leaves nobody half signed in. Where nobody was yet, the screen stays. */
   function undo<T>(result: T): T {
     if (isProjectError(result) && currentUser()) inBackground(session.logout());
     return result;
@@ -86,12 +86,34 @@ export function createAuth(helpers: AuthHelpers) {
     return profile;
   }
 
+  /**
+   * The account may be the person's own, made by a try whose answer was lost: then it has no profile yet, and the
+   * sign-up goes on. Whoever has a profile is a member already and signs in.
+   */
+  async function takeUpAccount(email: string, password: string, refusal: ProjectError) {
+    const user = await loginWithEmail(email, password);
+    // Without an answer nothing is known of the account, and the same form may try again.
+    if (isProjectError(user)) return user.kind && user.kind !== 'refused' ? user : refusal;
+    if (!user?.uid) return refusal;
+    const profile = await getProfileByUserId(user.uid);
+    if (!isProjectError(profile)) return refusal;
+    return profile.code === 'profileNotFound' ? user : profile;
+  }
+
+  async function makeMember(email: string, password: string, firstName: string, lastName: string) {
+    const made = await signupWithEmail(email, password);
+    const isInUse = isProjectError(made) && made.code === 'signupEmailInUse';
+    const user = isInUse ? await takeUpAccount(email, password, made) : made;
+    if (isProjectError(user)) return user;
+    if (!user?.uid) return getProjectErrorForCode('authInvalidUserId');
+    return welcome(user.uid, firstName, lastName, EMAIL);
+  }
+
   const signup: AuthContextValue['signup'] = async (email, password, firstName, lastName) => {
-    const user = await signupWithEmail(email, password);
-    if (isProjectError(user)) return undo(user);
-    if (!user?.uid) return undo(getProjectErrorForCode('authInvalidUserId'));
-    const profile = undo(await welcome(user.uid, firstName, lastName, EMAIL));
-    if (!isProjectError(profile)) facebookEvents.logFacebookCompletedRegistration('email');
+    const profile = await makeMember(email, password, firstName, lastName);
+    // The form stays, with what was typed, for another try.
+    if (isProjectError(profile)) await session.leaveQuietly();
+    else facebookEvents.logFacebookCompletedRegistration('email');
     return profile;
   };
 

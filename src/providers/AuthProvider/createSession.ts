@@ -123,13 +123,18 @@ export function createSession(helpers: SessionHelpers) {
     log('[AUTH] User just logged out');
   }
 
-  async function logout() {
+  /** Signs out an account that never became the member. The screen stays, with what was typed. */
+  async function leaveQuietly() {
     // Without a user no report follows, and the mark would swallow one that somebody else causes.
     isOwnSignOut = !!currentUser();
+    await firebaseLogout();
+  }
+
+  async function logout() {
     SIGNING_OUT_EVENT.emit();
     await onLogout();
     navigateOnLogout();
-    await firebaseLogout();
+    await leaveQuietly();
   }
 
   /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
@@ -185,7 +190,17 @@ export function createSession(helpers: SessionHelpers) {
     };
   }
 
-  return { store, pendingCredentialRef, setMember, finish, onLogin, logout, resume, createReporter };
+  return {
+    store,
+    pendingCredentialRef,
+    setMember,
+    finish,
+    onLogin,
+    logout,
+    leaveQuietly,
+    resume,
+    createReporter,
+  };
 }
 
 export type Session = ReturnType<typeof createSession>;
