@@ -4,9 +4,9 @@ import type { PlaybackStates } from '@/contexts/ProfileContext';
 import { fastStore } from '@/device/storage';
 import { log } from '@/utils/log';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
-import type { PathCardModel } from '@/v2/models';
 import { applyPathProgress, buildPathFromCollection } from './paths';
 import { realPathToMock } from './realPathAdapters';
+import type { PathCardModel } from './types';
 
 /** The path that the member works on, for as long as the application runs. */
 let remembered: { profileId: string; path: PathCardModel } | undefined;

@@ -3,7 +3,6 @@
  * entries with a video id of theirs, then a fixed value.
  */
 import type { MentorCardModel } from '@/contexts/ShellContext';
-import type { BoardRosterEntry } from '@/v2/models';
 import { formatRuntime } from './formatRuntime';
 import {
   COURSE_META,
@@ -13,6 +12,7 @@ import {
   MENTORS,
   PILLAR_LESSON_TITLES,
 } from './mentorSeeds';
+import type { BoardRosterEntry } from './types';
 
 /** A mentor of a board. Only sample members have a `yt`. */
 export type BoardMember = Partial<BoardRosterEntry> & { name: string; yt?: string };

@@ -3,11 +3,11 @@ import { parseImageUrlFromImagePath } from '@/api/pictures';
 import type { MentorCardModel } from '@/contexts/ShellContext';
 import { counted } from '@/utils/counted';
 import { formatCount, formatPlays } from '@/v2/lib/formatCount';
-import type { BoardGroupModel, BoardRosterEntry, ContinueWatchingCardModel } from '@/v2/models';
 import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import type { MentorCourse } from './mentorCourses';
 import type { Mentor } from './mentorDirectory';
 import { initialsFor, type BoardMember } from './mentorLookups';
+import type { BoardGroupModel, BoardRosterEntry, ContinueWatchingCardModel } from './types';
 import { boardLessonIds } from './useRealMentorBoards';
 
 const CATEGORY = 'Business';

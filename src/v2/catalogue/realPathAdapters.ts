@@ -1,5 +1,5 @@
-import type { PathCardModel } from '@/v2/models';
 import type { UserPathWithProgress } from './paths';
+import type { PathCardModel } from './types';
 
 export const realPathToMock = (path: UserPathWithProgress): PathCardModel => ({
   name: path.name,

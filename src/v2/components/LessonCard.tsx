@@ -9,9 +9,8 @@ import { useSavedLesson } from '@/hooks/useSavedLesson';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { joinedText } from '@/v2/feed/cards/cardTexts';
 import { SessionCard, type SessionCardProps } from '@/v2/feed/cards/SessionCard';
-import { pollResultsToMock, realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import { pollResultsToMock, realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
-import type { SessionCardModel } from '@/v2/models';
 
 type Owned =
   'card' | 'live' | 'bookmarked' | 'onToggleBookmark' | 'onVotePoll' | `${'r' | 'onR'}ealPoll${string}`;

@@ -8,12 +8,21 @@ import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
 import type { ProjectError } from '@/utils/errors';
-import type { RealReflection } from '@/v2/models';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { MessageField } from './MessageField';
+
+/** A question of the feed with its quote. Answers go to the journal. */
+export type RealReflection = {
+  key: string;
+  quote?: string;
+  quoteAuthor?: string;
+  prompt: string;
+  savedAnswer?: string;
+  replyCount?: number;
+};
 
 /** Longer quotes are set smaller. */
 function quoteSize(largest: number, { length }: string) {

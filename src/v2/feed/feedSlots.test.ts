@@ -1,5 +1,5 @@
 import type { Lesson } from '@/api/lessons/types';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { buildRealFeed, FEED_SESSION_SLOT_COUNT, getFeedItemKey, type LessonInGroup } from './feedSlots';
 
 const lessons = (...ids: string[]) => ids.map((id) => ({ id, title: id }) as Lesson);

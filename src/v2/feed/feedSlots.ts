@@ -1,8 +1,9 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
-import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { FeedItem, PoolSource, RealReflection, SessionCardModel } from '@/v2/models';
+import type { RealReflection } from '@/v2/components/ReflectionCard';
+import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
+import type { FeedItem, PoolSource } from './types';
 
 type Slot = 'daily' | 'session' | 'diagnostic' | 'expert' | 'reflection';
 

@@ -1,6 +1,6 @@
 import type { FeedReflection } from '@/api/homeFeed/types';
 import type { JournalQuestion } from '@/api/journal/types';
-import type { RealReflection } from '@/v2/models';
+import type { RealReflection } from '@/v2/components/ReflectionCard';
 
 const SHOWN = 3;
 

@@ -2,8 +2,28 @@ import type { PlayContext } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { DrawerMode } from '@/contexts/ShellContext';
+import type { RealReflection } from '@/v2/components/ReflectionCard';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
+
+/** The list of sessions that a card of the feed came from. */
+export type PoolSource = 'unread' | 'newLessons' | 'recentlyPlayed' | 'topRanked';
+
+export type FeedItem =
+  | {
+      type: 'session';
+      /** Its place among the sessions of the feed. */
+      index: number;
+      card: SessionCardModel;
+      /** Today's session; it belongs to no pool. */
+      isTop: boolean;
+      poolSource?: PoolSource;
+    }
+  | { type: 'diagnostic' }
+  | { type: 'expert'; expert: ExpertVideo }
+  | { type: 'reflection'; reflection: RealReflection }
+  | { type: 'loading'; slot: 'session' | 'expert' | 'reflection' }
+  | { type: 'noDailySession' };
 
 /** Brings a card of the feed into view; `n` tells one request from the next. */
 export type FocusRequest = { target: 'today' | 'poll'; n: number };

@@ -2,8 +2,7 @@ import { recordHomeFeedEvent } from '@/api/homeFeed';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
-import type { FeedItem, PoolSource } from '@/v2/models';
-import type { ForYouScreenProps } from './types';
+import type { FeedItem, ForYouScreenProps, PoolSource } from './types';
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
 import type { RealFeed } from './useRealFeed';
 

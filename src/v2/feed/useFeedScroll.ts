@@ -10,7 +10,6 @@ import {
 import { snapPages } from '@/device/scrolling/snapPages';
 import { useStable } from '@/hooks/useStable';
 import { createStore } from '@/utils/createStore';
-import type { FeedItem } from '@/v2/models';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import {
   lastRowAbove,
@@ -20,6 +19,7 @@ import {
   type RowGeometry,
   type VideosInView,
 } from './rowGeometry';
+import type { FeedItem } from './types';
 import type { ListSize } from './useScrollMilestones';
 
 /** After a change of the page's width the same row is held at the top until the new heights are known. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import type { FeedItem } from '@/v2/models';
+import type { FeedItem } from './types';
 import { useFocusRequests } from './useFocusRequests';
 
 beforeEach(() => jest.useFakeTimers());

@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState, type RefObject } from 'rea
 import type { FlatList } from 'react-native';
 
 import { useStable } from '@/hooks/useStable';
-import type { FeedItem } from '@/v2/models';
-import type { ForYouScreenProps } from './types';
+import type { FeedItem, ForYouScreenProps } from './types';
 
 const WAIT_MS = 150;
 const FACE_MS = 2000;

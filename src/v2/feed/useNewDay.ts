@@ -4,7 +4,7 @@ import type { FlatList } from 'react-native';
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
 import { hasTurnedCard } from '@/v2/feed/cards/turnedCards';
-import type { FeedItem } from '@/v2/models';
+import type { FeedItem } from './types';
 
 /** Clocks differ by seconds: who asks at midnight sharp may be given the old day's session once more. */
 const AFTER_MIDNIGHT_MS = 15_000;

@@ -3,8 +3,8 @@ import { useRef } from 'react';
 import { useLevel } from '@/contexts/LevelContext';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
-import type { FeedItem } from '@/v2/models';
 import { isPast, type Row } from './rowGeometry';
+import type { FeedItem } from './types';
 
 /** From here on a member has found out that the feed scrolls. */
 const SCROLLED = 180;

@@ -5,7 +5,7 @@ import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';
 import { useLoad } from '@/hooks/useLoad';
-import type { RealReflection } from '@/v2/models';
+import type { RealReflection } from '@/v2/components/ReflectionCard';
 
 /** The day's own question. Nothing when there is none, or none that can be answered. */
 export function useDayReflection(question: JournalQuestion | undefined, date: Date) {

@@ -1,7 +1,38 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson, LessonPoll } from '@/api/lessons/types';
-import type { PollSummary, SessionCardModel } from '@/v2/models';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
+
+export type PollSummary = {
+  /** The question. */
+  q: string;
+  total: number;
+  opts: { label: string; sharePct: number }[];
+};
+
+export type SeedComment = { name: string; time: string; text: string; likes: number; color: string };
+
+export type SessionCardModel = {
+  color: PillarColor;
+  /** The category line above the title. */
+  cat: string;
+  headline: string;
+  title: string;
+  members: number;
+  likes: number;
+  comments: number;
+  poll: PollSummary;
+  /** Key takeaways. */
+  takes: string[];
+  cmts: SeedComment[];
+  /** Only cards of real lessons have it. */
+  realLesson?: Lesson;
+  realContentGroupId?: string;
+  /** The group itself, where the card's source held it. */
+  realContentGroup?: ContentGroup;
+  /** Artwork in order of preference. */
+  imageUrls?: string[];
+  isDailyBacklog?: boolean;
+};
 
 const NO_POLL: PollSummary = { q: '', total: 0, opts: [] };
 

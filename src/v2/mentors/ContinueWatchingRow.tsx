@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { FlatList } from 'react-native';
 
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
+import type { ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { LoadState } from '@/v2/components/LoadState';
-import type { ContinueWatchingCardModel } from '@/v2/models';
 import { RING_ROOM } from '@/v2/theme/focusRing';
 import { CONTINUE_GAP } from './cards/continueCardSize';
 import { ContinueWatchingCard } from './cards/ContinueWatchingCard';

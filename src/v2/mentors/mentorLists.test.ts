@@ -1,5 +1,5 @@
 import type { Mentor } from '@/v2/catalogue/mentorDirectory';
-import type { ContinueWatchingCardModel } from '@/v2/models';
+import type { ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { categoryChips, coursesToResume, mentorsOfCategory, trendingMentors } from './mentorLists';
 
 const mentor = (name: string, fields: Partial<Mentor> = {}): Mentor => ({

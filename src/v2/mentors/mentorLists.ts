@@ -1,8 +1,8 @@
 import type { MentorCardModel } from '@/contexts/ShellContext';
 import { byReleaseDateDesc, type Mentor } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
+import type { ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import type { MentorCategory } from '@/v2/catalogue/useRealMentorCategories';
-import type { ContinueWatchingCardModel } from '@/v2/models';
 
 export const NEW_FOR_YOU: MentorCategory = { id: 'new', name: 'New & For you' };
 const TRENDING = 5;

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { DONE } from './looks';

@@ -4,9 +4,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { OutcomeGoal } from '@/api/goals/types';
 import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import type { PathCardModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { FOLLOWER_LINE_HEIGHT, FollowerLine } from './FollowerLine';

@@ -6,7 +6,7 @@ import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { useStable } from '@/hooks/useStable';
 import { useMastered } from '@/v2/catalogue/celebration/useMastered';
 import { markExplicitPathPick } from '@/v2/catalogue/currentPath';
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { AllPathsScreen } from './AllPathsScreen';
 import { NoPathPage } from './NoPathPage';
 import { OutcomeDetailScreen } from './OutcomeDetailScreen';

@@ -1,5 +1,5 @@
 import { counted } from '@/utils/counted';
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 
 type Progress = Pick<PathCardModel, 'done' | 'lessons' | 'lessonProgressPct'>;
 

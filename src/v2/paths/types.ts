@@ -1,6 +1,6 @@
 import type { OutcomeGoal } from '@/api/goals/types';
 import type { OnToast, PlaySessionByTitle } from '@/contexts/ShellContext';
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 
 export type PathsScreenProps = {
   onToast: OnToast;

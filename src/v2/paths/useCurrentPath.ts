@@ -10,8 +10,8 @@ import {
 } from '@/v2/catalogue/currentPath';
 import { lessonProgress } from '@/v2/catalogue/paths';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { useRealPaths } from '@/v2/catalogue/useRealPaths';
-import type { PathCardModel } from '@/v2/models';
 
 /** The path that the member works on: the one last chosen or played, else the first that is recommended. */
 export function useCurrentPath() {

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import type { OutcomeGoal } from '@/api/goals/types';
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import type { PathsScreenProps } from './types';
 
 type Requests = Omit<PathsScreenProps, 'onToast' | 'onPlayLesson'>;

@@ -5,7 +5,7 @@ import { BalancedText } from '@/device/text/BalancedText';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { PollOptionRow } from '@/v2/components/PollOptionRow';
 import { fmtK } from '@/v2/lib/fmtK';
-import type { PollSummary } from '@/v2/models';
+import type { PollSummary } from '@/v2/lib/sessionCards';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';

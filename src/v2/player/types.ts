@@ -1,7 +1,7 @@
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { OnToast } from '@/contexts/ShellContext';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 
 export type PlayerScreenProps = {
   card: SessionCardModel;

@@ -2,10 +2,10 @@ import { lazy, useState } from 'react';
 
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
-import type { MyListItem } from '@/v2/models';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
+import type { MyListItem } from './myList';
 import type { ActivityFilter } from './tables';
 import type { ProfileFlowProps } from './types';
 

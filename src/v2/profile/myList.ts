@@ -2,8 +2,26 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonFavorite } from '@/api/profile/types';
 import { counted } from '@/utils/counted';
-import type { MyListEntry, MyListItem } from '@/v2/models';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
+
+/** Something that the member keeps: a favourite lesson, or a collection or bundle. */
+export type MyListItem = {
+  title: string;
+  color: PillarColor;
+  meta: string;
+  /** What a press plays. */
+  realLesson?: Lesson;
+  /** Absent when it was saved before times were kept. */
+  savedAt?: number;
+  /** Its place in the profile, where later ones stand behind; −1 for one that is not there. */
+  order: number;
+  lessonId?: string;
+  contentGroupId?: string;
+  contentGroup?: ContentGroup;
+  imageUrl?: string;
+};
+
+export type MyListEntry = MyListItem & { kind: 'session' | 'path' | 'expert' | 'course' };
 
 function groupMeta({ type, authorId, itemIds = [] }: ContentGroup) {
   if (type === 'bundle') return 'Bundle';

@@ -2,7 +2,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { OnToast, PlaySessionByTitle, ProfileTarget } from '@/contexts/ShellContext';
 import type { ColorScheme } from '@/theme/colorScheme';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from './myList';
 
 /** An empty list may still be on its way, or may not have been read. */
 export type MyListLoad = { isLoading: boolean; hasFailed: boolean; retry: () => void };

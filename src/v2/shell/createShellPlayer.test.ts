@@ -1,6 +1,6 @@
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { createShellPlayer } from './createShellPlayer';
 
 const mockResolve = jest.fn();

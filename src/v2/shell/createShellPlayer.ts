@@ -4,8 +4,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { hintLessonCollection } from '@/playback/lessonCollections';
 import { resolvePlayContext } from '@/playback/playContext';
 import { createStore } from '@/utils/createStore';
-import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { SessionCardModel } from '@/v2/models';
+import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
 import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
 
 type HistoryEntry = { lesson: Lesson; context?: PlayContext; fromFeed: boolean };

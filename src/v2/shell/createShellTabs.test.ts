@@ -1,4 +1,4 @@
-import type { PathCardModel } from '@/v2/models';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { createPlaces } from './createPlaces';
 import { createShellTabs } from './createShellTabs';
 import { TAB } from './tabs';

@@ -1,8 +1,8 @@
 import type { OutcomeGoal } from '@/api/goals/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import type { FocusRequest } from '@/v2/feed/types';
-import type { PathCardModel } from '@/v2/models';
 import type { Places } from './createPlaces';
 import { SHELL_TABS, TAB } from './tabs';
 

@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { counted } from '@/utils/counted';
-import type { SeedComment } from '@/v2/models';
+import type { SeedComment } from '@/v2/lib/sessionCards';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

@@ -7,7 +7,7 @@ import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
 import { firstNameOf } from '@/v2/lib/rozadComments';
-import type { SeedComment } from '@/v2/models';
+import type { SeedComment } from '@/v2/lib/sessionCards';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCommentStyles } from './commentStyles';

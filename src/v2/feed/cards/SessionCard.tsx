@@ -2,7 +2,7 @@ import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { themed } from '@/v2/theme/themed';
 import { joinedText, kickerOf } from './cardTexts';
 import { CommentsFace } from './CommentsFace';

@@ -6,7 +6,7 @@ import { BalancedText } from '@/device/text/BalancedText';
 import { BarsIcon, ChatIcon, PeopleIcon } from '@/theme/icons/LineIcons';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { fmtK } from '@/v2/lib/fmtK';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';

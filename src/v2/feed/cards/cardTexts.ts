@@ -1,7 +1,7 @@
 import { clock } from '@/utils/clock';
 import { format, getDifferenceInDays, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { fmtK } from '@/v2/lib/fmtK';
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 
 /** Says of which day an earlier daily session was. */
 export function backlogKickerFor(date?: Date) {

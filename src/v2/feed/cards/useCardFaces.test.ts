@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { useCardFaces } from './useCardFaces';
 
 const card = { poll: { opts: [{ label: 'Yes' }] }, takes: ['One'] } as unknown as SessionCardModel;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { SessionCardModel } from '@/v2/models';
+import type { SessionCardModel } from '@/v2/lib/sessionCards';
 
 export type CardFaceName = 'poll' | 'takes' | 'comments';
 

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { lessonPolls } from '@/hooks/lessonPolls';
 import { useStore } from '@/utils/createStore';
-import type { FeedItem } from '@/v2/models';
+import type { FeedItem } from '@/v2/feed/types';
 import { STEP } from './steps';
 import type { OnboardTutorialState } from './useOnboardTutorial';
 

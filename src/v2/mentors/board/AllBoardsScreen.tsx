@@ -1,8 +1,8 @@
 import { FlatList, Text, View } from 'react-native';
 
+import type { BoardGroupModel } from '@/v2/catalogue/types';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame, TAB_PAGE_END } from '@/v2/components/PageFrame';
-import type { BoardGroupModel } from '@/v2/models';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { BoardListCard } from './BoardListCard';

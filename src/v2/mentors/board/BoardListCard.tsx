@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { boardMembers } from '@/v2/catalogue/mentorLookups';
-import type { BoardGroupModel } from '@/v2/models';
+import type { BoardGroupModel } from '@/v2/catalogue/types';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

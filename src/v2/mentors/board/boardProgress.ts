@@ -7,7 +7,7 @@ import {
 } from '@/v2/catalogue/mentorLookups';
 import { MENTORS } from '@/v2/catalogue/mentorSeeds';
 import { realBoardMemberToMock } from '@/v2/catalogue/realMentorAdapters';
-import type { BoardGroupModel } from '@/v2/models';
+import type { BoardGroupModel } from '@/v2/catalogue/types';
 
 export type StepState = 'done' | 'current' | 'upcoming' | 'gold';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import type { PollSummary } from '@/v2/models';
+import type { PollSummary } from '@/v2/lib/sessionCards';
 import { PollView } from '@/v2/player/PollView';
 
 /** The vote stays here. */

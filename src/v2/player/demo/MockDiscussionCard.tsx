@@ -6,7 +6,7 @@ import { Avatar } from '@/v2/components/Avatar';
 import { CommentBody, TextAction } from '@/v2/components/CommentBody';
 import { MessageField } from '@/v2/components/MessageField';
 import { firstNameOf } from '@/v2/lib/rozadComments';
-import type { SeedComment } from '@/v2/models';
+import type { SeedComment } from '@/v2/lib/sessionCards';
 import { DiscussionFrame } from '@/v2/player/DiscussionFrame';
 import { useDiscussionStyles } from '@/v2/player/discussionStyles';
 import { PlayerReplyBox } from '@/v2/player/PlayerReplyBox';

@@ -1,5 +1,5 @@
 /** What the player shows of a card that has no lesson behind it. */
-import type { PollSummary, SeedComment } from '@/v2/models';
+import type { PollSummary, SeedComment } from '@/v2/lib/sessionCards';
 
 export const DEFAULT_TRANSCRIPT = [
   'Take a breath before you begin.',

@@ -4,7 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';
 import { LessonCard } from '@/v2/components/LessonCard';
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from '@/v2/profile/myList';
 import { BookmarkCard } from '@/v2/profile/rails/BookmarkCard';
 import { usePageWidthV2, useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 

@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 
 import { BookmarkFilledIcon } from '@/theme/icons/LineIcons';
 import { presentUrls } from '@/v2/lib/presentUrls';
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from '@/v2/profile/myList';
 import { PictureRow } from '@/v2/profile/PictureRow';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';

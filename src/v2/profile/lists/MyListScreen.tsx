@@ -7,7 +7,7 @@ import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { FilterChips } from '@/v2/components/FilterChips';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from '@/v2/profile/myList';
 import type { MyListLoad } from '@/v2/profile/types';
 import { listFilters, type ListFilter } from './listFilters';
 import { useListStyles } from './listStyles';

@@ -1,4 +1,4 @@
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from '@/v2/profile/myList';
 import { listFilters } from './listFilters';
 
 const list = (...kinds: MyListEntry['kind'][]) => kinds.map((kind) => ({ kind, title: kind }) as MyListEntry);

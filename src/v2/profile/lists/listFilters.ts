@@ -1,4 +1,4 @@
-import type { MyListEntry } from '@/v2/models';
+import type { MyListEntry } from '@/v2/profile/myList';
 
 export type ListFilter = 'all' | MyListEntry['kind'];
 

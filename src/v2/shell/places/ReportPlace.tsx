@@ -2,9 +2,9 @@ import { use } from 'react';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { markExplicitPathPick } from '@/v2/catalogue/currentPath';
+import type { PathCardModel } from '@/v2/catalogue/types';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
-import type { PathCardModel } from '@/v2/models';
 import { DiagnosticResultsScreen } from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
 

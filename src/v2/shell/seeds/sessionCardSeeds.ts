@@ -1,4 +1,4 @@
-import type { SeedComment, SessionCardModel } from '@/v2/models';
+import type { SeedComment, SessionCardModel } from '@/v2/lib/sessionCards';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { SESSION_SEED, type SeedPillar } from './sessionSeed';
 
