@@ -1,6 +1,15 @@
 /** The native projects as the toolkit generates them: what a new version of it or of a library could undo. */
 import { execFileSync } from 'child_process';
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'fs';
+import {
+  copyFileSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'fs';
 import { tmpdir } from 'os';
 import { join } from 'path';
 
@@ -74,6 +83,11 @@ it.each(['no', 'every'] as const)('a build with %s outside service starts on bot
   expect(manifest).toContain('tools:overrideLibrary="androidx.health.connect.client"');
   expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('SHOW_PERMISSIONS_RATIONALE');
   expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('/privacy-policy"');
+  // A class that isn't there ends the application when its link is tapped.
+  for (const [, name] of manifest.matchAll(/"com\.kelo\.device\.(\w+)"/g))
+    expect(
+      existsSync(join(root, 'modules/kelo-device/android/src/main/java/com/kelo/device', `${name}.kt`)),
+    ).toBe(true);
   expect(memory).toContain('-Xmx4096m');
 });
 

@@ -83,6 +83,12 @@ async function search() {
   return found.length ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
+/** Only Android's own tools need Java; who builds for no phone has none. */
+async function kotlin(start) {
+  if ((await start(['java', '-version'])) === 0) return whole(node, 'scripts/kotlin.mjs').run(start);
+  return { passed: 0, failed: 0, notes: ['left out: there is no Java here'] };
+}
+
 /** In the order in which they start. `weight`: how many cores a step keeps busy. */
 const steps = {
   build: { title: 'browser build', weight: 3, ...whole(node, 'scripts/preview.mjs', '--build') },
@@ -100,6 +106,7 @@ const steps = {
     weight: 2,
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent'),
   },
+  kotlin: { title: "the application's own Kotlin compiles", weight: 1, run: kotlin },
   roads: { title: 'roads in the browser', weight: 4, after: 'build', run: roads },
   search: { title: 'the search finds local parts in a local build', weight: 0, after: 'build', run: search },
   lint: { title: 'lint', weight: 1, ...whole(bin('eslint'), '.', '--max-warnings', '0') },
