@@ -47,6 +47,25 @@ road('a path shows how far one is, plays its lessons, and makes way for another'
   await onPath(page, 'Calm Under Pressure');
 });
 
+road('a chosen path that can’t be read keeps its place', {}, async ({ page, backend, signIn }) => {
+  const choice = () => backend.store.get<{ currentPathId: string }>('profiles/member-established')!;
+  backend.store.set('profiles/member-established', { ...choice(), currentPathId: 'path-evenings' });
+  let isBroken = true;
+  await page.route(/documents/, (route) =>
+    isBroken && /contentGroups\/path-evenings/.test(route.request().url() + route.request().postData())
+      ? route.abort()
+      : route.fallback(),
+  );
+  await signIn('Nora Ellenby');
+  await openPaths(page);
+  const failure = page.getByText("Couldn't load your path. Tap to try again.");
+  await failure.waitFor();
+  isBroken = false;
+  await failure.click();
+  await onPath(page, 'Four Evenings Off');
+  assert.equal(choice().currentPathId, 'path-evenings');
+});
+
 road('an outcome leads to its paths, and to all others by level and interest', {}, async (walk) => {
   const { page, signIn } = walk;
   await signIn('Nora Ellenby');

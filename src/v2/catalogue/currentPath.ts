@@ -1,11 +1,10 @@
 import { getContentGroupById } from '@/api/contentGroup';
 import { markPathSelected, updateCurrentPath } from '@/api/profile';
-import type { PlaybackStates } from '@/contexts/ProfileContext';
 import { fastStore } from '@/device/storage';
-import { log } from '@/utils/log';
+import { createShared } from '@/hooks/createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
-import { applyPathProgress, buildPathFromCollection } from './paths';
-import { realPathToMock } from './realPathAdapters';
+import { tryToBuildPath, type UserPath } from './paths';
 import type { PathCardModel } from './types';
 
 /** The path that the member works on, for as long as the application runs. */
@@ -32,21 +31,22 @@ export function rememberPath(profileId: string | undefined, path: PathCardModel)
     updateCurrentPath(profileId, path.contentGroupId);
 }
 
-/** A path that is not among the recommended ones. */
-export async function loadPathById(
-  contentGroupId: string,
-  finishedLessonIds: readonly string[],
-  playbackStates: PlaybackStates,
-): Promise<PathCardModel | undefined> {
-  try {
-    const collection = await getContentGroupById(contentGroupId);
-    const path = collection && (await buildPathFromCollection(collection));
-    return path && realPathToMock(applyPathProgress([path], finishedLessonIds, playbackStates)[0]);
-  } catch (error) {
-    log('[loadPathById]', error);
-    return undefined;
-  }
+/** The path of a collection. Nothing: it is gone, which is not the same as one that could not be read. */
+export async function loadPathById(contentGroupId: string): Promise<UserPath | ProjectError | undefined> {
+  const collection = await getContentGroupById.orError(contentGroupId);
+  const path = !collection || isProjectError(collection) ? collection : await tryToBuildPath(collection);
+  // What members may no longer see won't come back by asking again.
+  return isProjectError(path) && path.kind === 'refused' ? undefined : path;
 }
+
+/** Paths outside the recommended ones that the member chose. Once read, they are there without a connection too. */
+export const chosenPaths = createShared<{ path?: UserPath }>({
+  async read(contentGroupId) {
+    const path = await loadPathById(contentGroupId);
+    return isProjectError(path) ? path : { data: { path } };
+  },
+  isEmpty: () => false,
+});
 
 /** The member's first own choice of a path counts towards their level. */
 export async function markExplicitPathPick(profileId?: string, pathSelectedAt?: number) {

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { LoadState } from '@/v2/components/LoadState';
 import { themed } from '@/v2/theme/themed';
 
-type Props = { isLoading: boolean; hasFailed: boolean; retry: () => void };
+type Props = { what: string; isLoading: boolean; hasFailed: boolean; retry: () => void };
 
 export function NoPathPage(load: Props) {
   const styles = useStyles();
   return (
     <View style={styles.page}>
-      <LoadState {...load} what="your paths" emptyText="No growth paths available yet." />
+      <LoadState {...load} emptyText="No growth paths available yet." />
     </View>
   );
 }

@@ -1,12 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { setUpTests } from 'react-native-reanimated';
 
+import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { markPathSelected, updateCurrentPath } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
-import { loadPathById } from '@/v2/catalogue/currentPath';
+import { getProjectErrorFromRawError } from '@/utils/errors';
 import { applyPathProgress, type UserPath } from '@/v2/catalogue/paths';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import { useRealPaths } from '@/v2/catalogue/useRealPaths';
@@ -18,10 +20,8 @@ jest.mock('react-native-safe-area-context', () => ({
 }));
 jest.mock('@/api/profile');
 jest.mock('@/v2/catalogue/useRealPaths');
-jest.mock('@/v2/catalogue/currentPath', () => ({
-  ...jest.requireActual('@/v2/catalogue/currentPath'),
-  loadPathById: jest.fn(),
-}));
+jest.mock('@/api/contentGroup');
+jest.mock('@/api/lessons');
 jest.mock('@/v2/catalogue/useAllPathsCatalogue', () => ({
   useAllPathsCatalogue: () => ({ paths: [], isLoading: false, hasFailed: false, retry: () => {} }),
 }));
@@ -74,17 +74,47 @@ beforeEach(() => {
   recommend(pathOf('a', 5), pathOf('b', 2));
 });
 
+/** The path of this id is outside the recommended ones. */
+const answer = (id: string, given: 'gone' | 'refused' | 'offline' | 'there') => {
+  const failure = () => getProjectErrorFromRawError({ kind: given });
+  const path = pathOf(id, 1);
+  const group = { ...path.collection, title: path.name, itemIds: [`${id}0`] };
+  const answers = { gone: undefined, refused: failure(), offline: failure(), there: group };
+  jest.mocked(getContentGroupById.orError).mockResolvedValue(answers[given]);
+  jest.mocked(getLessonsByIds.orError).mockResolvedValue(path.lessons);
+};
+
 it.each([
-  ['the first recommended one', undefined, undefined, 'Path a'],
-  ['the remembered one', 'b', undefined, 'Path b'],
-  ['the remembered one out of all others', 'z', pathOf('z', 1), 'Path z'],
-  ['the first again, when the remembered one is gone', 'z', undefined, 'Path a'],
-])('opens at %s', async (_, currentPathId, elsewhere, name) => {
-  jest.mocked(loadPathById).mockResolvedValue(elsewhere && card(elsewhere));
+  ['the first recommended one', undefined, 'gone', 'Path a'],
+  ['the remembered one', 'b', 'gone', 'Path b'],
+  ['the remembered one out of all others', 'z', 'there', 'Path z'],
+  ['the first again, when the remembered one is gone', 'y', 'gone', 'Path a'],
+  ['the first again, when the remembered one is closed to members', 'x', 'refused', 'Path a'],
+] as const)('opens at %s', async (_, currentPathId, given, name) => {
+  answer(currentPathId ?? '', given);
   render(tab(member({ currentPathId })));
   await act(async () => {});
   expect(title()).toBe(name);
   expect(screen.queryByText('No growth paths available yet.')).toBeNull();
+});
+
+it('puts no other path in the place of one that could not be read', async () => {
+  const nora = member({ currentPathId: 'w' });
+  answer('w', 'offline');
+  const { unmount } = render(tab(nora));
+  await act(async () => {});
+  expect(screen.queryByRole('heading')).toBeNull();
+  answer('w', 'there');
+  await act(async () => fireEvent.press(screen.getByText("Couldn't load your path. Tap to try again.")));
+  expect(title()).toBe('Path w');
+
+  // Read once, it is there without a connection.
+  unmount();
+  answer('w', 'offline');
+  render(tab(nora));
+  await act(async () => {});
+  expect(title()).toBe('Path w');
+  expect(updateCurrentPath).not.toHaveBeenCalled();
 });
 
 it('stays on its path when the list is read anew', () => {

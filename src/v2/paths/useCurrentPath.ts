@@ -1,14 +1,13 @@
 import { use, useState } from 'react';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { useLoad } from '@/hooks/useLoad';
 import {
+  chosenPaths,
   getRememberedPath,
   getRememberedPathId,
-  loadPathById,
   rememberPath,
 } from '@/v2/catalogue/currentPath';
-import { lessonProgress } from '@/v2/catalogue/paths';
+import { applyPathProgress, lessonProgress } from '@/v2/catalogue/paths';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { PathCardModel } from '@/v2/catalogue/types';
 import { useRealPaths } from '@/v2/catalogue/useRealPaths';
@@ -24,16 +23,15 @@ export function useCurrentPath() {
   const rememberedId = getRememberedPathId(profileId, currentProfile?.currentPathId);
   const listed = paths.find(({ contentGroupId }) => contentGroupId === rememberedId);
   const isElsewhere = !path && !!rememberedId && !listed && !isLoading;
-  const elsewhere = useLoad(isElsewhere ? rememberedId : undefined, () =>
-    loadPathById(rememberedId!, finished, playbackStates),
-  );
-  const isSearching = isElsewhere && elsewhere.state === 'loading';
+  const { data: chosen, ...search } = chosenPaths.useShared(isElsewhere ? rememberedId : undefined);
+  // One that could not be read is still the member's choice: no other takes its place.
+  const isUnknown = isElsewhere && !chosen;
 
   // Once found it stays: a list that is read anew must not change the page under the member's eyes.
-  if (!path && !isSearching) {
-    const recommended = listed ?? paths[0];
-    const found = elsewhere.data ?? (recommended && realPathToMock(recommended));
-    if (found) setPath(found);
+  if (!path && !isLoading && !isUnknown) {
+    const [own] = applyPathProgress(chosen?.path ? [chosen.path] : [], finished, playbackStates);
+    const found = own ?? listed ?? paths[0];
+    if (found) setPath(realPathToMock(found));
   }
 
   // How many follow it is known a moment after the path itself, and only in the list.
@@ -48,7 +46,7 @@ export function useCurrentPath() {
     /** Undefined while it is on its way. */
     memberCount: figures.memberCount,
     joinedThisWeek: figures.joinedThisWeek,
-    load: { isLoading: isLoading || isSearching, hasFailed, retry },
+    load: isUnknown ? { what: 'your path', ...search } : { what: 'your paths', isLoading, hasFailed, retry },
     choose(next: PathCardModel) {
       rememberPath(profileId, next);
       setPath(next);

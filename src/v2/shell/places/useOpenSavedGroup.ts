@@ -2,8 +2,8 @@ import { use } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
-import { findOutcomeGoal } from '@/v2/catalogue/outcomeGoals';
+import { ALL_MENTORS, mentorDirectory, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
+import { ALL_OUTCOMES, findOutcomeGoal, outcomeGoals } from '@/v2/catalogue/outcomeGoals';
 import { applyPathProgress, buildPathFromCollection } from '@/v2/catalogue/paths';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
@@ -19,15 +19,19 @@ export function useOpenSavedGroup({ places, tabs, say }: Shell) {
     if (group.type === 'bundle') {
       const outcome = await findOutcomeGoal(group.id);
       if (outcome) return tabs.showOutcome(outcome);
+      // It may be an outcome's: nobody could say.
+      if (!outcomeGoals.get(ALL_OUTCOMES)) return say("This bundle isn't available right now");
       collection = group.featuredCollection?.[0];
       if (!collection || collection.type === 'bundle')
         return say("This bundle isn't available in the new app yet");
     }
     const { authorId } = collection;
-    const mentor = authorId && mentors.find((candidate) => candidate.authorId === authorId);
+    const known = mentors.length ? mentors : (await mentorDirectory.loadUnlessFresh(ALL_MENTORS))?.mentors;
+    const mentor = authorId && known?.find((candidate) => candidate.authorId === authorId);
     if (mentor) return places.open({ at: 'course', mentor: realMentorToMock(mentor) });
 
-    const path = await buildPathFromCollection(collection);
+    // Without the mentors a course would pass for a path, and take the place of the member's own.
+    const path = authorId && !known ? undefined : await buildPathFromCollection(collection);
     if (!path) return say("This course isn't available right now");
     const [current] = applyPathProgress([path], currentProfile?.finishedLessons ?? [], playbackStates);
     return tabs.showPath(realPathToMock(current));
