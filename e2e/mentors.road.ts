@@ -140,14 +140,13 @@ road(
     backend.switches.set('refuse-reads:authors', true);
     backend.switches.set('fail:getMentorBoards', true);
     await page.getByRole('tab', { name: 'Mentors' }).click();
-    const mentors = page.getByText("Couldn't load the mentors. Tap to try again.");
-    const boards = page.getByText("Couldn't load your board of advisers. Tap to try again.");
-    await mentors.waitFor();
-    await boards.waitFor();
+    await page.getByText("Couldn't load the mentors.").waitFor();
+    await page.getByText("Couldn't load your board of advisers.").waitFor();
     backend.switches.clear();
-    await mentors.click();
+    const again = page.getByRole('button', { name: 'Try again' });
+    await again.first().click();
     await page.getByText('Trending right now').waitFor();
-    await boards.click();
+    await again.click();
     await page.getByText('Grow Without Burnout').waitFor();
   },
 );

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable } from 'react-native';
 
 import { BackIcon } from '@/theme/icons/LineIcons';
 import { themed } from '@/v2/theme/themed';
@@ -6,10 +6,11 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 
 const BACK_BUTTON_SIZE = 40;
 
-type Props = { onPress: () => void; style?: StyleProp<ViewStyle> };
+/** `color` and `background` for a ground of its own, as over a video. */
+type Props = { onPress: () => void; color?: string; background?: string };
 
-/** Round, as in a page's bar. */
-export function BackButton({ onPress, style }: Props) {
+/** The way back of every page. */
+export function BackButton({ onPress, color, background }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
   return (
@@ -18,9 +19,13 @@ export function BackButton({ onPress, style }: Props) {
       aria-label="Back"
       hitSlop={8}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        styles.button,
+        background !== undefined && { backgroundColor: background },
+        pressed && styles.pressed,
+      ]}
     >
-      <BackIcon size={22} color={palette.profileBackIcon} />
+      <BackIcon size={22} color={color ?? palette.profileBackIcon} />
     </Pressable>
   );
 }
@@ -31,7 +36,7 @@ const useStyles = themed(({ palette }) => ({
     height: BACK_BUTTON_SIZE,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: BACK_BUTTON_SIZE / 2,
+    borderRadius: 14,
     backgroundColor: palette.profileBackBg,
   },
   pressed: { opacity: 0.6 },

@@ -1,16 +1,19 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
+import { TryAgain } from './TryAgain';
 
 type Props = {
   /** Whether there is nothing to show yet, and why. What was read is drawn by the caller. */
   isLoading: boolean;
   hasFailed?: boolean;
   retry?: () => void;
-  /** What was to be read: "Couldn't load <your list>. Tap to try again." */
+  /** What was to be read: "Couldn't load <your list>." */
   what: string;
+  /** The sentence itself is the button, as on an outcome's page. */
+  isOneButton?: boolean;
   /** Said once it is known that there is nothing; left out while there is something. */
   emptyText?: string | false;
   /** Stands in for the spinner. */
@@ -25,6 +28,7 @@ export function LoadState({
   hasFailed,
   retry,
   what,
+  isOneButton = false,
   emptyText,
   skeleton,
   isInCard = false,
@@ -41,17 +45,18 @@ export function LoadState({
         />
       )
     );
+  if (hasFailed && isOneButton)
+    return (
+      <View style={place}>
+        <TryAgain onPress={retry} sentence={`Couldn't load ${what}. Tap to try again.`} />
+      </View>
+    );
   if (hasFailed)
     return (
-      <Pressable
-        role="button"
-        aria-live="polite"
-        hitSlop={8}
-        onPress={retry}
-        style={({ pressed }) => [place, pressed && styles.pressed]}
-      >
-        <Text style={styles.text}>{`Couldn't load ${what}. Tap to try again.`}</Text>
-      </Pressable>
+      <View style={[place, styles.failure]}>
+        <Text aria-live="polite" style={styles.text}>{`Couldn't load ${what}.`}</Text>
+        <TryAgain onPress={retry} />
+      </View>
     );
   return emptyText ? <Text style={[place, styles.text]}>{emptyText}</Text> : null;
 }
@@ -60,7 +65,7 @@ const useStyles = themed(({ palette }) => ({
   spinner: { marginTop: 36 },
   block: { marginTop: 40, marginHorizontal: 32 },
   inCard: { marginVertical: 12 },
-  pressed: { opacity: 0.6 },
+  failure: { gap: 16 },
   text: {
     fontFamily: FONT_FAMILY_V2.medium,
     fontSize: 15,

@@ -44,6 +44,8 @@ type Props = {
    * scroll away with it.
    */
   bar?: 'above' | 'over' | 'appearing' | 'inside';
+  /** The free space at both sides of the bar, where a page has its own. */
+  barSide?: number;
   /** For a page that is narrower than what it stands in. */
   kind?: PageKind;
   /** The free space after the end; without one, what the system keeps at the bottom and a little more. */
@@ -59,7 +61,17 @@ type Props = {
 };
 
 /** Every page of the redesigned interface with a way back: ground, bar, safe areas, width and scrolling. */
-export function PageFrame({ title, onBack, action, bar = 'above', kind, end, children, ...look }: Props) {
+export function PageFrame({
+  title,
+  onBack,
+  action,
+  bar = 'above',
+  barSide,
+  kind,
+  end,
+  children,
+  ...look
+}: Props) {
   const styles = useStyles();
   const { pageMaxWidth } = useV2Theme();
   const { top, bottom } = useSafeAreaInsets();
@@ -67,7 +79,7 @@ export function PageFrame({ title, onBack, action, bar = 'above', kind, end, chi
 
   const head = bar === 'inside' && (
     <>
-      <BackButton onPress={onBack} style={styles.squareBack} />
+      <BackButton onPress={onBack} />
       <Text role="heading" aria-level={1} style={[styles.largeTitle, look.titleStyle]}>
         {title}
       </Text>
@@ -111,6 +123,7 @@ export function PageFrame({ title, onBack, action, bar = 'above', kind, end, chi
             title={title}
             onBack={onBack}
             action={action}
+            side={barSide}
             ground={bar === 'above' ? 'page' : bar === 'over' || isScrolled ? 'glass' : 'none'}
             style={bar !== 'above' && styles.floating}
           />
@@ -127,7 +140,6 @@ const useStyles = themed(({ palette, tokens }) => ({
   scroll: { flex: 1 },
   inset: { paddingHorizontal: tokens.cardMx },
   floating: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
-  squareBack: { borderRadius: 14 },
   largeTitle: {
     marginTop: 18,
     fontFamily: FONT_FAMILY_V2.bold,

@@ -18,16 +18,20 @@ type Props = {
   action?: ReactNode;
   /** Without a ground there is only the way back, and what lies beneath can be pressed. */
   ground: 'page' | 'glass' | 'none';
+  /** The free space at both sides. */
+  side?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** The head of a page, with its title in the middle. Pages have it from `PageFrame`. */
-export function TopBar({ title, onBack, action, ground, style }: Props) {
+export function TopBar({ title, onBack, action, ground, side = 20, style }: Props) {
   const styles = useStyles();
   const { scheme } = useV2Theme();
   const { top } = useSafeAreaInsets();
   return (
-    <View style={[styles.bar, { height: TOP_BAR_HEIGHT + top, paddingTop: top }, style]}>
+    <View
+      style={[styles.bar, { height: TOP_BAR_HEIGHT + top, paddingTop: top, paddingHorizontal: side }, style]}
+    >
       {ground === 'glass' && (
         <BlurView intensity={60} tint={scheme} style={[StyleSheet.absoluteFill, styles.glass]} />
       )}
@@ -48,7 +52,7 @@ export function TopBar({ title, onBack, action, ground, style }: Props) {
 }
 
 const useStyles = themed(({ palette }) => ({
-  bar: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, pointerEvents: 'box-none' },
+  bar: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
   glass: { backgroundColor: palette.profileTopbarBg },
   side: { minWidth: 56, alignItems: 'flex-start', pointerEvents: 'box-none' },
   end: { alignItems: 'flex-end' },

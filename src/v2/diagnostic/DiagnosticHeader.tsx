@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BackIcon } from '@/theme/icons/LineIcons';
+import { BackButton } from '@/v2/components/BackButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -19,15 +19,9 @@ export function DiagnosticHeader({ onBack, crown, children }: Props) {
   const { top } = useSafeAreaInsets();
   return (
     <View style={[styles.row, { paddingTop: top + 12 }]}>
-      <Pressable
-        role="button"
-        aria-label="Back"
-        hitSlop={8}
-        onPress={onBack}
-        style={({ pressed }) => [styles.back, pressed && styles.pressed]}
-      >
-        <BackIcon size={24} color={palette.diagBackIcon} />
-      </Pressable>
+      <View style={styles.back}>
+        <BackButton background={palette.diagBackBg} color={palette.diagBackIcon} onPress={onBack} />
+      </View>
       {crown}
       <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
         Five Pillar Diagnostic
@@ -39,15 +33,6 @@ export function DiagnosticHeader({ onBack, crown, children }: Props) {
 
 const useStyles = themed(({ palette }) => ({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 20 },
-  back: {
-    width: 40,
-    height: 40,
-    marginRight: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: palette.diagBackBg,
-  },
-  pressed: { opacity: 0.6 },
+  back: { marginRight: 4 },
   title: { flex: 1, fontFamily: FONT_FAMILY_V2.semibold, fontSize: 16, color: palette.diagStatement },
 }));

@@ -1,5 +1,6 @@
-import { Pressable, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 
+import { TryAgain } from '@/v2/components/TryAgain';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -28,9 +29,7 @@ export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) 
       {feed.hasFailed && !isShowingSkeleton && (
         <View style={styles.notice}>
           <Text style={styles.text}>{"Your sessions couldn't be loaded."}</Text>
-          <Pressable role="button" onPress={onRetry} style={styles.button}>
-            <Text style={styles.buttonText}>Try again</Text>
-          </Pressable>
+          <TryAgain onPress={onRetry} />
         </View>
       )}
       {isEmpty && !isShowingSkeleton && (
@@ -57,11 +56,4 @@ const useStyles = themed(({ palette }) => ({
     textAlign: 'center',
     color: palette.feedEndSecondary,
   },
-  button: {
-    paddingVertical: 12,
-    paddingHorizontal: 26,
-    borderRadius: 24,
-    backgroundColor: palette.pathsAllBtnBg,
-  },
-  buttonText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14.5, color: palette.pathsAllBtnText },
 }));

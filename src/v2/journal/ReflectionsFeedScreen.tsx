@@ -48,7 +48,7 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
   );
 
   return (
-    <PageFrame title="Reflections" onBack={onBack} kind="feed" end={30 + keyboardPad}>
+    <PageFrame title="Reflections" barSide={16} onBack={onBack} kind="feed" end={30 + keyboardPad}>
       {(page) =>
         ordered.length ? (
           <ScrollView

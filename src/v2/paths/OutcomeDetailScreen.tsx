@@ -80,6 +80,7 @@ export function OutcomeDetailScreen({ category, onBack, onSelectPath, currentPat
                     hasFailed
                     retry={reload}
                     what="these paths"
+                    isOneButton
                     skeleton={<OutcomeDetailSkeleton />}
                   />
                 )}

@@ -1,7 +1,8 @@
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { BackIcon, BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
+import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
+import { BackButton } from '@/v2/components/BackButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { pillarColors, type PillarColor } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
@@ -26,9 +27,7 @@ export function PlayerHeader({ title, color, isSaved, isOverVideo, onPressSave, 
   const icon = isOverVideo ? '#FFFFFF' : palette.playerIconBtnColor;
   return (
     <View style={[styles.header, { paddingTop: top + 12 }]}>
-      <RoundButton label="Back" size={40} hitSlop={6} background={background} onPress={onBack}>
-        <BackIcon size={22} color={icon} />
-      </RoundButton>
+      <BackButton background={background} color={icon} onPress={onBack} />
       <Text
         role="heading"
         aria-level={1}
@@ -40,6 +39,7 @@ export function PlayerHeader({ title, color, isSaved, isOverVideo, onPressSave, 
       <RoundButton
         label="Save"
         size={40}
+        corner={14}
         hitSlop={6}
         selected={isSaved}
         background={background}

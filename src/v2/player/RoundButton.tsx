@@ -6,13 +6,24 @@ type Props = PropsWithChildren<
     label: string;
     size: number;
     background?: string;
+    /** Of a rounded square, beside the way back. */
+    corner?: number;
     /** For buttons that stay pressed. */
     selected?: boolean;
   }
 >;
 
 /** Every round button of the player. It gives way a little under the finger. */
-export function RoundButton({ label, size, background, selected, disabled, children, ...press }: Props) {
+export function RoundButton({
+  label,
+  size,
+  background,
+  corner = size / 2,
+  selected,
+  disabled,
+  children,
+  ...press
+}: Props) {
   return (
     <Pressable
       {...press}
@@ -25,7 +36,7 @@ export function RoundButton({ label, size, background, selected, disabled, child
       disabled={disabled}
       style={({ pressed }) => [
         styles.button,
-        { width: size, height: size, borderRadius: size / 2, backgroundColor: background },
+        { width: size, height: size, borderRadius: corner, backgroundColor: background },
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}

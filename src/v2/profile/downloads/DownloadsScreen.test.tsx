@@ -78,7 +78,7 @@ it('drops what was deleted before the list is read anew', async () => {
 it('never takes files that it can’t name for none', async () => {
   render(page(value(files, { getCollectionsWithDownloadedContent: async () => [] })));
   await act(async () => {});
-  expect(screen.getByText("Couldn't load your downloads. Tap to try again.")).toBeTruthy();
+  expect(screen.getByText("Couldn't load your downloads.")).toBeTruthy();
   expect(screen.queryByText('No downloaded paths')).toBeNull();
 });
 

@@ -1,7 +1,8 @@
-import { ActivityIndicator, Pressable, Text, View } from 'react-native';
+import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { DailyMission, ProfileProgress } from '@/api/profileProgress/types';
 import { MissionMinutesIcon, MissionSessionsIcon } from '@/theme/icons/ProfileIcons';
+import { TryAgain } from '@/v2/components/TryAgain';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -32,9 +33,10 @@ export function MissionCard({ progress, hasLoaded, onRetry }: Props) {
         {!missions.length && (
           <View style={styles.instead}>
             {hasLoaded ? (
-              <Pressable role="button" onPress={onRetry}>
-                <Text style={styles.failure}>Couldn’t load your missions right now. Tap to try again.</Text>
-              </Pressable>
+              <TryAgain
+                onPress={onRetry}
+                sentence="Couldn’t load your missions right now. Tap to try again."
+              />
             ) : (
               <ActivityIndicator aria-label="Loading" color={palette.profileDmBarFill} />
             )}
@@ -109,13 +111,6 @@ const useStyles = themed(({ palette, scheme }) => ({
   fill: { height: '100%', borderRadius: 3, backgroundColor: palette.profileDmBarFill },
   // The room of three missions.
   instead: { minHeight: 230, justifyContent: 'center', padding: 20 },
-  failure: {
-    fontFamily: FONT_FAMILY_V2.regular,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: palette.profileDmCount,
-  },
   foot: { alignItems: 'center', paddingVertical: 12, backgroundColor: palette.profileDmFootBg },
   footText: {
     fontFamily: FONT_FAMILY_V2.bold,

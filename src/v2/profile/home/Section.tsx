@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { TryAgain } from '@/v2/components/TryAgain';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { SectionRoom } from './SectionRoom';
@@ -24,9 +25,7 @@ export function Section({ title, isLoading, emptyText, onRetry, onPressAll, chil
       <SectionHead title={title} onPressAll={onPressAll} />
       <SectionRoom name={title} isLoading={isLoading}>
         {onRetry ? (
-          <Pressable role="button" onPress={onRetry}>
-            <Text style={styles.line}>Couldn’t load this right now. Tap to try again.</Text>
-          </Pressable>
+          <TryAgain onPress={onRetry} sentence="Couldn’t load this right now. Tap to try again." />
         ) : emptyText ? (
           <Text style={styles.line}>{emptyText}</Text>
         ) : (
