@@ -107,3 +107,22 @@ road('requests and followers are the member’s to decide on', {}, async ({ page
   await button(page, 'OK').click();
   await button(page, 'Jonas Wetterby').waitFor({ state: 'detached' });
 });
+
+road('a list that is shorter than the window goes on by itself', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page, 'My Networks');
+  await button(page, /^Clear Mind/).click();
+  await button(page, /members$/).click();
+  await button(page, /^More about/)
+    .nth(15)
+    .waitFor();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await page.getByRole('tab', { name: 'Explore' }).click();
+  await page.getByRole('link', { name: 'Create Network' }).click();
+  await button(page, 'Select Category').click();
+  await button(page, 'Travel').press('Enter');
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await button(page, 'Travel').waitFor();
+});

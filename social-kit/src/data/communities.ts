@@ -69,16 +69,9 @@ export const idIfPrivate = (community?: Community) =>
 
 /** Those that the member belongs to. */
 export function useCommunities() {
-  const {
-    data: communities,
-    hasNextPage,
-    loadMore,
-    ...live
-  } = useMany(CommunityRepository.getCommunities, {
-    membership: 'member',
-    limit: 20,
-  });
-  return { communities, onNextCommunityPage: hasNextPage ? loadMore : null, ...live };
+  const live = useMany(CommunityRepository.getCommunities, { membership: 'member', limit: 20 });
+  const { data: communities, hasNextPage, loadMore } = live;
+  return { ...live, communities, onNextCommunityPage: hasNextPage ? loadMore : null };
 }
 
 export const getCategory = async (categoryId: string) =>

@@ -4,11 +4,12 @@ import { ActivityIndicator, FlatList, StyleSheet, type FlatListProps } from 'rea
 import type { LiveMany } from '../data/useMany';
 import { useKitTheme } from '../theme/ThemeProvider';
 import { LoadState } from './LoadState';
+import { useShortList } from './useShortList';
 
 type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 'ListHeaderComponent'> & {
   ref?: Ref<FlatList<T>>;
   /** What `useMany` gives. `data` may be a part of it. */
-  live: Pick<LiveMany<T>, 'state' | 'data' | 'isLoadingMore' | 'loadMore' | 'retry'>;
+  live: LiveMany<T>;
   keyOf: (item: T) => string;
   /** Draws a row. Give it to a component under `memo`: then a delivery redraws only what has changed. */
   row: (item: T) => ReactElement | null;
@@ -25,20 +26,29 @@ type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 
 /** A list of the cloud's records with everything around it: loading, failed, empty, and the next pages. */
 export function LiveList<T>({ live, keyOf, row, what, head, waiting, empty, ...list }: Props<T>) {
   const { primary } = useKitTheme();
-  const { state, data, isLoadingMore, loadMore, retry } = live;
+  const { state, data, hasNextPage, isLoadingMore, loadMore, retry } = live;
+  const isReady = state === 'ready';
+  // What has come so far may all be left out of the list.
+  const isEmpty = isReady && !hasNextPage;
+  const measures = useShortList(hasNextPage && !isLoadingMore, loadMore);
   return (
     <FlatList
       onEndReachedThreshold={0.8}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       {...list}
+      {...measures}
       data={data}
       keyExtractor={keyOf}
       renderItem={({ item }) => row(item)}
       onEndReached={loadMore}
       ListHeaderComponent={head}
       ListEmptyComponent={
-        state === 'ready' ? empty : <LoadState state={state} retry={retry} what={what} waiting={waiting} />
+        isEmpty ? (
+          empty
+        ) : (
+          <LoadState state={isReady ? 'loading' : state} retry={retry} what={what} waiting={waiting} />
+        )
       }
       ListFooterComponent={
         isLoadingMore ? (

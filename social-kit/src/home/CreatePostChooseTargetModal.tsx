@@ -40,7 +40,7 @@ export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postTy
       <View style={[styles.page, { paddingTop: Math.max(top, 12) }]}>
         <FormHeader title="Post To" onClose={onClose} />
         <LiveList
-          live={{ ...joined, data: joined.communities, loadMore: () => joined.onNextCommunityPage?.() }}
+          live={joined}
           keyOf={({ communityId }) => communityId}
           row={(community) => <CommunityRow community={community} onPress={choose} />}
           what="communities"

@@ -7,6 +7,7 @@ import { useStore } from '@/utils/createStore';
 import { ComponentID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { LoadState } from '../elements/LoadState';
+import { useShortList } from '../elements/useShortList';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
 import { useAuth } from '../session/AuthContextProvider';
 import { useSlice } from '../store/createSlice';
@@ -34,7 +35,12 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   const { isConnected } = useAuth();
   const isFocused = useIsFocused();
   const postList = useSlice(store.globalFeed, (held) => held.postList);
-  const { hasAnswered, hasFailed, isLoadingMore, isRefreshing } = useStore(newsfeed.state, (held) => held);
+  const { hasAnswered, hasFailed, hasNextPage, isLoadingMore, isRefreshing } = useStore(
+    newsfeed.state,
+    (held) => held,
+  );
+  const canLoadMore = hasNextPage && !hasFailed && !isLoadingMore && !isRefreshing;
+  const measures = useShortList(canLoadMore, () => void newsfeed.loadMore());
 
   useEffect(() => {
     if (isFocused && isConnected) void newsfeed.loadFirst();
@@ -45,6 +51,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   const isWaiting = isRefreshing || !(hasAnswered || hasFailed);
   return (
     <FlatList
+      {...measures}
       testID={accessibilityId}
       style={styles.list}
       contentContainerStyle={styles.content}

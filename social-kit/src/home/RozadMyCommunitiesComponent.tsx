@@ -23,7 +23,7 @@ export function RozadMyCommunitiesComponent({
   const styles = useStyles(themeStyles.colors);
   const navigation = useKitNavigation();
   const { onPressCommunity } = useBehaviour().RozadMyCommunitiesComponentBehaviour;
-  const { communities, onNextCommunityPage, ...live } = useCommunities();
+  const live = useCommunities();
 
   function open({ communityId, displayName }: Community) {
     if (onPressCommunity) onPressCommunity();
@@ -34,7 +34,7 @@ export function RozadMyCommunitiesComponent({
   return (
     <LiveList
       testID={accessibilityId}
-      live={{ ...live, data: communities, loadMore: () => onNextCommunityPage?.() }}
+      live={live}
       keyOf={({ communityId }) => communityId}
       row={(community) => (
         <MyCommunityRow community={community} pageID={pageId} componentID={componentId} onPress={open} />

@@ -21,7 +21,13 @@ async function isForFeed({ children }: Post) {
   return carried.length > 0 && shownKinds.includes(carried[0].dataType);
 }
 
-const untouched = { hasAnswered: false, hasFailed: false, isLoadingMore: false, isRefreshing: false };
+const untouched = {
+  hasAnswered: false,
+  hasFailed: false,
+  hasNextPage: false,
+  isLoadingMore: false,
+  isRefreshing: false,
+};
 const state = createStore(untouched);
 let nextPage: string | undefined;
 /** What was asked before a refresh, or for another member, has no place in the list any more. */
@@ -49,7 +55,7 @@ async function readPage(queryToken?: string, replaces = false) {
   const before = store.globalFeed.get().postList;
   store.globalFeed.updateGlobalFeed(rozadPostsFormatter(data.filter((_, index) => isShown[index])));
   nextPage = paging.next;
-  state.set({ hasAnswered: true, hasFailed: false });
+  state.set({ hasAnswered: true, hasFailed: false, hasNextPage: !!nextPage });
   return store.globalFeed.get().postList.length > before.length;
 }
 

@@ -38,6 +38,7 @@ export function RozadCommunitySearchResultComponent({
         state,
         retry,
         data: searchResult ? [...searchResult] : undefined,
+        hasNextPage: !!onNextPage,
         isLoadingMore: false,
         loadMore: () => onNextPage?.(),
       }}
