@@ -66,6 +66,43 @@ road('a post names somebody and carries pictures; one is taken away again', {}, 
   await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
 });
 
+road('what was changed in a post and not saved is gone after a yes', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  await title(page).fill('Two covers');
+  await body(page).fill('Which one?');
+  await attach(page, pictures);
+  await send(page).click();
+  await post(page, 'Which one?').getByRole('button', { name: 'Comments' }).click();
+
+  const editor = page.getByRole('dialog', { name: 'Edit Post' });
+  const remove = editor.getByRole('button', { name: 'Remove picture' });
+  const open = async () => {
+    await page.getByRole('button', { name: 'Post menu' }).click();
+    await page.getByRole('button', { name: 'Edit Post' }).click();
+    await remove.nth(1).waitFor();
+  };
+  // Without changes nothing is asked.
+  await open();
+  await editor.getByRole('button', { name: 'Close' }).click();
+  await editor.waitFor({ state: 'detached' });
+
+  for (const leave of [() => editor.getByRole('button', { name: 'Close' }).click(), () => page.goBack()]) {
+    await open();
+    await remove.first().click();
+    await remove.nth(1).waitFor({ state: 'detached' });
+    await leave();
+    await page.getByText('Discard your changes').waitFor();
+    await page.getByRole('button', { name: 'Keep Editing' }).click();
+    await remove.waitFor();
+    await leave();
+    await page.getByRole('button', { name: 'Discard', exact: true }).click();
+    await editor.waitFor({ state: 'detached' });
+  }
+  await open();
+});
+
 road('a post that was not taken keeps its words, and stands once in the end', {}, async (all) => {
   const { page, backend, signIn } = all;
   await signIn('Nora Ellenby');

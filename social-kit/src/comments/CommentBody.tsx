@@ -43,7 +43,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const author = { userId, displayName, userRoles };
   // Neither is there before it is first asked for.
   const [menu, setMenu] = useState<'open' | 'closed'>();
-  const [editor, setEditor] = useState<'open' | 'closed'>();
+  const [editor, setEditor] = useState<{ comment: Comment; isOpen: boolean }>();
 
   return (
     <View
@@ -84,15 +84,15 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
           type="comment"
           id={commentId}
           isOwn={userId === memberId}
-          onEdit={() => setEditor('open')}
+          onEdit={() => setEditor({ comment, isOpen: true })}
           onDelete={() => void remove(commentId)}
         />
       )}
       {editor && (
         <EditCommentModal
-          visible={editor === 'open'}
-          onClose={() => setEditor('closed')}
-          commentDetail={comment}
+          visible={editor.isOpen}
+          onClose={() => setEditor({ ...editor, isOpen: false })}
+          commentDetail={editor.comment}
         />
       )}
     </View>

@@ -9,24 +9,36 @@ import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord } from '../data/blockedWord';
 import { editComment } from '../data/comments';
 import { idIfPrivate, useCommunity } from '../data/communities';
-import { useDraft } from '../data/drafts';
+import { editOf, useDraft } from '../data/drafts';
+import { askToDiscardChanges } from '../elements/askToDiscard';
 import { FormHeader } from '../elements/FormHeader';
 import { RozadMentionInput } from '../text/RozadMentionInput';
 import { themed } from '../theme/themed';
 
-type Props = { visible: boolean; onClose: () => void; commentDetail: Comment };
+type Props = {
+  visible: boolean;
+  onClose: () => void;
+  /** As it was when the editor was opened. */
+  commentDetail: Comment;
+};
 
-/** Changes a comment's text. What was typed stays for the next time, also when the page is closed. */
+/** Changes a comment's text. What was typed stays until it is saved or discarded, also when the page is closed. */
 export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
-  const { commentId, data, metadata, targetType, targetId } = commentDetail;
+  const { commentId, data, metadata, editedAt, targetType, targetId } = commentDetail;
   const { community } = useCommunity(targetType === 'community' ? targetId : undefined);
   const stored = { text: data.text, mentions: metadata.mentioned ?? [] };
-  const { draft, change, discard } = useDraft(`editComment/${commentId}`, stored);
+  const { draft, change, discard } = useDraft(editOf(`comment/${commentId}`, editedAt), stored);
   const [isSaving, setSaving] = useState(false);
-  const canSave = !!draft.text && draft.text !== data.text;
-  useSystemBack(onClose, visible);
+  const isChanged = draft.text !== data.text;
+
+  function leave() {
+    discard();
+    onClose();
+  }
+  const close = isChanged && !isSaving ? () => askToDiscardChanges('comment', leave) : onClose;
+  useSystemBack(close, visible);
 
   async function save() {
     setSaving(true);
@@ -41,12 +53,17 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
   }
 
   return (
-    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label="Edit Comment">
+    <Modal visible={visible} animationType="slide" onRequestClose={close} aria-label="Edit Comment">
       <KeyboardRoom style={[styles.page, { paddingTop: top }]}>
         <FormHeader
           title="Edit Comment"
-          onClose={onClose}
-          action={{ label: 'Save', onPress: () => void save(), disabled: !canSave, isBusy: isSaving }}
+          onClose={close}
+          action={{
+            label: 'Save',
+            onPress: () => void save(),
+            disabled: !draft.text || !isChanged,
+            isBusy: isSaving,
+          }}
         />
         <RozadMentionInput
           autoFocus

@@ -6,7 +6,7 @@ import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
 import { updateCommunity } from '../data/communities';
-import { useDraft } from '../data/drafts';
+import { editOf, useDraft } from '../data/drafts';
 import { useUpload } from '../data/uploads';
 import { CloseButton } from '../elements/CloseButton';
 import { FormHeader } from '../elements/FormHeader';
@@ -28,7 +28,10 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
     privacy: isPublic ? 'public' : 'private',
     members: [],
   };
-  const { draft, change, discard } = useDraft(`community/${communityId}`, stored);
+  const { draft, change, discard } = useDraft(
+    editOf(`community/${communityId}`, JSON.stringify(stored)),
+    stored,
+  );
   /** The form on its way. It stays in sight until the page has closed. */
   const [sent, setSent] = useState<CommunityForm>();
   const form = sent ?? draft;

@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlert } from '@/device/dialogs';
+import { useSystemBack } from '@/device/back';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { PageID } from '../configuration/ids';
 import { useRozadPage } from '../configuration/useRozadElement';
+import { askToDiscard, askToDiscardChanges } from '../elements/askToDiscard';
 import { FormHeader } from '../elements/FormHeader';
 import { useKitNavigation } from '../navigation/routes';
 import { RozadMentionInput } from '../text/RozadMentionInput';
@@ -14,6 +15,11 @@ import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { MediaTiles } from './MediaTiles';
 import { LONGEST_TITLE, type PostForm } from './usePostForm';
+
+const ofNewPost = {
+  title: 'Discard this post',
+  text: 'The post will be permanently deleted. It cannot be undone',
+};
 
 type Props = {
   form: PostForm;
@@ -35,21 +41,13 @@ export function RozadPostComposerPage(props: Props) {
   const navigation = useKitNavigation();
   const { title, body, media, isSending } = form;
 
-  const [question, outcome] = isEdited
-    ? ['Discard your changes', 'The post will stay as it was.']
-    : ['Discard this post', 'The post will be permanently deleted. It cannot be undone'];
-  const askToLeave = () =>
-    showAlert(question, outcome, [
-      { text: 'Keep Editing', style: 'cancel' },
-      {
-        text: 'Discard',
-        style: 'destructive',
-        onPress: () => {
-          form.discard();
-          navigation.goBack();
-        },
-      },
-    ]);
+  function leave() {
+    form.discard();
+    navigation.goBack();
+  }
+  const askToLeave = () => (isEdited ? askToDiscardChanges('post', leave) : askToDiscard(ofNewPost, leave));
+  // New words wait for the member's return; changes would go unnoticed into the next edit.
+  useSystemBack(askToLeave, !!isEdited && form.isChanged && !isSending);
 
   if (isExcluded) return null;
   const input = { privateCommunityId, editable: !isSending, containerStyle: styles.field };

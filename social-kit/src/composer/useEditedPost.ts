@@ -5,6 +5,7 @@ import { showAlert } from '@/device/dialogs';
 import { useChildPosts } from '../data/childPosts';
 import { getImage, videoAddress } from '../data/files';
 import { formatPost } from '../data/formatPost';
+import { editOf } from '../data/drafts';
 import { editPost } from '../data/posts';
 import { readOnce } from '../data/readOnce';
 import { fileIdsOf, type ComposerMediaItem } from '../data/uploads';
@@ -45,12 +46,12 @@ function useMentions({ data, mentionPosition, mentionees = [] }: FormattedPost) 
  * can be taken away, and only once it could be read.
  */
 export function useEditedPost(post: FormattedPost, place: 'page' | 'modal') {
-  const { postId, data, childrenPosts } = post;
+  const { postId, data, childrenPosts, editedAt } = post;
   const { mentions, areKnown } = useMentions(post);
   const children = useChildPosts(childrenPosts);
   const isLoading = !areKnown || (childrenPosts.length > 0 && children.state === 'loading');
   const form = usePostForm({
-    target: `editPost/${place}/${postId}`,
+    target: editOf(`post/${place}/${postId}`, editedAt),
     stored: { title: data.title ?? '', text: data.text ?? '', mentions },
     storedMedia: children.data?.flatMap(mediaOf),
   });

@@ -33,8 +33,16 @@ export function keepDrafts(next: DraftKeeper | undefined) {
 
 MEMBER_CHANGED.listen(begin);
 
-/** What changes something that stands is not kept: that may be something else by then. */
-const isNew = (empty: object) => Object.values(empty).every((value) => !value || value.length === 0);
+const EDIT = 'edit/';
+
+/**
+ * The target for changes to something that stands. Another version of it has other drafts, so that none puts back
+ * what was changed since.
+ */
+export const editOf = (what: string, version: string) => `${EDIT}${what}/${version}`;
+
+/** Only what is new outlives the run. */
+const isNew = (target: string) => !target.startsWith(EDIT);
 
 const isFile = (value: unknown) => !!value && typeof value === 'object' && 'fileName' in value;
 
@@ -53,7 +61,7 @@ export function changeDraft<T extends object>(target: string, empty: T, change: 
   // Other words are another post, should the first ones have arrived after all.
   const draft = { ...empty, ...drafts.get()[target], ...change, sentId: newId() };
   drafts.set({ [target]: draft });
-  if (isNew(empty)) keeper?.keep({ target, draft: withoutFiles(draft) });
+  if (isNew(target)) keeper?.keep({ target, draft: withoutFiles(draft) });
 }
 
 export const readDraft = <T extends object>(target: string) => drafts.get()[target] as Draft<T> | undefined;

@@ -3,7 +3,7 @@ import { SocialError, type SocialErrorKind } from 'social-client/SocialError';
 import type { Many } from 'social-client/types';
 
 import { MEMBER_CHANGED } from '../store/memberChange';
-import { changeDraft, discardDraft, keepDrafts, readDraft, type KeptDraft } from './drafts';
+import { changeDraft, discardDraft, editOf, keepDrafts, readDraft, type KeptDraft } from './drafts';
 import { useMany } from './useMany';
 
 type Row = { id: string; text: string };
@@ -90,14 +90,14 @@ it('keeps new words beyond the run, but no files, and no changes to what stands'
   const empty = { text: '', added: [] as object[] };
   keepDrafts(keeper);
   changeDraft('post/1', empty, { text: 'Hello', added: [{ fileName: 'a.png', url: 'blob:1' }] });
-  changeDraft('editPost/1', { text: 'Stands' }, { text: 'Changed' });
+  changeDraft(editOf('post/1', 'today'), empty, { text: 'Changed' });
   const { sentId } = readDraft('post/1')!;
 
   keepDrafts(undefined);
   expect(readDraft('post/1')).toBeUndefined();
   keepDrafts(keeper);
   expect(readDraft('post/1')).toEqual({ text: 'Hello', added: [], sentId });
-  expect(readDraft('editPost/1')).toBeUndefined();
+  expect(readDraft(editOf('post/1', 'today'))).toBeUndefined();
   discardDraft('post/1');
   expect(kept.size).toBe(0);
   keepDrafts(undefined);

@@ -7,7 +7,7 @@ import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
-import { useDraft } from '../data/drafts';
+import { editOf, useDraft } from '../data/drafts';
 import { uploadImageFile, useFile } from '../data/files';
 import type { ComposerMediaItem } from '../data/uploads';
 import { BackButton } from '../elements/BackButton';
@@ -29,7 +29,7 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
   const { top } = useSafeAreaInsets();
   const { userId, displayName, description, avatarFileId, avatarCustomUrl } = route.params.user;
   const stored: ProfileForm = { name: displayName, about: description };
-  const { draft, change, discard } = useDraft(`profile/${userId}`, stored);
+  const { draft, change, discard } = useDraft(editOf(`profile/${userId}`, JSON.stringify(stored)), stored);
   const [isSaving, setSaving] = useState(false);
   const present = useFile({ fileId: avatarFileId, imageSize: 'medium' }) ?? avatarCustomUrl;
   const { name, about, photo } = draft;

@@ -6,6 +6,7 @@ import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { MediaTiles } from '../composer/MediaTiles';
 import { useEditedPost } from '../composer/useEditedPost';
+import { askToDiscardChanges } from '../elements/askToDiscard';
 import { FormHeader } from '../elements/FormHeader';
 import type { FormattedPost } from '../store/formattedPost';
 import { RozadMentionInput } from '../text/RozadMentionInput';
@@ -14,6 +15,7 @@ import { themed } from '../theme/themed';
 type Props = {
   visible: boolean;
   onClose: () => void;
+  /** As it was when the editor was opened. */
   postDetail: FormattedPost;
   /** The post's community, when it is private. */
   privateCommunityId?: string;
@@ -25,17 +27,23 @@ export function EditPostModal({ visible, onClose, postDetail, privateCommunityId
   const { top } = useSafeAreaInsets();
   const { form, isLoading, save } = useEditedPost(postDetail, 'modal');
   const { body, media, isWhole, isSending } = form;
-  useSystemBack(onClose, visible);
+
+  function leave() {
+    form.discard();
+    onClose();
+  }
+  const close = form.isChanged && !isSending ? () => askToDiscardChanges('post', leave) : onClose;
+  useSystemBack(close, visible);
 
   async function submit() {
     if (await save()) onClose();
   }
   return (
-    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label="Edit Post">
+    <Modal visible={visible} animationType="slide" onRequestClose={close} aria-label="Edit Post">
       <KeyboardRoom style={[styles.page, { paddingTop: top }]}>
         <FormHeader
           title="Edit Post"
-          onClose={onClose}
+          onClose={close}
           action={{
             label: 'Save',
             onPress: () => void submit(),

@@ -14,6 +14,7 @@ import { useOne } from '../data/useOne';
 import { LoadState } from '../elements/LoadState';
 import { PostMenu } from '../posts/PostMenu';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
+import type { FormattedPost } from '../store/formattedPost';
 import { themed } from '../theme/themed';
 import { CommentBox } from './CommentBox';
 import { EditPostModal } from './EditPostModal';
@@ -35,7 +36,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const privateCommunityId = idIfPrivate(community);
   const box = useCommentBox(postId);
   const [isMenuOpen, setMenuOpen] = useState(false);
-  const [isEditing, setEditing] = useState(false);
+  const [edited, setEdited] = useState<FormattedPost>();
   const list = useRef<FlatList<Comment>>(null);
   const [headHeight, setHeadHeight] = useState(0);
 
@@ -76,15 +77,15 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           post={post}
           isOpen={isMenuOpen}
           onClose={() => setMenuOpen(false)}
-          onEdit={() => setEditing(true)}
+          onEdit={() => setEdited(post)}
         />
       )}
-      {post && isEditing && (
+      {edited && (
         <EditPostModal
           visible
-          postDetail={post}
+          postDetail={edited}
           privateCommunityId={privateCommunityId}
-          onClose={() => setEditing(false)}
+          onClose={() => setEdited(undefined)}
         />
       )}
     </KeyboardRoom>
