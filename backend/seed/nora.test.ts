@@ -53,6 +53,17 @@ test('level 3 began yesterday, with one session since', () => {
   ]);
 });
 
+test('level 6 counts streak and days as the profile does', () => {
+  const { store: copy, member: nora } = open();
+  nora.keep({ level: 6, levelSince: now });
+  // An hour short of another day.
+  const joined = now - 61 * 86_400_000 + 3_600_000;
+  copy.patch(`profiles/${uid}`, { createdAt: joined });
+  const { requirements } = levelState({ store: copy, uid, now, timeZone, catalogue });
+  const shown = Object.fromEntries(requirements.map(({ key, prog }) => [key, prog]));
+  expect(shown).toMatchObject({ streak7: '21-day best', duzeru60: '60 days' });
+});
+
 test('the feed is supplied as planned', () => {
   const ids = (list: { id: string }[]) => list.map(({ id }) => id.replace('lesson-', ''));
   expect(ids(unreadSessions(world)).slice(0, 8)).toEqual([

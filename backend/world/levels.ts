@@ -1,11 +1,14 @@
-/** The ladder: what each level asks, and how far a member has come. Only what happens on a level counts for it. */
+/**
+ * The ladder: what each level asks, and how far a member has come. Only what happens on a level counts for it, but for
+ * what is true of the member: how long they have been here, and their longest streak.
+ */
 import { buildLevelPlan } from '../../src/v2/lib/levelPlan';
 import type { BoardRecord, MemberRecord, VoteRecord } from '../records';
 import type { Store } from '../store';
 
 import { activityOf } from './activity';
 import type { Catalogue } from './catalogue';
-import { dayOf, daysBetween } from './days';
+import { dayOf } from './days';
 import { overall, submissionsOf } from './diagnostic';
 import { createJournal } from './journal';
 import { memberOf } from './member';
@@ -38,6 +41,7 @@ function measures({ store, uid, now, timeZone, catalogue }: World, record: Membe
     sessions.map(({ day }) => day),
     today,
   );
+  const bestStreak = profile.stats?.longestStreak ?? 0;
   const submissions = submissionsOf(store, uid);
 
   const isPath = ({ type, subType, authorId, pillarType }: ReturnType<Catalogue['allGroups']>[number]) =>
@@ -53,8 +57,9 @@ function measures({ store, uid, now, timeZone, catalogue }: World, record: Membe
 
   const some = (test: boolean): Measure => ({ have: Number(test), need: 1 });
   const inRow = (need: number): Measure => ({ have: longest >= need ? need : current, need });
+  /** Whole days of 24 hours, as the profile counts them. */
   const membership = (need: number): Measure => {
-    const have = Math.max(0, daysBetween(dayOf(profile.createdAt ?? now, timeZone), today));
+    const have = Math.max(1, Math.floor((now - (profile.createdAt ?? now)) / 86_400_000));
     return { have, need, prog: `${have.toLocaleString('en-US')} days` };
   };
   /** Answers given on this level: the days before it, and what was there when the world began, don't count. */
@@ -102,7 +107,7 @@ function measures({ store, uid, now, timeZone, catalogue }: World, record: Membe
     missions5: () => ({ have: missionsDone(store, days) - record.levelBase.missions, need: 5 }),
     refl10: () => ({ have: answered('reflection'), need: 10 }),
     scrollend: () => some(record.claimed.includes('scrollend')),
-    streak7: () => ({ have: longest, need: 7, prog: `${longest}-day best` }),
+    streak7: () => ({ have: bestStreak, need: 7, prog: `${bestStreak}-day best` }),
     path1: () => some(paths().some(({ itemIds }) => isFinished(itemIds))),
     duzeru60: () => membership(60),
     time20h: () => ({ have: Math.floor(seconds / 3600), need: 20, unit: ' h' }),
