@@ -19,11 +19,26 @@ test('what could not be reported is sent later, 300 seconds at a time', async ()
   let answer: number | undefined;
   const report = jest.fn(async () => answer);
   const time = createAppTime(true, report);
-  pass(420);
-  await time.flush();
+  for (let minutes = 0; minutes < 7; minutes++) {
+    pass(60);
+    await time.flush();
+  }
+  report.mockClear();
   answer = 0;
   await time.flush();
   await time.flush();
   await time.flush();
-  expect(report.mock.calls).toEqual([[300], [300], [120]]);
+  expect(report.mock.calls).toEqual([[300], [120]]);
+});
+
+test('a night with the page left open is no time invested', async () => {
+  const report = jest.fn(async (seconds: number) => seconds);
+  const time = createAppTime(true, report);
+  pass(60);
+  await time.flush();
+  pass(23 * 60 * 60);
+  await time.flush();
+  pass(30);
+  time.leave();
+  expect(report.mock.calls).toEqual([[60], [30]]);
 });

@@ -1,7 +1,10 @@
 import { clock } from '@/utils/clock';
 
+export const REPORT_EVERY_MS = 60_000;
 /** The most that one report may carry. */
 const MOST_SECONDS = 300;
+/** After a longer stretch without a report the device has slept, and nobody was there. */
+const LONGEST_STRETCH_MS = 2 * REPORT_EVERY_MS;
 
 type Report = (seconds: number) => Promise<number | undefined>;
 
@@ -14,7 +17,8 @@ export function createAppTime(isActive: boolean, report: Report) {
   function collect() {
     if (activeSince === undefined) return;
     const now = clock.now();
-    pendingSeconds += (now - activeSince) / 1000;
+    const stretch = now - activeSince;
+    if (stretch <= LONGEST_STRETCH_MS) pendingSeconds += stretch / 1000;
     activeSince = now;
   }
 

@@ -3,9 +3,7 @@ import { useEffect } from 'react';
 import { reportAppTime } from '@/api/profileProgress/reportAppTime';
 import { appPresence, watchAppPresence } from '@/device/appState';
 import { currentUser } from '@/services/auth';
-import { createAppTime } from './createAppTime';
-
-const REPORT_EVERY_MS = 60_000;
+import { createAppTime, REPORT_EVERY_MS } from './createAppTime';
 
 const report = async (seconds: number) => (currentUser() ? reportAppTime(seconds) : undefined);
 
