@@ -1,10 +1,12 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-import { getDailyPlayCount, getLocalDayKey, type DailyPlayCount } from '@/api/dailySessionPlays';
+import { getDailyPlayCount, type DailyPlayCount } from '@/api/dailySessionPlays';
 import { watchAppPresence } from '@/device/appState';
 import { fastStore } from '@/device/storage';
+import { getLocalDayKey } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { useLoad } from './useLoad';
+import { useToday } from './useToday';
 
 const DEFAULT_LABEL = 'Today’s conversation is open';
 
@@ -46,7 +48,7 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
 
 /** How many members took part in a lesson: today, in the backend's words, or ever. Unless `asks`, as last known. */
 export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today', asks = true) {
-  const [day, setDay] = useState(() => getLocalDayKey());
+  const day = getLocalDayKey(useToday());
   const key = lessonId && `${lessonId}_${scope}_${day}`;
   const { data, refresh } = useLoad((asks && key) || undefined, async () => {
     const record = await getDailyPlayCount(lessonId, scope);
@@ -54,10 +56,7 @@ export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' 
     return record ?? getProjectErrorForCode('generic');
   });
 
-  const lookAgain = useEffectEvent(() => {
-    setDay(getLocalDayKey());
-    refresh();
-  });
+  const lookAgain = useEffectEvent(refresh);
   useEffect(() => watchAppPresence((presence) => void (presence === 'active' && lookAgain())), []);
 
   const record = data ?? (key ? readCached(key, day) : undefined);

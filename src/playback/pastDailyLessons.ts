@@ -2,7 +2,7 @@ import { getLatestPublishedDailyLessons, getPastDailyLessons } from '@/api/lesso
 import type { Lesson, LessonsPage, LessonsPagination } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { clock } from '@/utils/clock';
-import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { getStartOfToday } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 
 /** How many daily lessons stand in when the backend gives no history. */
@@ -14,10 +14,8 @@ type DailyCache = { dayKey: number; lessons: Lesson[]; pagination?: LessonsPagin
 let cache: DailyCache | undefined;
 let loading: Promise<boolean> | undefined;
 
-const today = () => getStartOfLocalDay(clock.now());
-
 export const pastDailyLessons = (): Pick<DailyCache, 'lessons' | 'isDone'> =>
-  cache?.dayKey === today() ? cache : { lessons: [], isDone: false };
+  cache?.dayKey === getStartOfToday() ? cache : { lessons: [], isDone: false };
 
 async function readPage(
   held: DailyCache,
@@ -46,7 +44,7 @@ async function load(held: DailyCache, receiveUrls: SignedUrlReceiver) {
 
 /** Loads one more page; callers at the same time share it. False when it could not be read. */
 export function loadNextPage(receiveUrls: SignedUrlReceiver) {
-  if (cache?.dayKey !== today()) cache = { dayKey: today(), lessons: [], isDone: false };
+  if (cache?.dayKey !== getStartOfToday()) cache = { dayKey: getStartOfToday(), lessons: [], isDone: false };
   loading ??= load(cache, receiveUrls).finally(() => {
     loading = undefined;
   });

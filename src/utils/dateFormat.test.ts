@@ -38,7 +38,20 @@ it.each([
   [6000, '100:00'],
   [-5, '00:00'],
   [undefined, '00:00'],
+  [NaN, '00:00'],
 ])('shows %s seconds as %s', (seconds, text) => expect(dates.parseTimeFromNumber(seconds)).toBe(text));
+
+it.each([
+  [59.9, '0:59'],
+  [75.4, '1:15'],
+  [-1, '0:00'],
+  [NaN, '0:00'],
+])('shows %s seconds of a short video as %s', (seconds, text) =>
+  expect(dates.formatTime(seconds)).toBe(text),
+);
+
+it('names a day by the calendar of the device', () =>
+  expect(dates.getLocalDayKey(new Date(2026, 0, 5, 0, 30))).toBe('2026-01-05'));
 
 it.each([
   [90, '1 Min'],

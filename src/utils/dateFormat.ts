@@ -17,6 +17,7 @@ import { clock } from './clock';
 export type DateLike = Date | number | string;
 
 export const MINUTE_MS = 60_000;
+export const HOUR_MS = 3_600_000;
 export const DAY_MS = 86_400_000;
 
 export const format = {
@@ -62,6 +63,10 @@ export const formatDateStringWithFormat = (value: Date | number | null | undefin
 
 /** Day and short month, as in "5 Jan". */
 export const parseDateFromISOString = (date: DateLike) => parseDateToStringWithFormat(date, 'd LLL');
+
+/** The calendar day where the device is, as 2025-05-07. */
+export const getLocalDayKey = (date: DateLike = clock.now()) =>
+  parseDateToStringWithFormat(date, format.nonReadableYearMonthDay);
 
 // Reading
 
@@ -116,6 +121,7 @@ export const checkIsSameMonth = (first?: Date | number | null, second?: Date | n
   first != null && second != null && isSameMonth(first, second);
 
 export const getStartOfLocalDay = (value: DateLike) => new Date(value).setHours(0, 0, 0, 0);
+export const getStartOfToday = () => getStartOfLocalDay(clock.now());
 export const getPastMidnightUTC = (value: DateLike) => new Date(value).setUTCHours(0, 0, 0, 0);
 
 /** Calendar days from one moment's day to the other's. A day of 23 or 25 hours counts as one. */
@@ -140,6 +146,12 @@ export function parseTimeFromNumber(seconds?: number | null) {
   const length = seconds || 0;
   return `${twoDigits(length / 60)}:${twoDigits(length % 60)}`;
 }
+
+/** The same without a leading zero, "1:05", for short videos. */
+export const formatTime = (seconds: number) =>
+  Number.isFinite(seconds) && seconds >= 0
+    ? `${Math.floor(seconds / 60)}:${twoDigits(seconds % 60)}`
+    : '0:00';
 
 export const getMinutesFromSeconds = (seconds: unknown) =>
   typeof seconds === 'number' ? Math.floor(seconds / 60) : undefined;

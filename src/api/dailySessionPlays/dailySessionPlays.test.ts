@@ -2,7 +2,7 @@ import { mergeDocument } from '@/services/documents';
 import { Failure } from '@/services/failure';
 import { clock } from '@/utils/clock';
 import { LEVEL_REFRESH_EVENT } from '@/v2/lib/levelEvents';
-import { getLocalDayKey, recordDailySessionPlay } from '.';
+import { recordDailySessionPlay } from '.';
 
 jest.mock('@/services/documents', () => ({ mergeDocument: jest.fn(async () => ({ outcome: 'stored' })) }));
 
@@ -29,7 +29,6 @@ it('keeps one record a day, by the calendar of the device', async () => {
     'dailySessionPlays/L1_U1_2026-01-05',
   ]);
   expect(refreshed).toHaveBeenCalledTimes(3);
-  expect(getLocalDayKey(new Date(2026, 0, 5, 0, 30))).toBe('2026-01-05');
 });
 
 it('asks for no new level without a member or after a refusal', async () => {

@@ -1,17 +1,12 @@
 import { executeCloudFunction } from '@/api';
 import { mergeDocument } from '@/services/documents';
 import { clock } from '@/utils/clock';
+import { getLocalDayKey } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
 export const DAILY_SESSION_PLAYS_FIRESTORE_COLLECTION = 'dailySessionPlays';
-
-/** The calendar day where the device is, as 2025-05-07. */
-export function getLocalDayKey(date = clock.date()): string {
-  const two = (number: number) => String(number).padStart(2, '0');
-  return `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
-}
 
 /** Notes that the member started a daily session. A second play on the same day only moves its time. */
 export async function recordDailySessionPlay({ userId, lessonId }: { userId?: string; lessonId?: string }) {

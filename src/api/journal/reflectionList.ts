@@ -1,7 +1,6 @@
 import { getReflectionList } from '@/api/journal';
-import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
-import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { getStartOfToday } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import type { ReflectionListItem } from './types';
 
@@ -12,15 +11,13 @@ type Held = {
   items: ReflectionListItem[];
 };
 
-const today = () => getStartOfLocalDay(clock.now());
-
 /** The reflections offered beyond the day's own: read once a day, and the same on every screen. */
 function createReflectionList() {
   const store = createStore<Held>({ items: [] });
   let loading: { memberId: string; work: Promise<ProjectError | undefined> } | undefined;
 
   async function read(memberId: string): Promise<ProjectError | undefined> {
-    const dayKey = today();
+    const dayKey = getStartOfToday();
     const items = await getReflectionList.orError();
     if (store.get().memberId !== memberId) return undefined;
     if (isProjectError(items)) return items;
@@ -35,7 +32,7 @@ function createReflectionList() {
     async load(memberId: string) {
       if (store.get().memberId !== memberId) store.set({ memberId, dayKey: undefined, items: [] });
       if (loading?.memberId === memberId) return loading.work;
-      if (store.get().dayKey === today()) return undefined;
+      if (store.get().dayKey === getStartOfToday()) return undefined;
       const started = {
         memberId,
         work: read(memberId).finally(() => {

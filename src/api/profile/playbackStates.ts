@@ -1,9 +1,9 @@
-import { getLocalDayKey } from '@/api/dailySessionPlays';
 import { written } from '@/api/documents';
 import { callForSure } from '@/api/unsentCalls';
 import { PLAYBACK_STATES_KEPT } from '@/defines';
 import { changedList, union, updateDocument, type Fields } from '@/services/documents';
 import { clock } from '@/utils/clock';
+import { getLocalDayKey } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
 import type { LessonPlaybackState, Profile } from './types';
 

@@ -12,9 +12,8 @@ import {
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
-import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
-import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { getStartOfToday } from '@/utils/dateFormat';
 import { knownFallbackDaily, loadFallbackDaily, type DailySession } from './fallbackDaily';
 import {
   patchCachedBootstrap,
@@ -62,8 +61,6 @@ let launchExperts: { memberId?: string; list: ExpertVideo[] } | undefined;
 const hasExpired = ({ short: { videoUrlExpiresAt } }: ExpertVideo) =>
   !!videoUrlExpiresAt && isUrlExpired(videoUrlExpiresAt);
 
-const today = () => getStartOfLocalDay(clock.now());
-
 /** What the home feed shows: first what was kept of it, then what the backend gives. */
 export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Options) {
   const kept = isBootstrapMode ? readCachedBootstrap(memberId) : {};
@@ -80,7 +77,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
   const { daily, newLessons, recentlyPlayed, reflections } = kept;
   const store = createStore<FeedState>({
     isFresh: false,
-    day: today(),
+    day: getStartOfToday(),
     failed: new Set(),
     sections: { daily, newLessons, recentlyPlayed, reflections },
     unread: keptPool('unread'),
@@ -128,7 +125,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
   async function loadBootstrap(isForced = false) {
     if (isForced) heldExperts = undefined;
     const wantsExperts = !heldExperts;
-    const day = today();
+    const day = getStartOfToday();
     const answer = await getHomeFeedBootstrap(saveSignedUrls);
     const failed = new Set(answer ? answer.failedSections : HOME_FEED_BOOTSTRAP_SECTIONS);
 
@@ -182,7 +179,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     },
     refetchHomeFeed: async () => {
       if (!isBootstrapMode) {
-        const day = today();
+        const day = getStartOfToday();
         await Promise.all([loadLists(true), loadFallback()]);
         store.set({ day });
       } else if (await loadBootstrap(true)) await loadFallback();

@@ -4,8 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLatestPublishedDailyLessons, getPastDailyLessons } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
-import { clock } from '@/utils/clock';
-import { getStartOfLocalDay } from '@/utils/dateFormat';
+import { getStartOfToday } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
 
 export type DailySession = { lesson: Lesson; collection: ContentGroup };
@@ -14,9 +13,7 @@ export type DailySession = { lesson: Lesson; collection: ContentGroup };
 let found: { dayKey: number; daily: DailySession } | undefined;
 let search: { dayKey: number; result: Promise<DailySession | undefined> } | undefined;
 
-const today = () => getStartOfLocalDay(clock.now());
-
-export const knownFallbackDaily = () => (found?.dayKey === today() ? found.daily : undefined);
+export const knownFallbackDaily = () => (found?.dayKey === getStartOfToday() ? found.daily : undefined);
 
 async function findDaily(receiveUrls?: SignedUrlReceiver): Promise<DailySession | undefined> {
   const { list } = await getPastDailyLessons(undefined, receiveUrls);
@@ -29,7 +26,7 @@ async function findDaily(receiveUrls?: SignedUrlReceiver): Promise<DailySession 
 
 /** Gives nothing when there is none, and then looks again at the next call. */
 export function loadFallbackDaily(receiveUrls?: SignedUrlReceiver) {
-  const dayKey = today();
+  const dayKey = getStartOfToday();
   if (search?.dayKey === dayKey) return search.result;
   const result = findDaily(receiveUrls)
     .catch((error) => {

@@ -5,11 +5,12 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
+import { parseTimeFromNumber } from '@/utils/dateFormat';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useChromeLook } from './chromeLook';
 import type { Playback } from './playback';
-import { formatTime, fractionAt, shownTimes } from './seeking';
+import { fractionAt, shownTimes } from './seeking';
 
 /** After a jump the knob waits this long for the sound to follow. */
 const HOLD_MS = 700;
@@ -98,7 +99,7 @@ export function SeekBar({ playback, isVideo, onScrubbing }: Props) {
           aria-valuemin={0}
           aria-valuemax={total}
           aria-valuenow={elapsed}
-          aria-valuetext={`${formatTime(elapsed)} of ${formatTime(total)}`}
+          aria-valuetext={`${parseTimeFromNumber(elapsed)} of ${parseTimeFromNumber(total)}`}
           accessibilityActions={ACTIONS}
           onAccessibilityAction={({ nativeEvent }) => skip(nativeEvent.actionName === 'increment' ? 1 : -1)}
           onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
@@ -112,9 +113,9 @@ export function SeekBar({ playback, isVideo, onScrubbing }: Props) {
         </View>
       </GestureDetector>
       <View style={styles.times}>
-        <Text style={[styles.time, { color: look.times }]}>{formatTime(elapsed)}</Text>
+        <Text style={[styles.time, { color: look.times }]}>{parseTimeFromNumber(elapsed)}</Text>
         {hasFailed && <Text style={[styles.hint, { color: look.times }]}>Press play to try again</Text>}
-        <Text style={[styles.time, { color: look.times }]}>{`-${formatTime(remaining)}`}</Text>
+        <Text style={[styles.time, { color: look.times }]}>{`-${parseTimeFromNumber(remaining)}`}</Text>
       </View>
     </View>
   );

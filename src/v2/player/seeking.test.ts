@@ -1,12 +1,4 @@
-import { formatTime, fractionAt, shownTimes } from './seeking';
-
-test.each([
-  [7.9, '00:07'],
-  [750, '12:30'],
-  [7504, '125:04'],
-  [-3, '00:00'],
-  [NaN, '00:00'],
-])('%d seconds read %s', (seconds, text) => expect(formatTime(seconds)).toBe(text));
+import { fractionAt, shownTimes } from './seeking';
 
 test.each([
   [50, 200, 0.25],

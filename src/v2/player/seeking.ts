@@ -5,14 +5,6 @@ export const SKIP_S = 10;
 
 export const clamp = (value: number, max: number) => Math.min(max, Math.max(0, value || 0));
 
-const twoDigits = (value: number) => String(value).padStart(2, '0');
-
-/** 07 seconds are "00:07", two hours "120:00". */
-export function formatTime(seconds: number) {
-  const whole = Math.max(0, Math.floor(seconds) || 0);
-  return `${twoDigits(Math.floor(whole / 60))}:${twoDigits(whole % 60)}`;
-}
-
 export const formatRate = (rate: number) => `${rate}x`;
 
 /** The place under a finger; the bar's start while its width is unknown. */

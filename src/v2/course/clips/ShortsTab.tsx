@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { BonusClip } from '@/api/homeFeed/types';
+import { formatTime } from '@/utils/dateFormat';
 import { LoadState } from '@/v2/components/LoadState';
 import { PlaceholderPane } from '@/v2/course/PlaceholderPane';
 import { BonusClipTile } from './BonusClipTile';
@@ -16,9 +17,6 @@ type Props = {
   onOpen: (position: number) => void;
 };
 
-const lengthText = (seconds: number) =>
-  `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
-
 /** The mentor's short videos. */
 export function ShortsTab({ clips, isLoading, hasFailed, retry, fallbackPicture, onOpen }: Props) {
   if (hasFailed) return <LoadState isLoading={false} hasFailed retry={retry} what="the shorts" />;
@@ -32,7 +30,7 @@ export function ShortsTab({ clips, isLoading, hasFailed, retry, fallbackPicture,
           title={title}
           picture={thumbnailUrl || fallbackPicture}
           isAnswer={type === 'qa'}
-          duration={durationSeconds > 0 ? lengthText(durationSeconds) : undefined}
+          duration={durationSeconds > 0 ? formatTime(durationSeconds) : undefined}
           onPress={() => onOpen(position)}
         />
       ))}

@@ -4,8 +4,8 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { sliderKeys } from '@/device/sliderKeys';
 import { useStore } from '@/utils/createStore';
+import { formatTime } from '@/utils/dateFormat';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { formatTime } from './expertRules';
 import type { VideoTimes } from './useShortVideo';
 
 /** One press of an arrow key. */

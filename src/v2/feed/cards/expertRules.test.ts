@@ -1,5 +1,5 @@
 import type { Lesson } from '@/api/lessons/types';
-import { firstLessonOf, formatTime, isWatched } from './expertRules';
+import { firstLessonOf, isWatched } from './expertRules';
 
 test('a short video counts as watched from nine tenths on, by the length that is known', () => {
   expect([isWatched(53.9, 0, 60), isWatched(54, 0, 60), isWatched(54, 100, 60)]).toEqual([
@@ -8,16 +8,6 @@ test('a short video counts as watched from nine tenths on, by the length that is
     false,
   ]);
   expect(isWatched(54, 0)).toBe(false);
-});
-
-test.each([
-  [0, '0:00'],
-  [59.9, '0:59'],
-  [75.4, '1:15'],
-  [-1, '0:00'],
-  [NaN, '0:00'],
-])('%d s read %s', (seconds, text) => {
-  expect(formatTime(seconds)).toBe(text);
 });
 
 test('a course starts with a lesson; with a question only when it has nothing else', () => {

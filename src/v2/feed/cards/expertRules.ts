@@ -9,12 +9,6 @@ export function isWatched(seconds: number, duration: number, knownSeconds?: numb
   return length > 0 && seconds / length >= WATCHED;
 }
 
-/** Minutes and seconds, "1:05". */
-export function formatTime(seconds: number) {
-  if (!Number.isFinite(seconds) || seconds < 0) return '0:00';
-  return `${Math.floor(seconds / 60)}:${String(Math.floor(seconds % 60)).padStart(2, '0')}`;
-}
-
 /** The first lesson of a course; questions and answers only where there is nothing else. */
 export const firstLessonOf = (lessons: readonly Lesson[]): Lesson | undefined =>
   lessons.find(({ isQuestionAndAnswer }) => !isQuestionAndAnswer) ?? lessons[0];

@@ -5,12 +5,11 @@ import type { JournalCalendarDay } from '@/api/journal/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
-import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { getLocalDayKey } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { daysInMonth, readCalendarDay } from './days';
 
-const asText = (year: number, month: number, day: number) =>
-  parseDateToStringWithFormat(new Date(year, month, day, 12), format.nonReadableYearMonthDay);
+const asText = (year: number, month: number, day: number) => getLocalDayKey(new Date(year, month, day, 12));
 
 /** What the member wrote in a month, by the day of the month. */
 export function useRealActivityMonth(year: number, month: number) {
