@@ -13,6 +13,7 @@
  *
  * - A file has a backend and a browser of its own, so files run side by side. Every road in it starts from a
  *   fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
+ * - `putAway(ms)` is the phone in a pocket for so long: the clocks of page and backend go on together.
  * - `backend` is in the same process: `backend.switches.set('offline', true)`, `backend.clock.set(...)`,
  *   `backend.store.get('profiles/member-new')`, `backend.recorded()`.
  * - Find things as a person does: by role and name, or by their text. Wait for what shows up
@@ -34,6 +35,8 @@ import { startBackend, type Backend } from '../backend/startBackend';
 import type { Scenario } from '../backend/types';
 
 export const NOW = Date.parse('2027-03-19T10:00:00Z');
+export const HOUR_MS = 3_600_000;
+export const DAY_MS = 24 * HOUR_MS;
 const PATIENCE_MS = 45_000;
 const pictures = join(__dirname, '..', '.kelo', 'roads');
 
@@ -46,6 +49,8 @@ export type Road = {
   signIn: (name: string) => Promise<void>;
   /** A page on another, empty device. */
   otherDevice: () => Promise<Page>;
+  /** Leaves the open page for so long, and comes back to it: overnight, for a day. */
+  putAway: (ms: number) => Promise<void>;
 };
 
 export type RoadOptions = {
@@ -81,19 +86,25 @@ after(async () => {
   await backend?.close();
 });
 
-/** Moves the page's clock beside the backend's. A text: what the compiler adds to functions is unknown in a page. */
-const shiftClock = (shift: number) => `{
+/** The page's clock goes beside the backend's. Texts: what the compiler adds to functions is unknown in a page. */
+const SHIFTED_CLOCK = `{
   const Real = Date;
   Date = class extends Real {
     constructor(...given) {
       if (given.length) super(...given);
-      else super(Real.now() + ${shift});
+      else super(Date.now());
     }
     static now() {
-      return Real.now() + ${shift};
+      return Real.now() + (globalThis.clockShift ?? 0);
     }
   };
 }`;
+const shiftClock = (shift: number) => `globalThis.clockShift = (globalThis.clockShift ?? 0) + ${shift};`;
+
+/** What a page is told when it is left and seen again. */
+const showPage = (state: 'hidden' | 'visible') => `
+  Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
+  document.dispatchEvent(new Event('visibilitychange'));`;
 
 export function road(name: string, options: RoadOptions, walk: (road: Road) => Promise<void>) {
   test(name, async () => {
@@ -114,6 +125,7 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       });
       contexts.push(context);
       context.setDefaultTimeout(PATIENCE_MS);
+      await context.addInitScript(SHIFTED_CLOCK);
       await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
       // Without its development server a page would load itself anew with every screen that comes later.
       if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
@@ -123,6 +135,15 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
     }
 
     const page = await newDevice();
+    async function putAway(ms: number) {
+      await page.evaluate(showPage('hidden'));
+      backend.clock.set(backend.clock.now() + ms);
+      for (const context of contexts) {
+        await context.addInitScript(shiftClock(ms));
+        for (const open of context.pages()) await open.evaluate(shiftClock(ms));
+      }
+      await page.evaluate(showPage('visible'));
+    }
     try {
       await page.goto(options.address ?? '/');
       await walk({
@@ -131,6 +152,7 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
         backend,
         signIn: (person) => signIn(page, person),
         otherDevice: newDevice,
+        putAway,
       });
       if (errors.length) throw new Error(`The page failed: ${errors.join('\n')}`);
     } catch (error) {

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { eventually, road } from './harness';
+import { DAY_MS, eventually, HOUR_MS, road } from './harness';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -83,6 +83,30 @@ road('days before it are there to be read, or to be filled', {}, async ({ page, 
   await page.getByText('What I was thankful for').waitFor();
   await lastYear.click();
   await page.getByText('What I was thankful for').waitFor({ state: 'detached' });
+});
+
+road('each morning the open journal shows the new day, but a chosen one stays', {}, async (walk) => {
+  const { page, signIn, putAway } = walk;
+  const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
+  await signIn('Nora Ellenby');
+  await tab(page, 'Journal');
+  const thankful = line(page, 'What are you thankful for today?', 3);
+  await thankful.fill('Friday night');
+  await putAway(22 * HOUR_MS);
+  await thankful.and(page.locator('[value=""]')).waitFor();
+  await title('Today');
+
+  await press(page, 'FRI 19');
+  await page.getByText('Friday night').waitFor();
+  await putAway(DAY_MS);
+  await title('Fri, Mar 19');
+  await press(page, 'SUN 21');
+  await title('Today');
+
+  // A new week.
+  await putAway(DAY_MS);
+  await page.getByRole('button', { name: 'MON 22' }).waitFor();
+  await title('Today');
 });
 
 road("the day's notes stand in the journal as soon as they are written", {}, async ({ page, signIn }) => {

@@ -53,6 +53,17 @@ road('the session of the day leads to its question, and to where everybody stand
   await page.getByText('49% of the room chose the same position').waitFor();
 });
 
+road('an answered reflection stands on its card', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App');
+  const invitation = page.getByText('Begin writing...');
+  await scrollTo(page, invitation);
+  await invitation.click();
+  await page.getByPlaceholder('Write what comes first').fill('A lamp for two');
+  await button(page, 'Close').click();
+  await page.getByText('A lamp for two').waitFor();
+});
+
 road('the week’s reps open all daily sessions, each once', {}, async ({ page, backend, signIn }) => {
   await signIn('Nora Ellenby');
   await page.goto('/App');

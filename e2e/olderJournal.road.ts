@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { eventually, road } from './harness';
+import { DAY_MS, eventually, road } from './harness';
 
 road('what is written in the form stands on its day', {}, async ({ page, signIn, backend }) => {
   await signIn('Nora Ellenby');
@@ -50,3 +50,15 @@ road(
     await change('The surprise is the bakery.', 'It was the bakery.');
   },
 );
+
+road('the next morning today can be pressed', {}, async ({ page, signIn, putAway }) => {
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Journal');
+  await page.getByRole('button', { name: /^THU 18/ }).click();
+  await page.getByText('18 Mar 2027').waitFor();
+  await putAway(DAY_MS);
+  await page.getByRole('button', { name: /^SAT 20/ }).click();
+  await page.getByText('Today', { exact: true }).waitFor();
+  await putAway(DAY_MS);
+  await page.getByRole('button', { name: /^SUN 21/, pressed: true }).waitFor();
+});

@@ -38,10 +38,14 @@ export type JournalingContextValue = {
   currentJournalingDate: Date;
   setCurrentJournalingDate: (date: Date) => void;
   /**
-   * The data last loaded for a day. The record stays the same while saves change its lists: a new record means
-   * that the day was loaded anew. Read its lists while drawing, or depend on `revision`.
+   * Lets the selected day stay over midnight, for somebody who is writing in it. Gives the release. Otherwise whoever
+   * left the journal on its today finds the new today there.
    */
+  stayOnDay: () => () => void;
+  /** The data last loaded for a day, with what was saved since. */
   journalTabData?: JournalTabData;
+  /** Grows whenever a day was loaded anew, and not by saves. */
+  loads: number;
   /** The day that `journalTabData` belongs to; another one than the selected while that is still loading. */
   journalTabDataDate?: Date;
   /** Today's journal as the home data brought it. */
@@ -65,7 +69,7 @@ export type JournalingContextValue = {
   /** What the member wrote and the backend did not take. It stands among the day's answers, and is not saved. */
   refusedAnswers: readonly UnsavedAnswer[];
   retryRefusedAnswers: () => void;
-  /** Grows with every change of the held records. */
+  /** Grows with every save. */
   revision: number;
   /** The selected day could not be read. What the device knows of it is shown. */
   hasFailed: boolean;
@@ -76,7 +80,9 @@ export type JournalingContextValue = {
 export const journalingDefaults: JournalingContextValue = {
   currentJournalingDate: clock.date(),
   setCurrentJournalingDate: nothing,
+  stayOnDay: () => nothing,
   journalTabData: undefined,
+  loads: 0,
   journalTabDataDate: undefined,
   homeJournalData: undefined,
   calendarOverview: undefined,

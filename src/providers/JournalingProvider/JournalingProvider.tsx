@@ -1,16 +1,28 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
 
-import type { DayAnswers } from '@/api/journal/types';
+import type { DayAnswers, JournalTabData } from '@/api/journal/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
+import { dayOfLastYear } from '@/hooks/dayOfLastYear';
 import { useStable } from '@/hooks/useStable';
+import { useToday } from '@/hooks/useToday';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
-import { createJournaling } from './createJournaling';
+import { createJournaling, type JournalingState } from './createJournaling';
+
+const copyOf = (day?: JournalTabData) => day && { ...day };
+
+/** What is drawn never changes in place: the compiler keeps what it saw. */
+const asDrawn = (state: JournalingState): JournalingState => ({
+  ...state,
+  journalTabData: copyOf(state.journalTabData),
+  homeJournalData: copyOf(state.homeJournalData),
+});
 
 export function JournalingProvider({ children }: PropsWithChildren) {
   const profileId = use(ProfileContext).currentProfile?.id;
@@ -22,6 +34,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   };
   const [journaling] = useState(() => createJournaling(helpers));
   const state = useStore(journaling.store, (held) => held);
+  const today = useToday();
   const homeData = tabsData.journalTab?.data;
   const isComing = isFetching && !homeData;
 
@@ -32,6 +45,15 @@ export function JournalingProvider({ children }: PropsWithChildren) {
     journaling.setHomeData(homeData, fetchedAt, isComing);
   }, [journaling, profileId, homeData, fetchedAt, isComing]);
   useEffect(() => journaling.setMember(profileId), [journaling, profileId]);
+  useEffect(() => journaling.followToday(), [journaling, today]);
+  const hasToday = !!profileId && !!homeData;
+  useEffect(() => {
+    if (hasToday) dayOfLastYear.load(new Date(today));
+  }, [hasToday, today]);
+  useEffect(
+    () => watchAppPresence((presence) => presence === 'active' && journaling.followToday(true)),
+    [journaling],
+  );
   useEffect(
     () =>
       onReconnect(() => {
@@ -49,5 +71,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
     [journaling],
   );
 
-  return <JournalingContext value={{ ...state, ...journaling.operations }}>{children}</JournalingContext>;
+  return (
+    <JournalingContext value={{ ...asDrawn(state), ...journaling.operations }}>{children}</JournalingContext>
+  );
 }

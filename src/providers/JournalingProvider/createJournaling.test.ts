@@ -90,6 +90,45 @@ it('drops the answer to an earlier selection and to an earlier member', async ()
   expect(line()).toBe('fetched 2027-03-19');
 });
 
+describe('over midnight', () => {
+  const shownDay = () => state().currentJournalingDate.getDate();
+  const sleep = () => clock.set(addDaysToDate(clock.now(), 1).getTime());
+
+  it('follows today, but leaves a chosen day', () => {
+    journaling.setMember('nora');
+    sleep();
+    journaling.followToday();
+    expect(shownDay()).toBe(20);
+    journaling.operations.setCurrentJournalingDate(yesterday);
+    sleep();
+    journaling.followToday(true);
+    expect(shownDay()).toBe(18);
+  });
+
+  it('stays while somebody writes, until they have gone or come back', () => {
+    jest.useFakeTimers({ now: noon });
+    clock.reset();
+    const release = journaling.operations.stayOnDay();
+    jest.setSystemTime(addDaysToDate(noon, 1));
+    journaling.followToday();
+    expect(shownDay()).toBe(19);
+    release();
+    // On to the next line.
+    const releaseNext = journaling.operations.stayOnDay();
+    jest.runAllTimers();
+    expect(shownDay()).toBe(19);
+    releaseNext();
+    jest.runAllTimers();
+    expect(shownDay()).toBe(20);
+
+    journaling.operations.stayOnDay();
+    jest.setSystemTime(addDaysToDate(noon, 2));
+    journaling.followToday(true);
+    expect(shownDay()).toBe(21);
+    jest.useRealTimers();
+  });
+});
+
 it('changes the held record, and only the mark of what was saved', async () => {
   const marked = {
     date: '2027-03-19',

@@ -4,7 +4,7 @@ import type { JournalCalendarOverview, JournalChange } from '@/contexts/Journali
 import { checkIsSameDay } from '@/utils/dateFormat';
 
 type Answers = NonNullable<JournalChange['modifiedQuestionsAnswers']>;
-type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
+export type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
 
 /** Lays new answers over a list of questions; those without one stay the same records. */
 export const processNewJournalQuestions = (questions: readonly JournalQuestion[], answers: Answers) =>

@@ -8,6 +8,7 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { watchAppPresence } from '@/device/appState';
+import { useOnNewDay } from '@/hooks/useOnNewDay';
 import { useStable } from '@/hooks/useStable';
 import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates';
 import { currentUser } from '@/services/auth';
@@ -57,6 +58,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
     return profile.start();
   }, [profile]);
   useEffect(() => watchAppPresence((presence) => presence === 'active' && profile.comeBack()), [profile]);
+  // A streak may be over, and a week.
+  useOnNewDay(profile.comeBack);
   const profileId = currentProfile?.id;
   useEffect(
     () =>

@@ -4,6 +4,7 @@ import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext, type TabsDataContextValue } from '@/contexts/TabsDataContext';
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
+import { useOnNewDay } from '@/hooks/useOnNewDay';
 import { currentUser } from '@/services/auth';
 import { useStore } from '@/utils/createStore';
 import { createTabsData } from './createTabsData';
@@ -18,6 +19,7 @@ export function TabsDataProvider({ children }: PropsWithChildren) {
   const isFetching = useStore(store, (state) => state.isFetching);
   const hasFailed = useStore(store, (state) => state.hasFailed);
 
+  useOnNewDay(() => void operations.refreshData('onNewDay'));
   useEffect(() => {
     const releases = [
       watchAppPresence((presence) => {

@@ -2,8 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { JournalCalendarDay } from '@/api/journal/types';
-import { clock } from '@/utils/clock';
-import { checkIsSameDay, format, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { useToday } from '@/hooks/useToday';
+import { checkIsSameDay, getLocalDayKey, getStartOfLocalDay } from '@/utils/dateFormat';
 import { DayBox, dayLabel } from './DayBox';
 
 type Props = PropsWithChildren<{
@@ -20,11 +20,11 @@ type Props = PropsWithChildren<{
 
 /** Opens a day of the journal. Those to come can't be opened. */
 export function DayButton({ day, name, selected, written, hitSlop, style, onSelect, children }: Props) {
-  const key = parseDateToStringWithFormat(day, format.nonReadableYearMonthDay);
+  const key = getLocalDayKey(day);
   const entries = written?.find(({ date }) => date === key);
-  const now = clock.date();
-  const isToday = checkIsSameDay(day, now);
-  const isToCome = day > now && !isToday;
+  const today = useToday();
+  const isToday = getStartOfLocalDay(day) === today;
+  const isToCome = getStartOfLocalDay(day) > today;
   const isSelected = checkIsSameDay(day, selected);
   return (
     <Pressable

@@ -16,10 +16,8 @@ const sentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).
 
 /** Today's first reflection, on the home. */
 export function JournalHomeSection() {
-  const { homeJournalData, revision } = use(JournalingContext);
+  const { homeJournalData } = use(JournalingContext);
   const openForm = useOpenForm('home');
-  // The lists change inside their record.
-  void revision;
   const { journalQuestions = [], reflectionQuestions = [] } = homeJournalData ?? {};
   const [question] = reflectionQuestions;
   if (!question) return null;

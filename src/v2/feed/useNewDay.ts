@@ -3,11 +3,9 @@ import type { FlatList } from 'react-native';
 
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
+import { AFTER_MIDNIGHT_MS } from '@/hooks/useOnNewDay';
 import { hasTurnedCard } from '@/v2/feed/cards/turnedCards';
 import type { FeedItem } from './types';
-
-/** Clocks differ by seconds: who asks at midnight sharp may be given the old day's session once more. */
-const AFTER_MIDNIGHT_MS = 15_000;
 
 type Needs = {
   isOfToday: boolean;

@@ -6,6 +6,7 @@ import type { ProfileProgress } from '@/api/profileProgress/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { createShared } from '@/hooks/createShared';
 import { useLoad, type Load } from '@/hooks/useLoad';
+import { useOnNewDay } from '@/hooks/useOnNewDay';
 import { isProjectError } from '@/utils/errors';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
@@ -30,9 +31,11 @@ const progressOf = createShared<ProfileProgress>({
 
 /** Reads the figures again after whatever may have changed them. */
 function useProgressRefresh(profileId?: string) {
-  const refresh = useEffectEvent(() => {
+  const load = () => {
     if (profileId) progressOf.load(profileId);
-  });
+  };
+  const refresh = useEffectEvent(load);
+  useOnNewDay(load);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
     const refreshSoon = () => {

@@ -2,7 +2,7 @@ import { use, useState } from 'react';
 import { View } from 'react-native';
 
 import { journalDayId } from '@/api/journal/days';
-import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
+import type { JournalQuestion } from '@/api/journal/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useDayEdits } from '@/hooks/useDayEdits';
 import { useStore } from '@/utils/createStore';
@@ -19,28 +19,27 @@ import type { WritingProps } from './useWriting';
 type Props = Pick<WritingProps, 'onRevealInput'> & {
   date: Date;
   isToday: boolean;
-  /** As it was loaded: the same one while its answers change. */
-  record?: JournalTabData;
-  questions: readonly JournalQuestion[];
+  /** Nothing when the day could not be read, or not yet. */
+  questions?: readonly JournalQuestion[];
   isLoading: boolean;
   retry: () => void;
   onFocusChange: (isFocused: boolean) => void;
 };
 
 /** One day's questions. Give every day its own by `key`. */
-export function DailyJournal({ date, isToday, record, questions, isLoading, retry, ...writing }: Props) {
+export function DailyJournal({ date, isToday, questions, isLoading, retry, ...writing }: Props) {
   const { card } = useJournalCard();
   const edits = useDayEdits(date);
-  const { refusedAnswers, retryRefusedAnswers } = use(JournalingContext);
+  const { refusedAnswers, retryRefusedAnswers, loads } = use(JournalingContext);
   const refused = refusedAnswers
     .filter(({ questionType, dayId }) => questionType === 'journal' && dayId === journalDayId(date))
     .map(({ questionKey }) => questionKey);
   const isTouched = useStore(edits.store, ({ texts }) => Object.keys(texts).length > 0);
 
   // What was on a past day when it was loaded is there to be read. What is being written stays open.
-  const [past, setPast] = useState<{ record?: JournalTabData; entry?: ThrowbackEntry }>({});
-  if (record !== past.record)
-    setPast({ record, entry: record && !isToday ? buildThrowbackEntry(date, questions) : undefined });
+  const [past, setPast] = useState<{ loads?: number; entry?: ThrowbackEntry }>({});
+  if (loads !== past.loads)
+    setPast({ loads, entry: questions && !isToday ? buildThrowbackEntry(date, questions) : undefined });
 
   return (
     <View>
@@ -52,14 +51,14 @@ export function DailyJournal({ date, isToday, record, questions, isLoading, retr
         <View style={card}>
           <EntryBlocks entry={past.entry} />
         </View>
-      ) : questions.length ? (
+      ) : questions?.length ? (
         <EditableJournal questions={questions} refused={refused} edits={edits} {...writing} />
       ) : (
         <View style={card}>
           <LoadState
             isInCard
             isLoading={isLoading}
-            hasFailed={!record}
+            hasFailed={!questions}
             retry={retry}
             what="your journal"
             emptyText="There are no questions for this day."

@@ -1,20 +1,17 @@
-import { use, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getJournalTabData } from '@/api/journal';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { useLoad } from '@/hooks/useLoad';
 import { useToday } from '@/hooks/useToday';
 import { clock } from '@/utils/clock';
-import { addDaysToDate, checkIsSameDay, getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
+import { addDaysToDate, checkIsSameDay, getStartOfLocalDay } from '@/utils/dateFormat';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
-import { buildThrowbackEntry } from '@/v2/lib/throwback';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -26,14 +23,8 @@ import { NotesCard } from './NotesCard';
 import { ReflectionsRow } from './ReflectionsRow';
 import type { JournalScreenProps } from './types';
 import { useDaySlide } from './useDaySlide';
+import { useThrowback } from './useThrowback';
 import { WeekStrip } from './WeekStrip';
-
-/** What was written a year before, once it is there. */
-function useThrowback(date: Date) {
-  const before = sameDayOfLastYear(date);
-  const { data } = useLoad(getStartOfLocalDay(date), getJournalTabData, before.toISOString());
-  return data && buildThrowbackEntry(before, data.journalQuestions);
-}
 
 /** One day of the journal. Days are turned by a swipe, or chosen from the week. */
 export default function JournalScreen({
@@ -57,18 +48,19 @@ export default function JournalScreen({
 
   const { currentJournalingDate: date, hasFailed, retry } = journal;
   const isToday = getStartOfLocalDay(date) === useToday();
-  const record = checkIsSameDay(journal.journalTabDataDate, date) ? journal.journalTabData : undefined;
-  const load = { isLoading: journal.isSwitchingBetweenDatesAndDataIsLoading, hasFailed, retry };
   const throwback = useThrowback(date);
-  /** The day whose lines were written in before the card of last year was there. It would push them away. */
-  const [writtenDay, setWrittenDay] = useState<number>();
-  const shownDay = getStartOfLocalDay(date);
+  const isThere = checkIsSameDay(journal.journalTabDataDate, date) && !throwback.isAwaited;
+  const record = isThere ? journal.journalTabData : undefined;
+  const isLoading = journal.isSwitchingBetweenDatesAndDataIsLoading || throwback.isAwaited;
+  const load = { isLoading, hasFailed, retry };
+
+  const { stayOnDay } = journal;
+  useEffect(() => (isWriting ? stayOnDay() : undefined), [isWriting, stayOnDay]);
 
   function goToDate(day: Date, direction?: 1 | -1) {
     const now = clock.date();
     if (checkIsSameDay(day, date) || (day > now && !checkIsSameDay(day, now))) return;
     journal.setCurrentJournalingDate(day);
-    setWrittenDay(undefined);
     if (direction) play(direction);
   }
 
@@ -79,24 +71,16 @@ export default function JournalScreen({
     if (lesson) playLesson(lesson);
   }
 
-  function followWriting(isFocused: boolean) {
-    setWriting(isFocused);
-    if (isFocused && !throwback) setWrittenDay(shownDay);
-  }
-
-  const past = throwback && writtenDay !== shownDay && (
-    <JournalThrowback key={throwback.date} entry={throwback} />
-  );
+  const past = throwback.entry && <JournalThrowback key={throwback.entry.date} entry={throwback.entry} />;
   const daily = (
     <DailyJournal
-      key={shownDay}
+      key={getStartOfLocalDay(date)}
       date={date}
       isToday={isToday}
-      record={record}
-      questions={record?.journalQuestions ?? []}
-      isLoading={load.isLoading}
+      questions={record?.journalQuestions}
+      isLoading={isLoading}
       retry={retry}
-      onFocusChange={followWriting}
+      onFocusChange={setWriting}
       onRevealInput={revealInput}
     />
   );
@@ -149,8 +133,9 @@ export default function JournalScreen({
             </View>
           ) : (
             <View style={styles.column}>
-              {past}
+              {!throwback.isLate && past}
               {daily}
+              {throwback.isLate && past}
               {notes}
             </View>
           )}

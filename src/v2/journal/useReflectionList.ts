@@ -5,9 +5,8 @@ import type { ReflectionListItem } from '@/api/journal/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useAnswerReflection } from '@/hooks/useAnswerReflection';
 import { useLoad } from '@/hooks/useLoad';
-import { clock } from '@/utils/clock';
+import { useToday } from '@/hooks/useToday';
 import { useStore } from '@/utils/createStore';
-import { checkIsSameDay } from '@/utils/dateFormat';
 
 const noReflections: ReflectionListItem[] = [];
 
@@ -19,7 +18,8 @@ export function useReflectionList() {
   const { state, retry } = useLoad(memberId, () => reflectionList.load(memberId!));
   const isTheirs = held.memberId === memberId;
   const reflections = isTheirs ? held.items : noReflections;
-  const isOfToday = isTheirs && checkIsSameDay(held.dayKey, clock.now());
+  const today = useToday();
+  const isOfToday = isTheirs && held.dayKey === today;
 
   return {
     reflections,

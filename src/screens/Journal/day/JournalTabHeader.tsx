@@ -4,21 +4,20 @@ import Svg, { Path } from 'react-native-svg';
 
 import { AccountNavigationButton } from '@/components/frame/AccountNavigationButton';
 import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
+import { useToday } from '@/hooks/useToday';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
-import { clock } from '@/utils/clock';
-import { checkIsSameDay, parseDateToStringWithFormat } from '@/utils/dateFormat';
+import { getStartOfLocalDay, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { StripCalendar } from './StripCalendar';
 
 /** Which day is shown, and the ways to others. */
 export function JournalTabHeader({ date }: { date: Date }) {
   const { navigate } = useNavigation();
+  const isToday = getStartOfLocalDay(date) === useToday();
   const month = parseDateToStringWithFormat(date, 'MMMM');
   return (
     <View style={styles.header}>
-      <AppTabsHeader
-        title={checkIsSameDay(date, clock.date()) ? 'Today' : parseDateToStringWithFormat(date, 'd MMM yyyy')}
-      >
+      <AppTabsHeader title={isToday ? 'Today' : parseDateToStringWithFormat(date, 'd MMM yyyy')}>
         <Pressable
           role="button"
           aria-label={`${month}, choose a day`}

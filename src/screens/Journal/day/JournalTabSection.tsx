@@ -16,12 +16,10 @@ import { ReflectionCard } from './ReflectionCard';
 
 /** The journal of the selected day: its questions, and the notes taken on it. */
 export function JournalTabSection() {
-  const { currentJournalingDate, journalTabData, journalTabDataDate, hasFailed, retry, revision } =
+  const { currentJournalingDate, journalTabData, journalTabDataDate, hasFailed, retry } =
     use(JournalingContext);
   const { navigate } = useNavigation();
   const openForm = useOpenForm('journal');
-  // The lists change inside their record.
-  void revision;
   const isOfDay = checkIsSameDay(currentJournalingDate, journalTabDataDate);
   const {
     reflectionQuestions = [],

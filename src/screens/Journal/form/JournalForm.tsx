@@ -5,6 +5,7 @@ import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { showAlert } from '@/device/dialogs';
 import { useDayEdits } from '@/hooks/useDayEdits';
+import { useLastData } from '@/hooks/useLastData';
 import type { RootScreenProps } from '@/navigation/routes';
 import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { isAnswered } from '@/screens/Journal/answers';
@@ -19,7 +20,8 @@ import { JournalFormQuestion } from './JournalFormQuestion';
 export default function JournalForm({ navigation, route }: RootScreenProps<'JournalForm'>) {
   const { initialQuestionKey, comingFrom, date: given } = route.params ?? {};
   const [date] = useState(() => given ?? clock.date());
-  const questions = useDayQuestions(date) ?? [];
+  // The journal behind it may go on to the next day.
+  const questions = useLastData(useDayQuestions(date)) ?? [];
   const { updateChecklistItem } = useOnboardingCheckList();
   const edits = useDayEdits(date, comingFrom);
   const [chosen, setChosen] = useState<number>();

@@ -10,12 +10,10 @@ import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { clock } from '@/utils/clock';
-import { addMonth, checkIsSameDay, format, parseDateToStringWithFormat, subMonth } from '@/utils/dateFormat';
+import { addMonth, checkIsSameDay, getLocalDayKey, subMonth } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { Legend } from './Legend';
 import { MonthCalendar } from './MonthCalendar';
-
-const keyOf = (date: Date) => parseDateToStringWithFormat(date, format.nonReadableYearMonthDay);
 
 /** Leads the journal to any day up to today. */
 export default function JournalPickDate({ navigation }: RootScreenProps<'JournalPickDate'>) {
@@ -26,9 +24,9 @@ export default function JournalPickDate({ navigation }: RootScreenProps<'Journal
   const start = new Date(shown.getFullYear(), shown.getMonth(), 1);
   const end = new Date(shown.getFullYear(), shown.getMonth() + 1, 0);
   const marks = useLoad(
-    keyOf(start),
+    getLocalDayKey(start),
     async () =>
-      (await fetchJournalCalendarOverviewForDates(keyOf(start), keyOf(end)))?.content ??
+      (await fetchJournalCalendarOverviewForDates(getLocalDayKey(start), getLocalDayKey(end)))?.content ??
       getProjectErrorForCode('generic'),
   );
 

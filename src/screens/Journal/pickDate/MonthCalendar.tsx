@@ -2,13 +2,14 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { JournalCalendarDay } from '@/api/journal/types';
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { useToday } from '@/hooks/useToday';
 import { DayButton } from '@/screens/Journal/DayButton';
 import { COLORS } from '@/theme/colors';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { AppStyles } from '@/theme/styles';
-import { clock } from '@/utils/clock';
 import {
   addDaysToDate,
+  checkIsSameMonth,
   format,
   getDayNameFromDayIndexInWeek,
   parseDateToStringWithFormat,
@@ -27,8 +28,7 @@ type Props = {
 
 /** A month in weeks from Monday, with what was written on each day. */
 export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTurn }: Props) {
-  const now = clock.date();
-  const isLatest = month.getFullYear() === now.getFullYear() && month.getMonth() === now.getMonth();
+  const isLatest = checkIsSameMonth(month, useToday());
   const first = new Date(month.getFullYear(), month.getMonth(), 1, 12);
   const weeks = [0, 1, 2, 3, 4, 5]
     .map((week) => weekOf(addDaysToDate(first, week * 7)))

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { DailyMission, ProfileProgress } from '@/api/profileProgress/types';
+import { useClock } from '@/hooks/useClock';
 import { MissionMinutesIcon, MissionSessionsIcon } from '@/theme/icons/ProfileIcons';
 import { TryAgain } from '@/v2/components/TryAgain';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -15,6 +16,7 @@ export function MissionCard({ progress, hasLoaded, onRetry }: Props) {
   const styles = useStyles();
   const cards = useCardStyles();
   const { palette } = useV2Theme();
+  const hoursLeft = useClock(hoursLeftInDayLabel);
   const missions = progress?.missions ?? [];
   return (
     <View style={styles.block}>
@@ -23,7 +25,7 @@ export function MissionCard({ progress, hasLoaded, onRetry }: Props) {
           Daily mission
         </Text>
         <View style={styles.chip}>
-          <Text style={styles.chipText}>{hoursLeftInDayLabel()}</Text>
+          <Text style={styles.chipText}>{hoursLeft}</Text>
         </View>
       </View>
       <View style={cards.card}>

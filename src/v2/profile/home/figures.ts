@@ -1,8 +1,7 @@
 import type { DailyMission, ProgressTotals } from '@/api/profileProgress/types';
 import { clock } from '@/utils/clock';
-import { daysSinceRegister, format, formatDateStringWithFormat } from '@/utils/dateFormat';
+import { daysSinceRegister, format, formatDateStringWithFormat, HOUR_MS } from '@/utils/dateFormat';
 
-const HOUR_MS = 3_600_000;
 const NONE = '–';
 
 /** "3h left" until the missions begin anew. */

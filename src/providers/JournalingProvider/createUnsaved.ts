@@ -1,0 +1,105 @@
+import {
+  lastStoredText,
+  readStoredText,
+  saveResultForQuestion,
+  type StoredAnswers,
+} from '@/api/journal/days';
+import type { DayAnswers } from '@/api/journal/types';
+import { joinAnswers, unsavedAnswers, type Answer, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+
+type Needs = {
+  memberId: () => string | undefined;
+  /** Gets all that was refused so far. */
+  showRefused: (answers: readonly UnsavedAnswer[]) => void;
+  onRefused: (memberId: string) => void;
+  /** The backend took another text than the one that is shown. */
+  onJoined: () => Promise<void>;
+};
+
+/** Answers that are nowhere but on this device: still being typed, on their way, or refused. */
+export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Needs) {
+  function tell() {
+    const member = memberId();
+    showRefused(member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : []);
+  }
+
+  /** The answer with what the backend has in its place. */
+  function withBefore(member: string, answer: Answer): UnsavedAnswer {
+    const { before, isRefused } = unsavedAnswers.get(member, answer) ?? {
+      before: lastStoredText(member, answer),
+    };
+    return { ...answer, before, isRefused };
+  }
+
+  /** Hands an answer to the queue. Until then, and once it was refused, it stays here. */
+  async function write(member: string, answer: UnsavedAnswer) {
+    const { questionType, dayId, questionKey, responseKey, data, before } = answer;
+    const writing = saveResultForQuestion(questionType, member, dayId, {
+      [questionKey]: { [responseKey]: { data } },
+    });
+    unsavedAnswers.forget(member, answer);
+    const error = await writing;
+    if (error) {
+      const typedSince = unsavedAnswers.get(member, answer);
+      unsavedAnswers.keep(member, { ...(typedSince ?? answer), before, isRefused: true });
+      onRefused(member);
+    }
+    tell();
+    return error;
+  }
+
+  /** What was written in its place elsewhere meanwhile stays, too. */
+  async function writeAgain(member: string, answer: UnsavedAnswer) {
+    const stored = await readStoredText(member, answer);
+    // It may have been changed or saved by now.
+    const latest = unsavedAnswers.get(member, answer);
+    if (stored === undefined || !latest || memberId() !== member) return;
+    const data = joinAnswers(stored, latest) || null;
+    const error = await write(member, { ...latest, data, before: stored });
+    if (!error && data !== latest.data && memberId() === member) await onJoined();
+  }
+
+  async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
+    const member = memberId();
+    if (!member) return;
+    const meant = unsavedAnswers.all(member).filter(isMeant);
+    await Promise.all(meant.map((answer) => writeAgain(member, answer)));
+  }
+  const writeRefused = () => writeAll(({ isRefused }) => isRefused);
+
+  return {
+    tell,
+    writeAll,
+    writeRefused,
+    keep: (member: string, answer: Answer) => unsavedAnswers.keep(member, withBefore(member, answer)),
+    /** Gives the error of a refused answer. A taken one takes with it what was refused before. */
+    async save(member: string, answer: Answer) {
+      const error = await write(member, withBefore(member, answer));
+      if (!error) void writeRefused();
+      return error;
+    },
+    /** Answers that waited for a connection and were shown as saved. Their member's profile may still be on its way. */
+    takeBack(path: string, answers: DayAnswers) {
+      const [member, collection, dayId] = path.split('/').slice(1);
+      if (!/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return;
+      const questionType = collection === 'journaling' ? 'journal' : 'reflection';
+      for (const [questionKey, responses] of Object.entries(answers))
+        for (const [responseKey, { data }] of Object.entries(responses)) {
+          const answer = withBefore(member, { questionType, dayId, questionKey, responseKey, data });
+          unsavedAnswers.keep(member, { ...answer, isRefused: true });
+        }
+      tell();
+    },
+    /** A day's stored answers with those that are only here. */
+    among({ journal, reflection, isKnown }: StoredAnswers, member: string, dayId: string): StoredAnswers {
+      const all = { journal: { ...journal }, reflection: { ...reflection }, isKnown };
+      for (const answer of unsavedAnswers.all(member)) {
+        if (answer.dayId !== dayId) continue;
+        const { questionKey, responseKey, data } = answer;
+        const answers = answer.questionType === 'journal' ? all.journal : all.reflection;
+        answers[questionKey] = { ...answers[questionKey], [responseKey]: { data } };
+      }
+      return all;
+    },
+  };
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+
+import { dayOfLastYear } from '@/hooks/dayOfLastYear';
+import { getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
+import { buildThrowbackEntry } from '@/v2/lib/throwback';
+
+/** So long a day waits for what stands above its questions. */
+const WAIT_MS = 300;
+
+/** What was written a year before. Once the questions are there, nothing may push them away. */
+export function useThrowback(date: Date) {
+  const day = getStartOfLocalDay(date);
+  const { data, isLoading } = dayOfLastYear.useDay(date);
+  const [lateOn, setLateOn] = useState<number>();
+  useEffect(() => {
+    if (!isLoading) return undefined;
+    const timer = setTimeout(() => setLateOn(day), WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [day, isLoading]);
+  const isLate = lateOn === day;
+  return {
+    entry: data && buildThrowbackEntry(sameDayOfLastYear(date), data),
+    isAwaited: isLoading && !isLate,
+    /** It stands below the questions. */
+    isLate,
+  };
+}
