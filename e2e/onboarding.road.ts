@@ -134,20 +134,24 @@ road('a new member goes through the first minutes', { scenario: 'sign-up' }, asy
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('who comes back goes on where they left', { scenario: 'halfway' }, async ({ page, signIn, backend }) => {
-  await signIn(THEO.name);
-  await resume(page, backend, 'Step5');
-  await at(page, 4);
-  assert.equal(await page.getByRole('button', { name: 'Back' }).count(), 0);
-  assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
-  await answer(page, 4, 'Less than $200');
-  await page.getByText('Oh!').waitFor();
-  // The answer itself isn't brought along, but it was stored.
-  await noted(page, backend, 'Step5b');
-  await page.reload();
-  await at(page, 5);
-  await page.getByText('Oh!').waitFor();
-});
+road(
+  'who comes back goes on where they left, whatever address is opened',
+  { scenario: 'halfway' },
+  async ({ page, signIn, backend }) => {
+    await signIn(THEO.name);
+    await resume(page, backend, 'Step5');
+    await at(page, 4);
+    assert.equal(await page.getByRole('button', { name: 'Back' }).count(), 0);
+    assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
+    await answer(page, 4, 'Less than $200');
+    await page.getByText('Oh!').waitFor();
+    // The answer itself isn't brought along, but it was stored.
+    await noted(page, backend, 'Step5b');
+    await page.goto('/Onboarding/Login');
+    await at(page, 5);
+    await page.getByText('Oh!').waitFor();
+  },
+);
 
 road(
   'a refused goal is kept and sealed again',

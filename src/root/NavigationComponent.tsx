@@ -20,7 +20,7 @@ import { LEGACY_PHONE_COLUMN_WIDTH } from '@/theme/layout';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import { addressBar } from './addressBar';
-import { addressOf, stateOf } from './addresses';
+import { addressOf, stateOf, type Person } from './addresses';
 import { createForceUpdateCheck } from './forceUpdate';
 import { Providers } from './Providers';
 import { rootRoutes } from './rootRoutes';
@@ -87,7 +87,7 @@ function Column({ children, wide }: PropsWithChildren<{ wide: boolean }>) {
 
 export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...startUp }: StartUp) {
   const { initialUser, onboardingCurrentStep: currentStep } = startUp;
-  const isMember = !!initialUser?.id && !shouldOnboard;
+  const person: Person = !initialUser?.id ? 'visitor' : shouldOnboard ? 'newcomer' : 'member';
   const routeName = useRef<string>(undefined);
   const demandedUpdate = useHousekeeping();
   // Nothing leads away from a demanded update: no link, no sign-in that was open, no sign-out elsewhere.
@@ -112,7 +112,7 @@ export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...star
       ref={navigationRef}
       theme={NavigationTheme}
       documentTitle={{ formatter: () => 'Kelo' }}
-      initialState={stateOf(addressBar.read() ?? '/', isMember ? 'member' : 'visitor')}
+      initialState={stateOf(addressBar.read() ?? '/', person)}
       onReady={() => {
         followRoute();
         void followRoutes(navigationRef);
@@ -121,7 +121,7 @@ export function NavigationComponent({ shouldOnboard, shouldOnboardValue, ...star
     >
       <Providers initialUser={initialUser} initialRemoteConfig={startUp.initialRemoteConfig}>
         <Stack.Navigator
-          initialRouteName={isMember ? 'RedesignPreview' : 'Onboarding'}
+          initialRouteName={person === 'member' ? 'RedesignPreview' : 'Onboarding'}
           screenOptions={rootScreenOptions}
           screenLayout={({ children, route }) => (
             <ScreenFrame role="main">

@@ -1,6 +1,6 @@
-import { addressOf, stateOf } from './addresses';
+import { addressOf, stateOf, type Person } from './addresses';
 
-const names = (path: string, who: 'member' | 'visitor') =>
+const names = (path: string, who: Person) =>
   stateOf(path, who)?.routes.flatMap(({ name, state }) => [
     name,
     ...(state?.routes.map((inner) => inner.name) ?? []),
@@ -20,6 +20,7 @@ test.each([
   ['/Settings', 'visitor', undefined],
   ['/Onboarding/LoginSignup', 'member', undefined],
   ['/Onboarding/NewOnboardingV40Step9', 'visitor', undefined],
+  ['/Onboarding/Login', 'newcomer', undefined],
   // needs a record
   ['/AddNote', 'member', undefined],
 ] as const)('%s opens for a %s %j', (path, who, expected) => expect(names(path, who)).toEqual(expected));

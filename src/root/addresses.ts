@@ -29,11 +29,15 @@ export function addressOf(state: State | undefined) {
   return '/';
 }
 
+/** A newcomer is signed in, and has their onboarding to finish first. */
+export type Person = 'member' | 'newcomer' | 'visitor';
+
 /**
  * What an address opens, with the way back beneath it. Nothing, and so the first screen, for unknown addresses
  * and for those that this person may not open.
  */
-export function stateOf(path: string, who: 'member' | 'visitor'): PartialState<NavigationState> | undefined {
+export function stateOf(path: string, who: Person): PartialState<NavigationState> | undefined {
+  if (who === 'newcomer') return undefined;
   const [root, nested, ...rest] = path.split(/[?#]/)[0].split('/').filter(Boolean);
   const route = rootRoutes.find(({ name }) => name === root);
   const isOwn = route?.address?.for === who;
