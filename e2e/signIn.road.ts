@@ -88,6 +88,28 @@ road('a new Google account confirms its names, then becomes a member', {}, async
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
 });
 
+road('a sign-in stays covered until the home is drawn', {}, async ({ page }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).click();
+  await page.getByRole('button', { name: 'Continue with Google' }).click();
+  await page.getByRole('button', { name: 'Nora Ellenby' }).waitFor();
+  const uncovered = page.evaluate(
+    () =>
+      new Promise<string[]>((resolve) => {
+        let wasCovered = false;
+        new MutationObserver((_, observer) => {
+          const isCovered = !!document.querySelector('[role=alert][aria-label=Loading]');
+          if (wasCovered && !isCovered) {
+            observer.disconnect();
+            resolve([...document.querySelectorAll('h1')].map((heading) => heading.textContent));
+          }
+          wasCovered = isCovered;
+        }).observe(document.body, { childList: true, subtree: true });
+      }),
+  );
+  await page.getByRole('button', { name: 'Nora Ellenby' }).click();
+  assert.ok((await uncovered).includes('For you'));
+});
+
 const LINK = '/?deep_link_value=funnel_activate&deep_link_sub1=handoff-fresh';
 
 road('a link from the website signs in once', { address: LINK }, async ({ page, otherDevice }) => {

@@ -1,8 +1,9 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import { arrive } from '@/device/waiting/arrival';
 import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
 import { nestedScreenOptions } from '@/navigation/transitions';
 import { firstRoute } from './firstRoute';
@@ -10,6 +11,12 @@ import { onboardingRoutes } from './onboardingRoutes';
 
 const Stack = createStackNavigator<OnboardingParams>();
 const names = onboardingRoutes.map(({ name }) => name);
+
+/** Beside a screen whose code is still on its way it isn't there yet, either. */
+function Arrival() {
+  useLayoutEffect(arrive, []);
+  return null;
+}
 
 /** Sign-in and every onboarding flow. */
 export default function OnboardingNavigator({ route }: RootScreenProps<'Onboarding'>) {
@@ -24,7 +31,12 @@ export default function OnboardingNavigator({ route }: RootScreenProps<'Onboardi
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenOptions={nestedScreenOptions}
-      screenLayout={({ children }) => <ScreenFrame>{children}</ScreenFrame>}
+      screenLayout={({ children }) => (
+        <ScreenFrame>
+          {children}
+          <Arrival />
+        </ScreenFrame>
+      )}
     >
       {onboardingRoutes.map(({ name, screen, options }) => (
         <Stack.Screen key={name} name={name} component={screen} options={options} />

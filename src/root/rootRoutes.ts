@@ -1,4 +1,4 @@
-import { lazy, type ComponentType } from 'react';
+import { createElement, lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { lazyScreen } from '@/navigation/lazyScreen';
@@ -12,6 +12,7 @@ import {
   transparentModal,
   transparentModalAndEnableGestures,
 } from '@/navigation/transitions';
+import { HomeGround } from './HomeGround';
 
 export type RootRoute = {
   name: RootRouteName;
@@ -66,7 +67,7 @@ export const rootRoutes: readonly RootRoute[] = [
   },
   {
     name: 'RedesignPreview',
-    options: crossFadeIn,
+    options: { ...crossFadeIn, cardOverlayEnabled: true, cardOverlay: () => createElement(HomeGround) },
     screen: homeScreen,
     address: member,
   },

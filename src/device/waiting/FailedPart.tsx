@@ -1,9 +1,13 @@
+import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+
+import { arrive } from './arrival';
 
 type Props = { text: string; onRetry: () => void; onBack?: () => void };
 
 /** Stands in the place of a part of the interface that can't be shown. */
 export function FailedPart({ text, onRetry, onBack }: Props) {
+  useEffect(arrive, []);
   return (
     <View style={styles.screen}>
       <Text role="heading" style={styles.title}>

@@ -9,6 +9,7 @@ import type {
 } from '@/contexts/AuthContext';
 import { showAlert } from '@/device/dialogs';
 import type { DialogButton } from '@/device/dialogs/types';
+import { arrival } from '@/device/waiting/arrival';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 export type SocialLoginCallbacks = {
@@ -45,7 +46,10 @@ export function createSocialLogin(means: Means, callbacks: SocialLoginCallbacks)
   }
 
   function treat(result: SocialSignInResult, method: SignInMethod) {
-    setIsLoading(false);
+    const isSignedIn = result !== 'cancelled' && ('id' in result || 'provider' in result);
+    // What follows is drawn under the cover.
+    if (isSignedIn) void arrival().then(() => setIsLoading(false));
+    else setIsLoading(false);
     if (result === 'cancelled') return;
     if ('id' in result) callbacks.onSuccess(result);
     else if ('userId' in result) callbacks.onCreateSocialAccount(result, method);

@@ -5,6 +5,7 @@ import type { Profile } from '@/api/profile/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { LinkedAccountResult, PendingCredential, SignInMethod } from '@/contexts/AuthContext';
 import type { ProfileContextValue } from '@/contexts/ProfileContext';
+import { setOut } from '@/device/waiting/arrival';
 import { enterShell, resetTo } from '@/navigation/navigationRef';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { currentUser, signInKnown, type AuthCredential, type SignedInUser } from '@/services/auth';
@@ -67,6 +68,7 @@ export function createSession(helpers: SessionHelpers) {
   }
 
   function navigateOnLogin(profile: Profile) {
+    setOut();
     if (!checkIfShouldOnboard(profile)) return enterShell();
     // The step is named although it is none: the route would fall back on the one that the former member left.
     return resetTo('Onboarding', {

@@ -1,4 +1,4 @@
-import { use, useRef } from 'react';
+import { use, useLayoutEffect, useRef } from 'react';
 import { FlatList, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -8,6 +8,7 @@ import { useBackKey } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
+import { arrive } from '@/device/waiting/arrival';
 import { useRises } from '@/hooks/useRises';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
@@ -56,6 +57,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const { currentLevel } = useLevel();
   const list = useRef<FlatList<FeedItem>>(null);
   useBackKey(turnLastBack, isActive);
+  useLayoutEffect(arrive, []);
 
   const feed = useRealFeed();
   const reflections = useRealReflections(feed.reflectionsSource);
