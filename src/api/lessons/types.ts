@@ -47,6 +47,8 @@ export type Lesson = Omit<RawLesson, 'isDailyLesson'> & {
   isDailyLesson: boolean;
   /** The playable address, set on the copy that a player gets. */
   contentUrl?: string;
+  /** What the member's list knows it by, where that isn't its id. */
+  favoriteId?: string;
 };
 
 /** The place in the history of daily lessons. */

@@ -16,6 +16,7 @@ import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { log } from '@/utils/log';
 import { ExpertVideoCard, type PlaybackReport } from './ExpertVideoCard';
 import { getBoardOfExperts, getExpertVideo, publicFile } from './expertVideos';
 
@@ -51,12 +52,20 @@ export default function Step3ExpertPreview({
     );
 
   function onSave() {
-    if (isSaved) return showToast('Already saved to your list');
-    void addToFavorites({
-      linkedContentId: expertFavoriteId(video),
-      linkedContentTitle: video.title,
-      linkedGroupId: 'new_onboarding_expert_videos',
-    });
+    if (isSaved) {
+      showToast('Already saved to your list');
+      return;
+    }
+    try {
+      void addToFavorites({
+        linkedContentId: expertFavoriteId(video),
+        linkedContentTitle: video.title,
+        linkedGroupId: 'new_onboarding_expert_videos',
+      });
+    } catch (error) {
+      log('[STEP3]', 'The video can’t be made a favourite', error);
+      showToast('Failed to save video');
+    }
   }
 
   const onContinue = () =>

@@ -10,6 +10,7 @@ export function expertLesson(favoriteId: string): Lesson | undefined {
   const unknown = new Date(0);
   return {
     id: expertFavoriteKey(video.key),
+    favoriteId,
     title: video.title,
     totalLength: 0,
     createdAt: 0,
