@@ -55,6 +55,35 @@ road('a downloaded path is listed and plays without a connection, until it is de
   await page.getByText('No downloaded paths').waitFor();
 });
 
+road('the login page of a network is no lesson', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  const media = /\.mp3/;
+  await page.route(media, (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' }));
+  await page.getByRole('tab', { name: 'Paths' }).click();
+  await press(page, 'Download path');
+  await page.getByText('A download failed. Please try again.').waitFor();
+  await page.unroute(media);
+  await press(page, 'Download path');
+  await page.getByText('Path downloaded for offline').waitFor();
+
+  // An earlier release took such a page for the sound.
+  const lesson = 'permFiles/path-money/lesson-money-4.mp3';
+  await page.evaluate(async (path) => {
+    let folder = await navigator.storage.getDirectory();
+    const steps = path.split('/');
+    const name = steps.pop()!;
+    for (const step of steps) folder = await folder.getDirectoryHandle(step);
+    const stream = await (await folder.getFileHandle(name)).createWritable();
+    await stream.write('<h1>Welcome</h1>');
+    await stream.close();
+  }, lesson);
+  await press(page, 'Play Bills Before Plans');
+  await reached(page, 2);
+  const player = page.getByRole('region', { name: 'Player' });
+  await player.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.getByRole('button', { name: 'Download path' }).waitFor();
+});
+
 road(
   'a session kept in the player plays offline, until it is removed',
   { keepsFiles: true },

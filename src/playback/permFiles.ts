@@ -9,3 +9,14 @@ export const getPermVideoFilePath = (groupId: string, lessonId: string) =>
 
 export const getPermAudioFilePath = (groupId: string, lessonId: string) =>
   `${permMainDirectoryPath}${groupId}/${lessonId}${AUDIO_FILE_EXTENSION}`;
+
+/** "page": the login page of some network was kept in the place of the lesson. */
+export async function whatIsStored(path: string): Promise<'media' | 'page' | 'nothing'> {
+  try {
+    const beginning = await files.beginning(path, 32);
+    if (!beginning) return 'nothing';
+    return /^(\xEF\xBB\xBF)?\s*[<{]/.test(beginning) ? 'page' : 'media';
+  } catch {
+    return 'nothing';
+  }
+}

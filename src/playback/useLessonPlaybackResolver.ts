@@ -6,8 +6,9 @@ import type { Lesson, MediaType } from '@/api/lessons/types';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
+import { files } from '@/device/files';
 import { collectionOf, findLessonCollection } from './lessonCollections';
-import { getPermAudioFilePath, getPermVideoFilePath } from './permFiles';
+import { getPermAudioFilePath, getPermVideoFilePath, whatIsStored } from './permFiles';
 
 const prefetches = new Map<string, Promise<void>>();
 
@@ -24,7 +25,8 @@ const standsAlone = ({ contentUrl, audioStreamPath, videoStreamPath }: Lesson) =
 /** Answers, before a lesson plays: within which collection, and from what address. */
 export function useLessonPlaybackResolver() {
   const { getSignedUrlsObjectForId, fetchAndUpdateSignedUrls } = use(SignedUrlContext);
-  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent } = use(DownloadContentContext);
+  const { isLessonDownloaded, getCollectionIdsWithDownloadedContent, deleteLesson } =
+    use(DownloadContentContext);
   const { tabsData } = use(TabsDataContext);
 
   /** The collection that a lesson was downloaded with. */
@@ -53,7 +55,15 @@ export function useLessonPlaybackResolver() {
     if (standsAlone(lesson)) return { contentUrl: lesson.contentUrl, isDownloaded: false };
     if (collection && isLessonDownloaded(collection.id, lesson.id)) {
       const getPath = kind === 'video' ? getPermVideoFilePath : getPermAudioFilePath;
-      return { contentUrl: getPath(collection.id, lesson.id) as string | undefined, isDownloaded: true };
+      const contentUrl: string | undefined = getPath(collection.id, lesson.id);
+      const stored = await whatIsStored(contentUrl);
+      if (stored === 'media') return { contentUrl, isDownloaded: true };
+      // Left there, it would be shown as downloaded and never play without a connection.
+      if (stored === 'page')
+        void files
+          .delete(contentUrl)
+          .catch(() => {})
+          .then(() => deleteLesson(collection.id, lesson.id));
     }
     await prefetches.get(lesson.id);
     if (!getSignedUrlsObjectForId(lesson.id))

@@ -13,6 +13,7 @@ import { SignedUrlContext, signedUrlDefaults } from '@/contexts/SignedUrlContext
 import { ToastContext, toastDefaults } from '@/contexts/ToastContext';
 import { TrackPlayerContext, trackPlayerDefaults } from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
+import { files } from '@/device/files';
 import { navigationRef } from '@/navigation/navigationRef';
 import { PLAY_LESSON_REQUEST_EVENT, requestPlayLesson } from './playLessonRequest';
 import { usePlayerNavigation } from './usePlayerNavigation';
@@ -102,6 +103,7 @@ test('a video stops the audio and starts by itself', async () => {
 
 test('a downloaded lesson asks for no address', async () => {
   isDownloaded = true;
+  jest.spyOn(files, 'beginning').mockResolvedValue('ID3');
   urls = undefined;
   expect(await initialize(lesson, 'library', daily)).toBe(true);
   expect(fetchAndUpdateSignedUrls).not.toHaveBeenCalled();

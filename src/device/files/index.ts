@@ -26,6 +26,14 @@ export const files = {
   list: (path) => FileSystem.readDirectoryAsync(path),
   move: (from, to) => FileSystem.moveAsync({ from, to }),
   delete: (path) => FileSystem.deleteAsync(path, { idempotent: true }),
+  beginning: async (path, length) =>
+    atob(
+      await FileSystem.readAsStringAsync(path, {
+        encoding: FileSystem.EncodingType.Base64,
+        position: 0,
+        length,
+      }),
+    ),
   freeSpace: () => FileSystem.getFreeDiskStorageAsync(),
   totalSpace: () => FileSystem.getTotalDiskCapacityAsync(),
 } satisfies FileStore;

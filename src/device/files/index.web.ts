@@ -42,6 +42,10 @@ export const files = {
       if (!isMissing(error)) throw error;
     }
   },
+  async beginning(path, length) {
+    const file = await (await openFile(path)).getFile();
+    return String.fromCharCode(...new Uint8Array(await file.slice(0, length).arrayBuffer()));
+  },
   freeSpace: async () => (await space()).free,
   totalSpace: async () => (await space()).total,
 } satisfies FileStore;

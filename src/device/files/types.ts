@@ -16,6 +16,8 @@ export type FileStore = {
   move: (from: string, to: string) => Promise<void>;
   /** With everything inside; a missing path is fine. */
   delete: (path: string) => Promise<void>;
+  /** Its first bytes, a character each. Fails for a missing file. */
+  beginning: (path: string, length: number) => Promise<string>;
   freeSpace: () => Promise<number>;
   totalSpace: () => Promise<number>;
 };

@@ -1,6 +1,9 @@
 import * as FileSystem from 'expo-file-system/legacy';
 
-import type { CreateTransfer } from './types';
+import type { CreateTransfer, TransferAnswer } from './types';
+
+const toAnswer = (result?: FileSystem.FileSystemDownloadResult): TransferAnswer | undefined =>
+  result && { status: result.status, type: result.mimeType ?? undefined };
 
 export const createTransfer = ((url, path, onProgress) => {
   const download = FileSystem.createDownloadResumable(
@@ -12,9 +15,10 @@ export const createTransfer = ((url, path, onProgress) => {
       onProgress?.({ written: totalBytesWritten, expected: Math.max(0, totalBytesExpectedToWrite) }),
   );
   return {
-    start: () => download.downloadAsync(),
+    start: async () => toAnswer(await download.downloadAsync()),
     // Without anything to go on from (paused before the first byte, or after a restart) the system refuses to resume.
-    resume: () => (download.savable().resumeData ? download.resumeAsync() : download.downloadAsync()),
+    resume: async () =>
+      toAnswer(await (download.savable().resumeData ? download.resumeAsync() : download.downloadAsync())),
     pause: async () => {
       await download.pauseAsync();
     },

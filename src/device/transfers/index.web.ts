@@ -48,7 +48,7 @@ export const createTransfer = ((url, path, onProgress) => {
       await out.close();
     }
     if (position < expected) throw new Error('The connection ended before the file did');
-    return { status: response.status };
+    return { status: response.status, type: response.headers.get('content-type') ?? undefined };
   }
 
   function begin(goOn: boolean) {

@@ -1,15 +1,18 @@
 /** `expected` is 0 while the size is unknown. */
 export type TransferProgress = { written: number; expected: number };
 
+/** The HTTP status, and what the answer calls itself ("audio/mpeg"); many servers don't say. */
+export type TransferAnswer = { status: number; type?: string };
+
 /** One download into a stored file, whose folder must exist. */
 export type Transfer = {
   /**
-   * Begins anew. Answers the HTTP status once the transfer has ended (only a 2xx one left a whole file),
+   * Begins anew. Answers once the transfer has ended (only a 2xx status left a whole file),
    * or nothing when it was paused or cancelled meanwhile. Fails when the connection breaks.
    */
-  start: () => Promise<{ status: number } | undefined>;
+  start: () => Promise<TransferAnswer | undefined>;
   /** Goes on from what is stored; answers as `start` does. */
-  resume: () => Promise<{ status: number } | undefined>;
+  resume: () => Promise<TransferAnswer | undefined>;
   /** Stops; `resume` goes on from here. */
   pause: () => Promise<void>;
   /** Stops and removes what was stored. */

@@ -4,7 +4,7 @@ import type { ConnectionType } from '@/contexts/NetworkConnectionContext';
 import { STORAGE_KEYS } from '@/defines';
 import { files as deviceFiles } from '@/device/files';
 import type { FileStore } from '@/device/files/types';
-import type { CreateTransfer, TransferProgress } from '@/device/transfers/types';
+import type { CreateTransfer, TransferAnswer, TransferProgress } from '@/device/transfers/types';
 import { getPermAudioFilePath, permMainDirectoryPath } from '@/playback/permFiles';
 import { captureLog } from '@/utils/log';
 import { createDownloadedContentActions } from './createDownloadedContentActions';
@@ -51,6 +51,7 @@ function memoryFiles() {
       if (locked.has(bare(path))) throw new Error('In use');
       for (const each of [bare(path), ...inside(path)]) entries.delete(each);
     },
+    beginning: async () => '',
     freeSpace: async () => 1000,
     totalSpace: async () => 10_000,
   } satisfies FileStore;
@@ -63,14 +64,14 @@ function handTransfers(entries: Map<string, unknown>) {
     path: string;
     runs: string[];
     report: (progress: TransferProgress) => void;
-    end: (status?: number) => Promise<void>;
+    end: (status?: number, type?: string) => Promise<void>;
   }[] = [];
   const create: CreateTransfer = (_, path, onProgress = () => {}) => {
-    let answer = (_: { status: number } | undefined) => {};
+    let answer = (_?: TransferAnswer) => {};
     const runs: string[] = [];
     const run = (name: string) => () => {
       runs.push(name);
-      return new Promise<{ status: number } | undefined>((resolve) => (answer = resolve));
+      return new Promise<TransferAnswer | undefined>((resolve) => (answer = resolve));
     };
     const stop = (name: string) => async () => {
       runs.push(name);
@@ -80,9 +81,9 @@ function handTransfers(entries: Map<string, unknown>) {
       path,
       runs,
       report: onProgress,
-      end: async (status = 200) => {
+      end: async (status = 200, type) => {
         entries.set(path, 'file');
-        answer({ status });
+        answer({ status, type });
         await settled();
       },
     });
@@ -261,6 +262,20 @@ test('a download that fails is said, leaves nothing behind and makes room for th
   expect(files.entries.has(transfers[0].path)).toBe(false);
   expect(state()).toEqual({ done: [], now: ['b'], queue: [] });
   expect(lines.join()).not.toContain('secret');
+});
+
+test.each([
+  ['text/html; charset=utf-8', false],
+  ['application/problem+json', false],
+  ['application/octet-stream', true],
+  ['audio/mpeg', true],
+  [undefined, true],
+])('an answer that calls itself %s is a lesson: %s', async (type, isLesson) => {
+  const { ask, state, transfers, toasts } = await setUp();
+  await ask('a');
+  await transfers[0].end(200, type);
+  expect(state().done).toEqual(isLesson ? ['a'] : []);
+  expect(toasts).toEqual(isLesson ? [] : ['A download failed. Please try again.']);
 });
 
 test('a finished file that cannot be moved counts as failed', async () => {

@@ -1,11 +1,14 @@
 import type { DownloadingProgressInfo, DownloadTarget } from '@/contexts/DownloadContentContext';
-import type { Transfer } from '@/device/transfers/types';
+import type { Transfer, TransferAnswer } from '@/device/transfers/types';
 import { log } from '@/utils/log';
 import type { DownloadedContentFiles } from './createDownloadedContentFiles';
 import { isFor, keyOf, type DownloadState } from './createDownloadState';
 import type { Prepared } from './createPreparation';
 import { isProgressNews } from './isProgressNews';
 import type { DownloadDevice } from './types';
+
+/** Networks that ask for a login answer every address with a page of theirs, and call that a success. */
+const isNoMedia = ({ type = '' }: TransferAnswer) => /^\s*text\/|[/+](json|xml)\b/i.test(type);
 
 export function createFileTransfer(
   { files, createTransfer, lists }: DownloadDevice,
@@ -45,6 +48,7 @@ export function createFileTransfer(
     const answer = await (kept ? transfer.resume() : transfer.start());
     if (!answer) return false;
     if (answer.status < 200 || answer.status >= 300) throw new Error(`HTTP ${answer.status}`);
+    if (isNoMedia(answer)) throw new Error(`A lesson came as ${answer.type}`);
     // The member may have deleted all downloads meanwhile, and the folders with them.
     await stored.checkIfNecessaryDirectoriesExist(target.collectionId);
     if (lists.member() !== owner) return false;
