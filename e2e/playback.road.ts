@@ -73,3 +73,45 @@ road('a session that ends in the mini player leads to the next one', {}, async (
   await page.getByText('Currently playing').waitFor();
   assert.equal(await button(page, 'Open player, Small Steps, Long Roads').count(), 0);
 });
+
+road("after today's session comes one that was not heard yet", {}, async ({ page, signIn, backend }) => {
+  const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
+  backend.store.set('profiles/member-established', {
+    ...nora,
+    finishedLessons: [...nora.finishedLessons, 'lesson-saying-no'],
+  });
+  await signIn('Nora Ellenby');
+  await playToday(page);
+  const player = page.getByRole('region', { name: 'Player' });
+  await player.getByText(/^UP NEXT/).waitFor();
+  await player.getByText('Daily Kelo', { exact: true }).waitFor();
+  assert.equal(await player.getByText('Saying No Kindly').count(), 0);
+});
+
+road('"Play Now" plays a loaded session, which its bar opens as it stands', {}, async ({ page, signIn }) => {
+  const player = page.getByRole('region', { name: 'Player' });
+  const control = (name: string) => player.getByRole('button', { name, exact: true });
+  const open = () => button(page, /^Open player/).click();
+  await signIn('Nora Ellenby');
+  await playToday(page);
+  await control('Pause').click();
+  await closePlayer(page);
+  await open();
+  await control('Play').waitFor();
+  const pausedAt = await place(page);
+  await closePlayer(page);
+  await button(page, 'Play Now').click();
+  await control('Pause').waitFor();
+  await reached(page, pausedAt + 2);
+
+  // Heard to its end, it begins anew.
+  for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
+  await closePlayer(page);
+  await button(page, 'Pause autoplay').click();
+  await open();
+  await control('Play').waitFor();
+  await closePlayer(page);
+  await button(page, 'Play Now').click();
+  await control('Pause').waitFor();
+  assert.ok((await place(page)) < 10);
+});

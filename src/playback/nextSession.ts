@@ -24,8 +24,7 @@ export async function findCourse(lesson: Lesson, given: PlayContext | undefined,
       : lesson.isDailyLesson
         ? undefined
         : await resolve(lesson);
-    if (!group?.id || group.subType === 'dailyKelo') return undefined;
-    const course = await resolvePlayContext(group.id);
+    const course = group?.id ? await resolvePlayContext(group.id) : undefined;
     for (const { id } of course?.lessons ?? []) courses.set(id, course as PlayContext);
     return course;
   } catch {

@@ -15,13 +15,16 @@ export function buildPlayQueue(
   return { queue, index: queue.findIndex(({ id }) => id === lesson.id) };
 }
 
-/** Takes a read of the group that is under way already. Fails when that read does. */
+/**
+ * The course that a group of lessons is; all daily sessions together are none. Takes a read of the group that is under
+ * way already, and fails when that does.
+ */
 export async function resolvePlayContext(
   contentGroupId: string,
   contentGroupRead?: Promise<ContentGroup | undefined>,
 ): Promise<PlayContext | undefined> {
   const contentGroup = await (contentGroupRead ?? getContentGroupById(contentGroupId));
-  if (!contentGroup?.itemIds?.length) return undefined;
+  if (!contentGroup?.itemIds?.length || contentGroup.subType === 'dailyKelo') return undefined;
   const lessons = await getLessonsByIds(contentGroup.itemIds, async () => {});
   return lessons.length ? { contentGroup, lessons } : undefined;
 }

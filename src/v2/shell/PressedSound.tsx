@@ -11,11 +11,11 @@ export function PressedSound({ player: { store } }: { player: ShellPlayer }) {
     let openedId = store.get().realLesson?.id;
     let abandon: (() => void) | undefined;
     return store.subscribe(() => {
-      const { realLesson, playContext } = store.get();
+      const { realLesson, playContext, isReopened } = store.get();
       if (realLesson?.id === openedId) return;
       openedId = realLesson?.id;
       abandon?.();
-      abandon = realLesson && start(realLesson, playContext?.contentGroup);
+      abandon = realLesson && !isReopened ? start(realLesson, playContext?.contentGroup) : undefined;
     });
   }, [store, start]);
   return null;

@@ -24,6 +24,8 @@ export type ShellPlayerState = {
   /** Lessons left for another one, or finished in the mini player. */
   playedLessonIds: ReadonlySet<string>;
   initialAutoplayPaused: boolean;
+  /** Through the mini player: what is loaded stays as it is, playing or paused. Every other opening asks to play. */
+  isReopened: boolean;
 };
 
 /** What the mini player carries on with, and what opening the player again restores. */
@@ -56,10 +58,14 @@ export function createShellPlayer(onToast: (text: string) => void) {
     history: [],
     playedLessonIds: new Set(),
     initialAutoplayPaused: false,
+    isReopened: false,
   });
   let closed: ClosedSession | undefined;
 
   const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
+
+  const play = (session: Pick<ShellPlayerState, 'card' | 'realLesson' | 'playContext' | 'fromFeed'>) =>
+    store.set({ ...session, isReopened: false });
 
   async function attachPlayContext(
     lesson: Lesson,
@@ -75,7 +81,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
 
   function playSessionCard(card: SessionCardModel, fromFeed = false) {
     const { realLesson: lesson, realContentGroup: held, realContentGroupId: id } = card;
-    const open = () => store.set({ card, realLesson: lesson, playContext: undefined, fromFeed });
+    const open = () => play({ card, realLesson: lesson, playContext: undefined, fromFeed });
     if (!lesson || !id) return open();
     // One read serves the playback and the context. Where the feed held the whole group, the sound waits for none.
     const group = held?.itemIds?.length ? Promise.resolve(held) : getContentGroupById(id);
@@ -88,7 +94,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
   function playSessionByTitle(title: string, _color?: string, lesson?: Lesson, context?: PlayContext) {
     const seed = SESSION_CARDS.find((card) => card.title === title);
     if (!seed && !lesson) return onToast('This session is unavailable right now');
-    store.set({
+    play({
       card: seed ?? SESSION_CARDS[0],
       realLesson: lesson,
       playContext: context,
@@ -105,7 +111,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
   function changeLesson(lesson: Lesson, options: ChangeLessonOptions = {}) {
     const { realLesson, playContext, fromFeed, history } = store.get();
     const left = realLesson && realLesson.id !== lesson.id ? realLesson : undefined;
-    if (left) store.set({ playedLessonIds: played(left.id) });
+    if (left) store.set({ playedLessonIds: played(left.id), isReopened: false });
 
     const last = history.at(-1);
     if (options.back && last?.lesson.id === lesson.id) {
@@ -172,27 +178,16 @@ export function createShellPlayer(onToast: (text: string) => void) {
     if (!current) return;
     const { lesson, collection } = current;
     const session = closedWith(lesson);
-    if (session) {
-      const { card, realLesson, context, fromFeed, history } = session;
-      store.set({
-        card,
-        realLesson,
-        playContext: context,
-        fromFeed,
-        history,
-        initialAutoplayPaused: autoplayPaused,
-      });
-      if (!context) attachPlayContext(lesson, collection?.id);
-      return;
-    }
     store.set({
-      card: realLessonToSessionCard(lesson, collection),
-      realLesson: lesson,
-      playContext: undefined,
-      fromFeed: false,
+      card: session?.card ?? realLessonToSessionCard(lesson, collection),
+      realLesson: session?.realLesson ?? lesson,
+      playContext: session?.context,
+      fromFeed: !!session?.fromFeed,
+      history: session?.history ?? [],
       initialAutoplayPaused: autoplayPaused,
+      isReopened: true,
     });
-    attachPlayContext(lesson, collection?.id);
+    if (!session?.context) attachPlayContext(lesson, collection?.id);
   }
 
   return {
