@@ -72,6 +72,8 @@ async function open(url: string) {
   letGo = () => {
     isHeld = false;
     letGo = () => {};
+    // What is prepared next may fail without being played.
+    element.onerror = null;
     element.pause();
     element.removeAttribute('src');
     element.load();
