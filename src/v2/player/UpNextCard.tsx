@@ -41,7 +41,7 @@ function Countdown({ countdown }: { countdown: UpNextCountdown }) {
           <Glyph size={16} color={palette.playerUpNextPause} />
         </Pressable>
       </ProgressRing>
-      <Text numberOfLines={1} style={styles.caption}>
+      <Text numberOfLines={2} style={styles.caption}>
         {isPaused ? 'Autoplay paused' : `Playing next in ${secondsLeft(fill)}s`}
       </Text>
     </>
@@ -85,7 +85,7 @@ export function UpNextCard({ countdown, autoplay, title, meta, color, imageUrls,
         {showsCountdown ? (
           <Countdown countdown={countdown} />
         ) : (
-          <Text numberOfLines={1} style={styles.caption}>
+          <Text numberOfLines={2} style={styles.caption}>
             {autoplay ? '' : 'Tap to play next'}
           </Text>
         )}
@@ -93,7 +93,7 @@ export function UpNextCard({ countdown, autoplay, title, meta, color, imageUrls,
           role="button"
           aria-label="Play now"
           onPress={onPlayNow}
-          style={({ pressed }) => pressed && styles.pressed}
+          style={({ pressed }) => [styles.playBox, pressed && styles.pressed]}
         >
           <Gradient colors={['#5BBDF8', '#2EA6F0', '#1C82C8']} locations={[0, 0.55, 1]} style={styles.play}>
             <PlayGlyphIcon size={15} />
@@ -124,19 +124,31 @@ const useStyles = themed(({ palette, tokens }) => {
       color: palette.playerUpNextTitle,
     },
     meta: { fontFamily: FONT_FAMILY_V2.medium, fontSize: size(13), color: palette.playerUpNextMeta },
-    actions: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 52, marginTop: 16 },
+    actions: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      gap: 12,
+      minHeight: 52,
+      marginTop: 16,
+    },
     pause: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+    // Where a narrow window has no room for its words beside the button, that gets a line of its own.
     caption: {
-      flex: 1,
+      flexGrow: 1000,
+      flexShrink: 1,
+      flexBasis: size(80),
       fontFamily: FONT_FAMILY_V2.medium,
       fontSize: size(13.5),
       fontVariant: ['tabular-nums'],
       color: palette.playerUpNextCap,
     },
+    playBox: { flexGrow: 1 },
     play: {
       height: 46,
       flexDirection: 'row',
       alignItems: 'center',
+      justifyContent: 'center',
       gap: 8,
       paddingLeft: 18,
       paddingRight: 22,
