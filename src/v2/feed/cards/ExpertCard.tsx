@@ -5,6 +5,7 @@ import type { PlayContext } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
+import { Inert } from '@/device/inert/Inert';
 import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
 import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
@@ -68,79 +69,84 @@ export const ExpertCard = memo(function ExpertCard({
 
   return (
     <View style={styles.card}>
-      <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
-      {short.videoUrl && isNear && (
-        <VideoView
-          {...player.video}
-          key={short.videoUrl}
-          source={{ uri: short.videoUrl }}
-          fit="cover"
-          bufferConfig={BUFFER}
-          style={[StyleSheet.absoluteFill, !isShowing && styles.unseen]}
-        />
-      )}
-      {isShaded && (
-        <Gradient {...(isShowing ? SHADE_PLAYING : SHADE_RESTING)} style={[styles.layer, styles.untouched]} />
-      )}
-      <Pressable
-        role="button"
-        aria-label={`${short.title || lesson.title}, by ${name}`}
-        onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
-        style={[styles.layer, styles.target]}
-      />
-      {isShaded && (
-        <View style={styles.top}>
-          <Text style={styles.kicker}>FROM AN EXPERT</Text>
-          <Pressable
-            role="button"
-            aria-label="Save"
-            aria-pressed={isSaved}
-            accessibilityState={{ selected: isSaved }}
-            hitSlop={10}
-            onPress={() => setSaved(!isSaved)}
-          >
-            <SaveIcon size={23.4} color="#FFFFFF" />
-          </Pressable>
-        </View>
-      )}
-      {!isShowing && (
-        <>
-          <View style={[styles.badge, styles.untouched]}>
-            <PlayIcon size={30} />
-          </View>
-          <View style={[styles.copy, styles.untouched]}>
-            <Text numberOfLines={1} style={styles.name}>
-              {name}
-            </Text>
-            <Text numberOfLines={2} style={styles.caption}>
-              {short.title || lesson.title}
-            </Text>
-          </View>
-        </>
-      )}
-      {isShowing && (showsControls || isPaused) && (
+      <Inert when={player.hasEnded} style={StyleSheet.absoluteFill}>
+        <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
+        {short.videoUrl && isNear && (
+          <VideoView
+            {...player.video}
+            key={short.videoUrl}
+            source={{ uri: short.videoUrl }}
+            fit="cover"
+            bufferConfig={BUFFER}
+            style={[StyleSheet.absoluteFill, !isShowing && styles.unseen]}
+          />
+        )}
+        {isShaded && (
+          <Gradient
+            {...(isShowing ? SHADE_PLAYING : SHADE_RESTING)}
+            style={[styles.layer, styles.untouched]}
+          />
+        )}
         <Pressable
           role="button"
-          aria-label={isPaused ? 'Play' : 'Pause'}
-          onPress={player.togglePaused}
-          style={styles.badge}
-        >
-          {isPaused ? <PlayIcon size={30} /> : <PauseIcon size={32} />}
-        </Pressable>
-      )}
-      {isShowing && showsControls && (
-        <View style={styles.controls}>
-          <ScrubTrack times={player.times} onScrub={player.scrub} onScrubEnd={player.endScrub} />
+          aria-label={`${short.title || lesson.title}, by ${name}`}
+          onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
+          style={[styles.layer, styles.target]}
+        />
+        {isShaded && (
+          <View style={styles.top}>
+            <Text style={styles.kicker}>FROM AN EXPERT</Text>
+            <Pressable
+              role="button"
+              aria-label="Save"
+              aria-pressed={isSaved}
+              accessibilityState={{ selected: isSaved }}
+              hitSlop={10}
+              onPress={() => setSaved(!isSaved)}
+            >
+              <SaveIcon size={23.4} color="#FFFFFF" />
+            </Pressable>
+          </View>
+        )}
+        {!isShowing && (
+          <>
+            <View style={[styles.badge, styles.untouched]}>
+              <PlayIcon size={30} />
+            </View>
+            <View style={[styles.copy, styles.untouched]}>
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+              <Text numberOfLines={2} style={styles.caption}>
+                {short.title || lesson.title}
+              </Text>
+            </View>
+          </>
+        )}
+        {isShowing && (showsControls || isPaused) && (
           <Pressable
             role="button"
-            aria-label={player.isMuted ? 'Unmute' : 'Mute'}
-            hitSlop={10}
-            onPress={player.toggleMuted}
+            aria-label={isPaused ? 'Play' : 'Pause'}
+            onPress={player.togglePaused}
+            style={styles.badge}
           >
-            <MuteIcon size={22} isMuted={player.isMuted} />
+            {isPaused ? <PlayIcon size={30} /> : <PauseIcon size={32} />}
           </Pressable>
-        </View>
-      )}
+        )}
+        {isShowing && showsControls && (
+          <View style={styles.controls}>
+            <ScrubTrack times={player.times} onScrub={player.scrub} onScrubEnd={player.endScrub} />
+            <Pressable
+              role="button"
+              aria-label={player.isMuted ? 'Unmute' : 'Mute'}
+              hitSlop={10}
+              onPress={player.toggleMuted}
+            >
+              <MuteIcon size={22} isMuted={player.isMuted} />
+            </Pressable>
+          </View>
+        )}
+      </Inert>
       {player.hasEnded && (
         <ExpertEndCard
           expert={expert}
