@@ -29,7 +29,7 @@
 import { mkdirSync, readdirSync, statSync } from 'fs';
 import { join } from 'path';
 import { after, test } from 'node:test';
-import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
 
 import { startBackend, type Backend } from '../backend/startBackend';
 import type { Scenario } from '../backend/types';
@@ -175,6 +175,12 @@ export async function eventually(check: () => void) {
     } catch (error) {
       if (Date.now() > end) throw error;
     }
+}
+
+/** Whether the top of it stands in the window as it is, without scrolling there. */
+export async function isInSight(thing: Locator) {
+  const box = await thing.boundingBox();
+  return !!box && box.y >= 0 && box.y < thing.page().viewportSize()!.height;
 }
 
 export async function signIn(page: Page, person: string) {

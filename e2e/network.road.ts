@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { road, signIn as signInOn } from './harness';
+import { isInSight, road, signIn as signInOn } from './harness';
 
 const post = (page: Page, text: string) =>
   page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
@@ -50,6 +50,19 @@ road('a like counts at once, and no longer when it is refused', {}, async ({ pag
   await like('Like, 12').click();
   await page.getByText("That didn't work. Please try again.").waitFor();
   await like('Like, 12').waitFor();
+});
+
+road('what is new is one press away, wherever one reads', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  const first = page.getByRole('article', { name: /^Post by/ }).first();
+  await first.waitFor();
+  await scrollTo(page, 'Five corners of my desk');
+  const refresh = page.getByRole('button', { name: 'Refresh' });
+  assert.ok(await isInSight(refresh));
+  await refresh.click();
+  await first.waitFor();
+  assert.ok(await isInSight(first));
 });
 
 road('own communities are listed with what they are about', {}, async ({ page, signIn }) => {

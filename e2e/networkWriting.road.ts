@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { join } from 'path';
 import type { Page } from 'playwright-core';
 
-import { nothingOpen, road } from './harness';
+import { isInSight, road } from './harness';
 
 const pictures = ['icon.png', 'splash.png'].map((name) => join(__dirname, '..', 'assets', name));
 
@@ -137,6 +137,10 @@ road('a post that was not taken keeps its words, and stands once in the end', {}
 road('a poll needs a question and two options', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await openNetwork(page);
+  const first = page.getByRole('article', { name: /^Post by/ }).first();
+  await first.waitFor();
+  await page.mouse.move(195, 400);
+  await page.mouse.wheel(0, 1500);
   await write(page, 'Poll', 'Morning Momentum');
   const question = page.getByPlaceholder("What's your poll question?");
   await question.fill('When do you zumblefrotz?');
@@ -156,11 +160,9 @@ road('a poll needs a question and two options', {}, async ({ page, signIn }) => 
   await question.fill('When do you walk?');
   await send(page).click();
   await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
-  // The newsfeed shows it when it is read anew.
-  await nothingOpen(page);
-  await page.reload();
-  await openNetwork(page);
   const poll = post(page, 'When do you walk?');
+  await poll.waitFor();
+  assert.ok(await isInSight(first));
   await poll.getByText(/Poll ends in [23] days/).waitFor();
   await poll.getByRole('radio', { name: 'After it' }).click();
   await poll.getByRole('button', { name: 'Submit' }).click();

@@ -6,6 +6,7 @@ import { PostRepository } from 'social-client/PostRepository';
 import { isBlockedWord, withBlockedWordAlert } from '../data/blockedWord';
 import { useDraft } from '../data/drafts';
 import { checkCommunityPermission } from '../data/moderators';
+import { newsfeed } from '../data/newsfeed';
 import { useKitNavigation, type KitRoutes } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
@@ -53,8 +54,12 @@ export function useNewPoll(params: KitRoutes['CreatePoll']) {
       postSetting === 'ADMIN_REVIEW_POST_REQUIRED' &&
       needApprovalOnPostCreation &&
       !(await checkCommunityPermission(targetId, userId));
-    if (isReviewed) tellOfReview(close);
-    else close();
+    if (isReviewed) {
+      tellOfReview(close);
+      return;
+    }
+    void newsfeed.showNews();
+    close();
   }
 
   return { ...target, draft: sent ?? draft, change, isSending: !!sent, submit: () => void submit() };

@@ -1,5 +1,6 @@
 import { formatPost } from '../data/formatPost';
 import { useIsCommunityModerator } from '../data/moderators';
+import { newsfeed } from '../data/newsfeed';
 import { createPostToFeed } from '../data/posts';
 import { fileIdsOf } from '../data/uploads';
 import { useKitNavigation, type KitRoutes } from '../navigation/routes';
@@ -48,7 +49,7 @@ export function useNewPost(params: KitRoutes['CreatePost']) {
       tellOfReview(close);
       return;
     }
-    store.globalFeed.addPostToGlobalFeed(formatPost(post));
+    newsfeed.add(formatPost(post));
     close();
   }
 

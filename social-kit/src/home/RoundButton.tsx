@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Pressable, type View } from 'react-native';
 
-import { themed } from '../theme/themed';
+import { useRoundStyles } from './useRoundStyles';
 
 type Props = {
   ref?: Ref<View>;
@@ -14,7 +14,7 @@ type Props = {
 
 /** A button of the home page's header. */
 export function RoundButton({ ref, label, testID, isExpanded, onPress, children }: Props) {
-  const styles = useStyles();
+  const styles = useRoundStyles();
   return (
     <Pressable
       ref={ref}
@@ -30,17 +30,3 @@ export function RoundButton({ ref, label, testID, isExpanded, onPress, children 
     </Pressable>
   );
 }
-
-const useStyles = themed((colors) => ({
-  button: {
-    width: 40,
-    height: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 20,
-    borderColor: colors.line,
-    backgroundColor: colors.baseShade4,
-  },
-  pressed: { opacity: 0.6 },
-}));

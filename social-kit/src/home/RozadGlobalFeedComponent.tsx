@@ -2,10 +2,11 @@ import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, View, type ViewToken } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
-import { pullToRefresh, RefreshButton } from '@/device/scrolling/refresh';
+import { pullToRefresh } from '@/device/scrolling/refresh';
 import { useStore } from '@/utils/createStore';
 import { ComponentID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
+import { newsfeed } from '../data/newsfeed';
 import { LoadState } from '../elements/LoadState';
 import { useShortList } from '../elements/useShortList';
 import { RozadPostContentComponent } from '../posts/RozadPostContentComponent';
@@ -16,7 +17,6 @@ import { store } from '../store/store';
 import { themed } from '../theme/themed';
 import { NewsFeedLoadingComponent } from '../timeline/NewsFeedLoadingComponent';
 import { PostGap } from '../timeline/PostGap';
-import { newsfeed } from './newsfeed';
 
 /** A post was seen once it stands there whole, or fills most of the screen. */
 const seen = { viewAreaCoveragePercentThreshold: 60 };
@@ -35,10 +35,8 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   const { isConnected } = useAuth();
   const isFocused = useIsFocused();
   const postList = useSlice(store.globalFeed, (held) => held.postList);
-  const { hasAnswered, hasFailed, hasNextPage, isLoadingMore, isRefreshing } = useStore(
-    newsfeed.state,
-    (held) => held,
-  );
+  const feed = useStore(newsfeed.state, (held) => held);
+  const { hasAnswered, hasFailed, hasNextPage, isLoadingMore, isRefreshing, newsCount } = feed;
   const canLoadMore = hasNextPage && !hasFailed && !isLoadingMore && !isRefreshing;
   const measures = useShortList(canLoadMore, () => void newsfeed.loadMore());
 
@@ -52,6 +50,8 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   return (
     <FlatList
       {...measures}
+      // Begun anew it stands at its top, also while another screen still covers it.
+      key={newsCount}
       testID={accessibilityId}
       style={styles.list}
       contentContainerStyle={styles.content}
@@ -83,10 +83,8 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
       ListFooterComponent={
         postList.length ? (
           <View style={styles.end}>
-            {isLoadingMore ? (
+            {isLoadingMore && (
               <ActivityIndicator aria-label="Loading more" color={themeStyles.colors.primary} />
-            ) : (
-              <RefreshButton {...refresh} color={themeStyles.colors.baseShade2} />
             )}
           </View>
         ) : null
@@ -98,5 +96,5 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
 const useStyles = themed((colors) => ({
   list: { flex: 1, backgroundColor: colors.baseShade4 },
   content: { paddingBottom: 100 },
-  end: { height: 80, alignItems: 'center', justifyContent: 'center' },
+  end: { height: 80, justifyContent: 'center' },
 }));

@@ -1,8 +1,11 @@
 import { useState } from 'react';
 import { Text, useWindowDimensions, View } from 'react-native';
 
+import { RefreshButton } from '@/device/scrolling/refresh';
+import { useStore } from '@/utils/createStore';
 import { ComponentID, ElementID, PageID } from '../configuration/ids';
 import { useUiKitConfig } from '../configuration/useUiKitConfig';
+import { newsfeed as feed } from '../data/newsfeed';
 import { SearchIcon } from '../elements/icons';
 import { useKitNavigation } from '../navigation/routes';
 import { useBehaviour } from '../providers/BehaviourProvider';
@@ -13,6 +16,7 @@ import { CreateMenu, type PostType } from './CreateMenu';
 import { CreatePostChooseTargetModal } from './CreatePostChooseTargetModal';
 import { NARROW } from './narrow';
 import { RoundButton } from './RoundButton';
+import { useRoundStyles } from './useRoundStyles';
 import { useTabLabels } from './useTabLabels';
 
 const header = {
@@ -25,7 +29,9 @@ const header = {
 /** The network's name, the way to its search, and beside the newsfeed a way to write. */
 export function RozadSocialHomeTopNavigationComponent({ currentTab }: { currentTab: string }) {
   const styles = useStyles();
+  const round = useRoundStyles();
   const { base } = useKitTheme();
+  const isRefreshing = useStore(feed.state, (held) => held.isRefreshing);
   const [title] = useUiKitConfig(header);
   const [newsfeed] = useTabLabels();
   const isNarrow = useWindowDimensions().width <= NARROW;
@@ -39,6 +45,10 @@ export function RozadSocialHomeTopNavigationComponent({ currentTab }: { currentT
     setChoosing(true);
   }
   const close = () => setChoosing(false);
+  function refresh() {
+    feed.goToTop();
+    void feed.refresh();
+  }
 
   return (
     <View testID="top_navigation" style={[styles.row, isNarrow && styles.narrowRow]}>
@@ -57,7 +67,12 @@ export function RozadSocialHomeTopNavigationComponent({ currentTab }: { currentT
       >
         <SearchIcon color={base} width={20} height={20} />
       </RoundButton>
-      {currentTab === newsfeed && <CreateMenu onPressCreate={onPressCreate} onChoose={choose} />}
+      {currentTab === newsfeed && (
+        <>
+          <RefreshButton refreshing={isRefreshing} onRefresh={refresh} color={base} style={round.button} />
+          <CreateMenu onPressCreate={onPressCreate} onChoose={choose} />
+        </>
+      )}
       <CreatePostChooseTargetModal
         visible={isChoosing}
         onClose={close}

@@ -4,9 +4,10 @@ import { firstDelivery } from 'social-client/firstDelivery';
 import type { Post } from 'social-client/types';
 
 import { createStore } from '@/utils/createStore';
-import { getChildPosts } from '../data/childPosts';
-import { rozadPostsFormatter } from '../data/formatPost';
+import { getChildPosts } from './childPosts';
+import { rozadPostsFormatter } from './formatPost';
 import { MEMBER_CHANGED } from '../store/memberChange';
+import type { FormattedPost } from '../store/formattedPost';
 import { store } from '../store/store';
 
 const LIMIT = 10;
@@ -27,6 +28,8 @@ const untouched = {
   hasNextPage: false,
   isLoadingMore: false,
   isRefreshing: false,
+  /** Grows when there is something to see at its top. */
+  newsCount: 0,
 };
 const state = createStore(untouched);
 let nextPage: string | undefined;
@@ -59,13 +62,27 @@ async function readPage(queryToken?: string, replaces = false) {
   return store.globalFeed.get().postList.length > before.length;
 }
 
+const goToTop = () => state.set(({ newsCount }) => ({ newsCount: newsCount + 1 }));
 const fail = () => state.set({ hasFailed: true });
 
 export const newsfeed = {
   state,
+  goToTop,
 
   /** On every way to the feed: posts that it doesn't hold yet join at its end. */
   loadFirst: () => readPage().catch(fail),
+
+  /** The member has written this post. */
+  add: (post: FormattedPost) => {
+    store.globalFeed.addPostToGlobalFeed(post);
+    goToTop();
+  },
+
+  /** The member has written what only the cloud can rank. */
+  showNews: () => {
+    goToTop();
+    return newsfeed.loadAnew();
+  },
 
   /** The member belongs to more communities than before. */
   loadAnew: () => {
