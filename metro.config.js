@@ -19,10 +19,16 @@ const leftOut = [
   // The whole toolkit, for something that it no longer has.
   [/\/InteractionManager$/, /@react-navigation.stack/],
 ];
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' &&
-  leftOut.some(([wanted, origin]) => wanted.test(name) && origin.test(context.originModulePath))
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+const drawings = require.resolve('./src/device/drawing/svg.web.ts');
+config.resolver.resolveRequest = (context, name, platform) => {
+  const origin = context.originModulePath;
+  if (platform === 'web') {
+    if (leftOut.some(([wanted, by]) => wanted.test(name) && by.test(origin))) return { type: 'empty' };
+    // The browser draws by itself. Only drawings that come as text need the package.
+    if (name === 'react-native-svg' && !/Markup\.tsx$/.test(origin))
+      return { type: 'sourceFile', filePath: drawings };
+  }
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = config;

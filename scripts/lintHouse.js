@@ -1,11 +1,23 @@
 /** The house's own lint rules: which way imports run, which one way there is for a thing, how animated values are set. */
+const { readFileSync } = require('fs');
 const path = require('path');
 
 const root = path.join(__dirname, '..');
 
 // Lowest floor first. A file may import from its own floor and from those below it.
 const floors = [
-  ...['local', 'projectConfig', 'defines', 'utils', 'device', 'theme', 'v2/theme', 'constants', 'services', 'api'],
+  ...[
+    'local',
+    'projectConfig',
+    'defines',
+    'utils',
+    'device',
+    'theme',
+    'v2/theme',
+    'constants',
+    'services',
+    'api',
+  ],
   ...['contexts', 'navigation', 'hooks', 'playback', 'providers'],
   ...['components', 'onboarding', 'screens', 'v2', 'root', 'App'],
 ];
@@ -132,6 +144,12 @@ const homes = {
   Linking: '@/device/links',
   Share: '@/device/links',
 };
+
+// The browser draws by itself, and knows these shapes.
+const drawings = 'src/device/drawing/svg.web.ts';
+const shapes = [...readFileSync(path.join(root, drawings), 'utf8').matchAll(/^export const (\w+)/gm)];
+const isDrawn = (name) => shapes.some(([, shape]) => shape === name);
+
 const ground = /^src\/(device|services|local)(\/|\.)|\.test\.tsx?$/;
 
 const oneWay = {
@@ -143,6 +161,12 @@ const oneWay = {
     const rules = {
       'ImportDeclaration[source.value="react"] > ImportSpecifier[imported.name="useContext"]'(node) {
         report(node, 'Contexts are read by use(Context).');
+      },
+      'ImportDeclaration[importKind!="type"][source.value="react-native-svg"] > ImportSpecifier[importKind!="type"]'(
+        node,
+      ) {
+        const isText = file.endsWith('/Markup.tsx');
+        if (!isText && !isDrawn(node.imported.name)) report(node, `Add it to ${drawings} too.`);
       },
     };
     if (ground.test(file)) return rules;
