@@ -30,4 +30,14 @@ const paletteAt = (index: 0 | 1) =>
     Object.entries(colors).map(([key, pair]: [string, Pair | GradientPair]) => [key, pair[index]]),
   ) as unknown as Palette;
 
-export const V2_PALETTES: Record<ColorScheme, Palette> = { dark: paletteAt(0), light: paletteAt(1) };
+const made: Partial<Record<ColorScheme, Palette>> = {};
+
+/** Each is made when it is first drawn in: it has hundreds of colours, and most members see one scheme. */
+export const V2_PALETTES: Record<ColorScheme, Palette> = {
+  get dark() {
+    return (made.dark ??= paletteAt(0));
+  },
+  get light() {
+    return (made.light ??= paletteAt(1));
+  },
+};
