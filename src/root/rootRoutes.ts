@@ -1,6 +1,7 @@
 import { createElement, lazy, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
+import { askForFeedAhead } from '@/api/homeFeed/ahead';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
 import {
@@ -12,6 +13,8 @@ import {
   transparentModal,
   transparentModalAndEnableGestures,
 } from '@/navigation/transitions';
+import { createRemoteConfig } from '@/providers/RemoteConfigProvider/createRemoteConfig';
+import { getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { HomeGround } from './HomeGround';
 
 export type RootRoute = {
@@ -35,7 +38,11 @@ const member = { for: 'member' } as const;
 
 // What a start may open with.
 export const onboardingScreen = lazyScreen(() => import('@/onboarding/OnboardingNavigator'));
-export const homeScreen = lazyScreen(() => import('@/v2/shell/V2AppShell'));
+export const homeScreen = lazyScreen(() => {
+  const config = createRemoteConfig(getKeptRemoteConfigValues());
+  if (config.isHomeFeedBootstrapEnabled()) void askForFeedAhead();
+  return import('@/v2/shell/V2AppShell');
+});
 
 const seeAllScreen = lazy(() => import('@/screens/SeeAll/SeeAll'));
 

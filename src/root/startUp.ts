@@ -1,6 +1,7 @@
 import { Platform } from 'react-native';
 
 import { checkIfShouldOnboard } from '@/api/auth/signInMethods';
+import { takeFeedAhead } from '@/api/homeFeed/ahead';
 import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
@@ -133,6 +134,8 @@ export async function prepare(): Promise<StartUp> {
     runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
     reading.then((found) => runPrepareStep('fetchFirstScreen', () => fetchFirstScreen(found))).catch(ignored),
   ]);
+  // What they say in onboarding decides what their feed holds.
+  if (session.shouldOnboard) takeFeedAhead();
   // Only the sign-in shows them.
   if (!session.initialUser) void runPrepareStep('preloadImages', preloadImages).catch(ignored);
   return { ...session, initialRemoteConfig };

@@ -5,6 +5,7 @@ import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { askForFeed, takeFeedAhead, takeFeedThatCame } from './ahead';
 import {
   firstExperts,
   parseBootstrap,
@@ -29,18 +30,34 @@ async function executeFeedFunction(name: string, payload?: Record<string, unknow
 
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
+function readBootstrap(answer: CloudFunctionResponse | ProjectError, receiveUrls?: SignedUrlReceiver) {
+  if (isProjectError(answer)) return answer;
+  if (!answer?.data) return getProjectErrorForCode('generic');
+  receiveUrls?.(parseSignedUrls(answer.preSignedUrls), 'getHomeFeedBootstrap');
+  return parseBootstrap(answer.data);
+}
+
 /** All sections of the feed in one answer. */
 export const getHomeFeedBootstrap = reader(
   '[API] getHomeFeedBootstrap error',
   undefined,
   async (receiveUrls?: SignedUrlReceiver): Promise<HomeFeedBootstrap | ProjectError> => {
-    const answer = await executeFeedFunction('getHomeFeedBootstrap');
-    if (isProjectError(answer)) return answer;
-    if (!answer?.data) return getProjectErrorForCode('generic');
-    receiveUrls?.(parseSignedUrls(answer.preSignedUrls), 'getHomeFeedBootstrap');
-    return parseBootstrap(answer.data);
+    const answer = await (takeFeedAhead() ?? askForFeed());
+    return readBootstrap(isProjectError(answer) ? await askForFeed() : answer, receiveUrls);
   },
 );
+
+/** What start-up has asked for, if it is here already: it can stand in the first drawing. */
+export function getFeedThatCame(receiveUrls: SignedUrlReceiver): HomeFeedBootstrap | undefined {
+  try {
+    const answer = takeFeedThatCame();
+    const feed = answer && readBootstrap(answer, receiveUrls);
+    return isProjectError(feed) ? undefined : feed;
+  } catch (error) {
+    log('[API] getHomeFeedBootstrap error', error);
+    return undefined;
+  }
+}
 
 async function readSessions(name: string, limit?: number): Promise<Lesson[] | ProjectError> {
   const answer = await executeFeedFunction(name, { limit });

@@ -1,4 +1,5 @@
 import {
+  getFeedThatCame,
   getHomeFeedBootstrap,
   getTopRankedSessions,
   getTrendingExperts,
@@ -6,6 +7,7 @@ import {
 } from '@/api/homeFeed';
 import {
   HOME_FEED_BOOTSTRAP_SECTIONS,
+  type HomeFeedBootstrap,
   type HomeFeedSection,
   type HomeFeedSections,
 } from '@/api/homeFeed/types';
@@ -121,37 +123,44 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     if (isBootstrapMode) patchCachedBootstrap(memberId, { expertVideos: list });
   }
 
-  /** Says whether a past daily session must stand in. */
-  async function loadBootstrap(isForced = false) {
-    if (isForced) heldExperts = undefined;
+  /** Shows what an answer has filled, in place of what was kept. Experts that are held stay. */
+  function show(answer: HomeFeedBootstrap | undefined, day: number) {
     const wantsExperts = !heldExperts;
-    const day = getStartOfToday();
-    const answer = await getHomeFeedBootstrap(saveSignedUrls);
     const failed = new Set(answer ? answer.failedSections : HOME_FEED_BOOTSTRAP_SECTIONS);
-
-    if (answer) {
-      const isUsed = (name: string) =>
-        !failed.has(name as HomeFeedSection) && (name !== 'expertVideos' || wantsExperts);
-      const fresh: Partial<HomeFeedSections> = Object.fromEntries(
-        HOME_FEED_BOOTSTRAP_SECTIONS.filter(isUsed).map((name) => [name, answer[name]]),
-      );
-      const { unreadSessions, topRankedSessions, expertVideos, ...sections } = fresh;
-      store.set((state) => ({ day, sections: { ...state.sections, ...sections } }));
-      if (unreadSessions) setPool('unread', { list: unreadSessions, isLoading: false });
-      if (topRankedSessions) setPool('topRanked', { list: topRankedSessions, isLoading: false });
-      if (expertVideos) takeExperts(expertVideos);
-      patchCachedBootstrap(memberId, fresh);
-    }
+    const isUsed = (name: HomeFeedSection) => !failed.has(name) && (name !== 'expertVideos' || wantsExperts);
+    const filled: Partial<HomeFeedSections> = Object.fromEntries(
+      HOME_FEED_BOOTSTRAP_SECTIONS.filter(isUsed).map((name) => [name, answer?.[name]]),
+    );
+    const { unreadSessions, topRankedSessions, expertVideos, ...sections } = filled;
+    if (answer) store.set((state) => ({ day, sections: { ...state.sections, ...sections } }));
+    if (unreadSessions) setPool('unread', { list: unreadSessions, isLoading: false });
+    if (topRankedSessions) setPool('topRanked', { list: topRankedSessions, isLoading: false });
+    if (expertVideos) takeExperts(expertVideos);
     if (!wantsExperts) setExperts({ isLoading: false });
     store.set({ isFresh: true, failed });
+    return { filled, failed, wantsExperts };
+  }
 
+  /** Keeps it, and asks for each list that failed. Says whether a past daily session must stand in. */
+  async function complete({ filled, failed, wantsExperts }: ReturnType<typeof show>) {
+    patchCachedBootstrap(memberId, filled);
     await Promise.all([
       failed.has('unreadSessions') && loadPool('unread'),
       failed.has('topRankedSessions') && loadPool('topRanked'),
       failed.has('expertVideos') && wantsExperts && loadExperts(),
     ]);
-    return failed.has('daily') || !answer?.daily;
+    return !filled.daily;
   }
+
+  async function loadBootstrap(isForced = false) {
+    if (isForced) heldExperts = undefined;
+    const day = getStartOfToday();
+    return complete(show(await getHomeFeedBootstrap(saveSignedUrls), day));
+  }
+
+  // Start-up may have asked and been answered: then this is what the screen draws first.
+  const early = isBootstrapMode ? getFeedThatCame(saveSignedUrls) : undefined;
+  const shown = early && show(early, getStartOfToday());
 
   async function loadFallback() {
     const daily = await loadFallbackDaily(saveSignedUrls);
@@ -175,7 +184,8 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     claimReport: () => !isReported && (isReported = true),
     loadFallback,
     start: async () => {
-      await (isBootstrapMode ? loadBootstrap() : loadLists());
+      if (shown) await complete(shown);
+      else await (isBootstrapMode ? loadBootstrap() : loadLists());
     },
     refetchHomeFeed: async () => {
       if (!isBootstrapMode) {

@@ -4,6 +4,7 @@ import { startBackend, type Backend } from '../../../backend/startBackend';
 /** The home feed's data against the backend and its demo world. */
 const load = () => ({
   ...jest.requireActual<typeof import('@/api/homeFeed')>('@/api/homeFeed'),
+  ...jest.requireActual<typeof import('@/api/homeFeed/ahead')>('@/api/homeFeed/ahead'),
   ...jest.requireActual<typeof import('./createFeed')>('./createFeed'),
   ...jest.requireActual<typeof import('./composeFeed')>('./composeFeed'),
   ...jest.requireActual<typeof import('./fallbackDaily')>('./fallbackDaily'),
@@ -72,6 +73,30 @@ it('fills every section from one answer, and opens on it the next time', async (
   expect(again.shown()).toMatchObject({ isLoading: false, isFeedFresh: true, hasFailed: false });
   expect(again.shown().dailyKeloLesson?.id).toBe(first.dailyKeloLesson?.id);
   expect(idsOf(again.shown().topRankedSessions)).toEqual(idsOf(first.topRankedSessions));
+});
+
+it('opens on what start-up has asked for, unless it is old or of somebody else', async () => {
+  const { clock } = jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock');
+  const isFilled = () => open().shown().isFeedFresh;
+  await feedCode.askForFeedAhead();
+  const feed = open();
+  const first = feed.shown();
+  expect(first).toMatchObject({ isLoading: false, isFeedFresh: true, isDailyFallback: false });
+  fail('getHomeFeedBootstrap');
+  await feed.start();
+  expect(feed.shown().dailyKeloLesson).toBe(first.dailyKeloLesson);
+  backend.switches.set('fail:getHomeFeedBootstrap', false);
+  expect(isFilled()).toBe(false);
+
+  await feedCode.askForFeedAhead();
+  clock.set(clock.now() + 60_000);
+  expect(isFilled()).toBe(false);
+
+  await feedCode.askForFeedAhead();
+  const { auth, GoogleAuthProvider, makeUpToken, signInWithCredential } = services;
+  const credential = GoogleAuthProvider.credential(makeUpToken('google', 'iris.tavenor@example.com'));
+  await signInWithCredential(auth(), credential);
+  expect(isFilled()).toBe(false);
 });
 
 it('reads each list on its own when the one answer fails', async () => {

@@ -1,0 +1,38 @@
+import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
+import { currentUser } from '@/services/auth';
+import { clock } from '@/utils/clock';
+import { checkIsSameDay } from '@/utils/dateFormat';
+import type { ProjectError } from '@/utils/errors';
+
+/** Whoever comes to the feed later than this gets it anew. */
+const FRESH_MS = 30_000;
+
+type Answer = CloudFunctionResponse | ProjectError;
+type Asked = { memberId: string; at: number; answer: Promise<Answer>; come?: Answer };
+
+let ahead: Asked | undefined;
+
+const isGood = ({ memberId, at }: Asked) =>
+  memberId === currentUser()?.uid && clock.now() - at < FRESH_MS && checkIsSameDay(at, clock.now());
+
+export const askForFeed = () =>
+  executeCloudFunction<CloudFunctionResponse>('getHomeFeedBootstrap', {}, 'ThirdGen');
+
+/** Asks for the member's feed while the code that draws it is on its way. */
+export async function askForFeedAhead() {
+  const memberId = currentUser()?.uid;
+  if (!memberId || (ahead && isGood(ahead))) return;
+  ahead = { memberId, at: clock.now(), answer: askForFeed() };
+  const asked = ahead;
+  asked.come = await asked.answer;
+}
+
+/** What was asked for, once, if it still holds. */
+function take() {
+  const asked = ahead;
+  ahead = undefined;
+  return asked && isGood(asked) ? asked : undefined;
+}
+export const takeFeedAhead = () => take()?.answer;
+/** Leaves the question to `takeFeedAhead` while there is no answer. */
+export const takeFeedThatCame = () => (ahead?.come ? take()?.come : undefined);
