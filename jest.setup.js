@@ -10,6 +10,9 @@ jest.mock('react-native-device-info', () =>
 );
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: { createHybridObject: () => ({}) } }));
 
+// No system says here when a window is gone.
+jest.mock('@/device/modal/Modal', () => ({ Modal: require('react-native').Modal }));
+
 // A player without sound: tests report progress with player.emit(event, payload).
 const mockPlayer = () => {
   const { EventEmitter } = require('events');

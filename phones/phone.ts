@@ -12,6 +12,8 @@ type Device = {
   documents: string;
   players: { playing: boolean; currentTime: number; source?: { uri?: string }; pause: () => void }[];
   tapped: unknown;
+  /** Files that went up. */
+  sent: Buffer[];
   /** Told by the application's own native side. */
   onHeadphonesGone: () => void;
 };
@@ -97,6 +99,12 @@ export async function launch() {
       await type('Your email', 'felix.amberdon@example.com');
       await type('Password', 'kelo-demo');
       await press('Log in');
+      await see("TODAY'S KELO SESSION");
+    },
+    async signInByGoogle(name: string) {
+      await press('Log in');
+      await press(/Google/);
+      await press(new RegExp(name));
       await see("TODAY'S KELO SESSION");
     },
     /** Android's key. */

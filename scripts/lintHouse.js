@@ -142,6 +142,7 @@ const homes = {
   Image: 'Picture of @/device/pictures',
   BackHandler: 'useSystemBack of @/device/back',
   Linking: '@/device/links',
+  Modal: 'Modal of @/device/modal',
   Share: '@/device/links',
 };
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Modal } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Comment } from 'social-client/types';
 
 import { useSystemBack } from '@/device/back';
 import { showAlert } from '@/device/dialogs';
+import { Modal } from '@/device/modal/Modal';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord } from '../data/blockedWord';
 import { editComment } from '../data/comments';

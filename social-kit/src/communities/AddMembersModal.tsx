@@ -1,6 +1,5 @@
-import { Modal } from 'react-native';
-
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import type { UserSummary } from '../elements/UserItem';
 import { MemberPicker } from './MemberPicker';
 

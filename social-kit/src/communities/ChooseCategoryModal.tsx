@@ -1,8 +1,9 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CategoryRepository } from 'social-client/CategoryRepository';
 
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import { useMany } from '../data/useMany';
 import { FormHeader } from '../elements/FormHeader';
 import { LiveList } from '../elements/LiveList';

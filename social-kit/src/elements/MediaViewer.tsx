@@ -1,10 +1,11 @@
 import { useState, type ComponentType } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View, type ModalProps } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Post } from 'social-client/types';
 
 import { useSystemBack } from '@/device/back';
 import { GestureRoot } from '@/device/gestures/GestureRoot';
+import { Modal } from '@/device/modal/Modal';
 import { FullScreenVideo } from '@/device/video/FullScreenVideo';
 import { videoAddress } from '../data/files';
 import { ViewerPages, type PagesProps } from './ViewerPages';

@@ -1,17 +1,9 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import {
-  Animated,
-  Easing,
-  Modal,
-  Pressable,
-  StyleSheet,
-  View,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import { themed } from '../theme/themed';
 import { useSheetDrag } from './useSheetDrag';
 

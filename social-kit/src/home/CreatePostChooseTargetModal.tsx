@@ -1,8 +1,9 @@
-import { Modal, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Community } from 'social-client/types';
 
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import { useTerms } from '../configuration/terms';
 import { useCommunities } from '../data/communities';
 import { FormHeader } from '../elements/FormHeader';

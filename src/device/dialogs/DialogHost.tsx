@@ -1,8 +1,9 @@
 import { use, useState } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
+import { Modal } from '@/device/modal/Modal';
 import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';

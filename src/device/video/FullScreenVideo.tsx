@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
+import { Modal } from '@/device/modal/Modal';
 import { ControlledVideo } from './ControlledVideo';
 
 type Props = {

@@ -1,4 +1,4 @@
-import { Modal, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
 import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
@@ -9,6 +9,7 @@ import { pollStyles } from '@/components/dailyPoll/pollStyles';
 import { SessionPostCard } from '@/components/dailyPoll/SessionPostCard';
 import { DragHandle } from '@/components/notes/DragHandle';
 import { BlurView } from '@/device/blur/BlurView';
+import { Modal } from '@/device/modal/Modal';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { BonusClip } from '@/api/homeFeed/types';
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import { SnapList } from '@/device/scrolling/SnapList';
 import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { ClipPage } from './ClipPage';

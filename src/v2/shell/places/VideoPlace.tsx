@@ -1,6 +1,7 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
+import { Modal } from '@/device/modal/Modal';
 import { WebPage } from '@/device/webPage/WebPage';
 import { lineIcon } from '@/theme/icons/Drawing';
 import { usePlace } from '@/v2/shell/usePlace';
