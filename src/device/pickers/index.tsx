@@ -1,10 +1,14 @@
-import { Platform, useColorScheme } from 'react-native';
+import { use } from 'react';
+import { Platform } from 'react-native';
 import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { File } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 
 import { showDialog } from '@/device/dialogs';
+import { DialogScheme } from '@/device/dialogs/DialogScheme';
 import { log } from '@/utils/log';
 import type { DateChoice, PickDate, PickMedia, PickTime } from './types';
+import { withoutExif } from './withoutExif';
 
 type Choice = DateChoice & { mode: 'date' | 'time' };
 
@@ -46,12 +50,11 @@ const picked = ({ mode, value, earliest, latest }: Choice) =>
   });
 
 function Wheels({ mode, value, earliest, latest, onChange }: Choice & { onChange: (date: Date) => void }) {
-  const scheme = useColorScheme();
   return (
     <DateTimePicker
       mode={mode}
       display="spinner"
-      themeVariant={scheme === 'light' ? 'light' : 'dark'}
+      themeVariant={use(DialogScheme)}
       value={value}
       minimumDate={earliest}
       maximumDate={latest}
@@ -69,6 +72,13 @@ export const pickTime = (async ({ hour, minute }) => {
   return time && { hour: time.getHours(), minute: time.getMinutes() };
 }) satisfies PickTime;
 
+/** The system writes pictures anew, but Android's picker copies what the camera noted into them. */
+async function forgetPlace({ uri, type }: ImagePicker.ImagePickerAsset) {
+  if (Platform.OS !== 'android' || type !== 'image') return;
+  const file = new File(uri);
+  file.write(withoutExif(await file.bytes()));
+}
+
 const mediaTypes = { image: 'images', video: 'videos' } as const;
 
 export const pickMedia = (async ({ kinds, from = 'library', limit = 1 }) => {
@@ -76,12 +86,16 @@ export const pickMedia = (async ({ kinds, from = 'library', limit = 1 }) => {
     mediaTypes: kinds.map((kind) => mediaTypes[kind]),
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
+    // Below 1 the file isn't handed over as the camera wrote it, with the place where it was taken.
     quality: 0.9,
+    // Else iPhones give HEIC, which the network refuses.
+    preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   };
   if (from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return 'denied';
   const { assets } = await (from === 'camera'
     ? ImagePicker.launchCameraAsync(options)
     : ImagePicker.launchImageLibraryAsync(options));
+  for (const asset of assets ?? []) await forgetPlace(asset);
   return (assets ?? []).map((asset) => {
     const kind = asset.type === 'video' ? ('video' as const) : ('image' as const);
     return {
