@@ -18,16 +18,12 @@ export type ReflectionAnswer = {
   text: string;
   /** Any moment of the day that gets the answer: today, when left out. */
   date?: Date;
-  /** Gets, soon after, how many members have answered by then. */
-  onCounted?: (replyCount: number) => void;
 };
 
-async function countAgain({ questionKey, onCounted }: ReflectionAnswer) {
+async function countAgain(questionKey: string) {
   requestLevelRefresh();
   const replyCount = await getReflectionReplyCount.orError(questionKey);
-  if (isProjectError(replyCount)) return;
-  reflectionList.updateItem(questionKey, { replyCount });
-  onCounted?.(replyCount);
+  if (!isProjectError(replyCount)) reflectionList.updateItem(questionKey, { replyCount });
 }
 
 /**
@@ -46,7 +42,7 @@ export function useAnswerReflection() {
     const error = await saveJournalingAnswers(written);
     if (error) return error;
     if (memberId) markReflectionQuestionsAsSeen(memberId, [questionKey]);
-    setTimeout(() => countAgain(answer), COUNTED_AFTER_MS);
+    setTimeout(() => countAgain(questionKey), COUNTED_AFTER_MS);
     return undefined;
   };
 }

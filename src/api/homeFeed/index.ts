@@ -1,4 +1,5 @@
 import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
+import { replyCounts } from '@/api/journal/replyCounts';
 import type { Lesson } from '@/api/lessons/types';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
@@ -34,7 +35,9 @@ function readBootstrap(answer: CloudFunctionResponse | ProjectError, receiveUrls
   if (isProjectError(answer)) return answer;
   if (!answer?.data) return getProjectErrorForCode('generic');
   receiveUrls?.(parseSignedUrls(answer.preSignedUrls), 'getHomeFeedBootstrap');
-  return parseBootstrap(answer.data);
+  const sections = parseBootstrap(answer.data);
+  replyCounts.hear(sections.reflections ?? []);
+  return sections;
 }
 
 /** All sections of the feed in one answer. */
@@ -123,7 +126,9 @@ export const getFeedReflections = reader(
     const answer = await call('getReflection');
     if (isProjectError(answer)) return answer;
     const { reflections, reflection } = answer?.data ?? {};
-    return parseFeedReflections(Array.isArray(reflections) ? reflections : [reflection]);
+    const questions = parseFeedReflections(Array.isArray(reflections) ? reflections : [reflection]);
+    replyCounts.hear(questions);
+    return questions;
   },
 );
 

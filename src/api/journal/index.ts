@@ -4,6 +4,7 @@ import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
+import { replyCounts } from './replyCounts';
 import type { JournalCalendarDay, JournalTabData, ReflectionEntry, ReflectionListItem } from './types';
 
 /** `date` is a moment of the day. An answer that can't be read gives nothing, a failure an empty day. */
@@ -32,7 +33,9 @@ export const getReflectionReplyCount = reader(
   async (questionKey: string): Promise<number | ProjectError> => {
     const answer = await executeCloudFunction('getReflectionReplyCount', { questionKey });
     if (isProjectError(answer)) return answer;
-    return typeof answer?.data?.replyCount === 'number' ? answer.data.replyCount : 0;
+    const replyCount = typeof answer?.data?.replyCount === 'number' ? answer.data.replyCount : 0;
+    replyCounts.hear([{ key: questionKey, replyCount }]);
+    return replyCount;
   },
 );
 
@@ -78,6 +81,8 @@ export const getReflectionList = reader(
   async (): Promise<ReflectionListItem[] | ProjectError> => {
     const answer = await executeCloudFunction('getReflectionList', {}, 'ThirdGen');
     if (isProjectError(answer)) return answer;
-    return listOf<ReflectionListItem>(answer?.data?.reflections).filter((item) => item?.key);
+    const items = listOf<ReflectionListItem>(answer?.data?.reflections).filter((item) => item?.key);
+    replyCounts.hear(items);
+    return items;
   },
 );

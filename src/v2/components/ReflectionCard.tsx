@@ -1,9 +1,9 @@
 import { memo, use, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import { replyCounts } from '@/api/journal/replyCounts';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
-import { BalancedText } from '@/device/text/BalancedText';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
@@ -13,6 +13,7 @@ import { PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { MessageField } from './MessageField';
+import { ReflectionQuote } from './ReflectionQuote';
 
 /** A question of the feed with its quote. Answers go to the journal. */
 export type RealReflection = {
@@ -23,12 +24,6 @@ export type RealReflection = {
   savedAnswer?: string;
   replyCount?: number;
 };
-
-/** Longer quotes are set smaller. */
-function quoteSize(largest: number, { length }: string) {
-  if (length <= 110) return largest;
-  return Math.round(largest * (length <= 170 ? 0.85 : length <= 240 ? 0.72 : 0.62));
-}
 
 type Props = {
   real: RealReflection;
@@ -58,7 +53,8 @@ export const ReflectionCard = memo(function ReflectionCard({
   const kept = useKeptTexts();
   const field = `reflection/${real.key}`;
   const [editing, setEditing] = useState(() => kept.read(field));
-  const { quote = '', quoteAuthor, prompt, replyCount = 0 } = real;
+  const { quote = '', quoteAuthor, prompt } = real;
+  const replyCount = replyCounts.useCount(real.key) ?? real.replyCount ?? 0;
   const answer = sent ?? real.savedAnswer ?? '';
 
   // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.
@@ -74,7 +70,6 @@ export const ReflectionCard = memo(function ReflectionCard({
   const inField = editing ?? refused ?? undefined;
   const isAnswered = answer !== '' && inField === undefined;
 
-  const fontSize = quoteSize(tokens.fsQuestion, quote);
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
   const isLoose = feed && bucket === 'compact';
 
@@ -102,15 +97,13 @@ export const ReflectionCard = memo(function ReflectionCard({
           {isAnswered && <Text style={styles.tick}>✓</Text>}
         </View>
       </View>
-      <View style={isLoose ? styles.looseBody : styles.body}>
-        <BalancedText
-          allowFontScaling={false}
-          style={[styles.quote, { fontSize, lineHeight: Math.round(fontSize * 1.26) }]}
-        >
-          {quote}
-        </BalancedText>
-        {!!quoteAuthor && <Text style={styles.author}>{quoteAuthor}</Text>}
-      </View>
+      <ReflectionQuote
+        key={`${isAnswered} ${width} ${height}`}
+        quote={quote}
+        author={quoteAuthor}
+        largest={tokens.fsQuestion}
+        isLoose={isLoose}
+      />
       {!!prompt && <Text style={styles.prompt}>{prompt}</Text>}
       {isAnswered ? (
         <View style={styles.answerBox}>
@@ -179,16 +172,6 @@ const useStyles = themed(({ palette, tokens }) => ({
   },
   marked: { borderColor: COLORS_V2.blue, backgroundColor: COLORS_V2.blue },
   tick: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 12, lineHeight: 16, color: '#FFFFFF' },
-  body: { flexGrow: 1, flexShrink: 1, justifyContent: 'center', paddingVertical: 18 },
-  looseBody: { paddingVertical: 34 },
-  quote: { fontFamily: FONT_FAMILY_V2.bold, textAlign: 'center', color: palette.cardTitle },
-  author: {
-    marginTop: 14,
-    fontFamily: FONT_FAMILY_V2.medium,
-    fontSize: 14,
-    textAlign: 'center',
-    color: palette.cardMembers,
-  },
   prompt: {
     marginBottom: 12,
     fontFamily: FONT_FAMILY_V2.semibold,

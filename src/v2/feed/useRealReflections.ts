@@ -30,7 +30,7 @@ export function useRealReflections(source?: ReflectionsSource) {
   const read = (load.data?.length ? load.data : source?.reflections) ?? [];
   const own = [...useBegunQuestions(read), ...read];
   const questions = chooseReflections(own, homeJournalData?.reflectionQuestions ?? []);
-  const { countOf, showCount } = useReplyCounts(questions);
+  const countOf = useReplyCounts(questions);
   const isAwaited = isReadAlone ? load.state === 'loading' : !source.isFresh;
 
   return {
@@ -43,8 +43,7 @@ export function useRealReflections(source?: ReflectionsSource) {
       const responseKey = responseKeyOf(questions.find((question) => question.key === key));
       if (!responseKey) return undefined;
       setSubmitted((held) => ({ ...held, [key]: text }));
-      const onCounted = (count: number) => showCount(key, count);
-      return answerReflection({ questionKey: key, responseKey, text, onCounted });
+      return answerReflection({ questionKey: key, responseKey, text });
     },
     refetch: () => {
       if (isReadAlone) load.refresh();

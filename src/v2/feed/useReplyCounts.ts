@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import type { FeedReflection } from '@/api/homeFeed/types';
 import { getReflectionReplyCount } from '@/api/journal';
 import { useLoad } from '@/hooks/useLoad';
@@ -18,14 +16,5 @@ export function useReplyCounts(questions: readonly FeedReflection[]) {
     return new Map(counts);
   });
 
-  // Holds until the question is read anew, which brings a newer count.
-  const [latest, setLatest] = useState<{ key: string; told?: number; count: number }>();
-  const toldOf = (key: string) => questions.find((question) => question.key === key)?.replyCount;
-
-  return {
-    countOf: (key: string) =>
-      latest?.key === key && latest.told === toldOf(key) ? latest.count : (toldOf(key) ?? read?.get(key)),
-    /** What was read after an answer. */
-    showCount: (key: string, count: number) => setLatest({ key, told: toldOf(key), count }),
-  };
+  return (key: string) => questions.find((question) => question.key === key)?.replyCount ?? read?.get(key);
 }

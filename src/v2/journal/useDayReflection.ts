@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { getReflectionReplyCount } from '@/api/journal';
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
@@ -13,8 +11,6 @@ export function useDayReflection(question: JournalQuestion | undefined, date: Da
   const responseKey = question?.responses[0]?.key;
   const questionKey = responseKey && question?.key;
   const { data: replyCount } = useLoad(questionKey, getReflectionReplyCount, questionKey ?? '');
-  /** Counted again after an answer. */
-  const [counted, setCounted] = useState<{ key: string; count: number }>();
 
   if (!question || !responseKey) return undefined;
   const { key, extraData, answers } = question;
@@ -24,17 +20,10 @@ export function useDayReflection(question: JournalQuestion | undefined, date: Da
     quoteAuthor: extraData.quoteAuthor,
     prompt: promptOf(question),
     savedAnswer: answers?.[0]?.data || undefined,
-    replyCount: counted?.key === key ? counted.count : replyCount,
+    replyCount,
   };
   return {
     real,
-    submit: (answer: string) =>
-      answerReflection({
-        questionKey: key,
-        responseKey,
-        text: answer,
-        date,
-        onCounted: (count) => setCounted({ key, count }),
-      }),
+    submit: (text: string) => answerReflection({ questionKey: key, responseKey, text, date }),
   };
 }

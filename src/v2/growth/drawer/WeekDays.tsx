@@ -40,11 +40,12 @@ const useStyles = themed(({ scheme, bucket }) => {
   const colors = drawerColors(scheme);
   const size = bucket === 'compact' ? 31 : 38;
   return {
-    row: { flexDirection: 'row', justifyContent: 'space-between' },
-    day: { alignItems: 'center', gap: 6 },
+    row: { flexDirection: 'row', justifyContent: 'space-between', gap: 3 },
+    // On upright tablets the box is narrower than seven whole circles.
+    day: { flex: 1, maxWidth: size, alignItems: 'center', gap: 6 },
     circle: {
-      width: size,
-      height: size,
+      width: '100%',
+      aspectRatio: 1,
       alignItems: 'center',
       justifyContent: 'center',
       borderWidth: 1.5,
