@@ -4,17 +4,21 @@ import { HeaderTitle } from '@/components/frame/HeaderTitle';
 import { NavigationButton } from '@/components/frame/NavigationButton';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
+import { useNoteDraft } from '@/hooks/useNoteDraft';
 import type { RootScreenProps } from '@/navigation/routes';
 import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { LessonCard } from './LessonCard';
 import { ModalWrapper } from './ModalWrapper';
 import { NoteText } from './NoteText';
-import { useNoteEditor } from './useNoteEditor';
+import { withTakeaway } from './withTakeaway';
 
 /** The member's note on a lesson: a screen of its own, or a sheet over the player. */
 export default function AddNote({ navigation, route }: RootScreenProps<'AddNote'>) {
   const { content, collection, initialText, isModal, didCloseNoteEditor } = route.params;
-  const editor = useNoteEditor(content, collection, initialText);
+  const editor = useNoteDraft(content, {
+    collection,
+    begin: (text) => withTakeaway(text, initialText),
+  });
 
   function close() {
     Keyboard.dismiss();

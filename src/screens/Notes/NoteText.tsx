@@ -4,15 +4,15 @@ import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { afterIdle } from '@/device/animation/afterIdle';
+import type { useNoteDraft } from '@/hooks/useNoteDraft';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import type { useNoteEditor } from './useNoteEditor';
 
 const STATUS = { idle: '', saving: 'Saving…', saved: 'Saved', failed: 'Not saved. Tap to try again.' };
 
 /** The field, and whether what stands in it is safe. */
-export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useNoteEditor>) {
+export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useNoteDraft>) {
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const isReady = note === 'ready';

@@ -1,11 +1,6 @@
-import { use, useEffect, useState } from 'react';
-
 import type { Lesson } from '@/api/lessons/types';
-import { notifyNotesSaved } from '@/api/notes/notesEvents';
-import { NotesContext } from '@/contexts/NotesContext';
-import { createNoteDraft, type NoteDraftState } from '@/hooks/createNoteDraft';
-import { useStable } from '@/hooks/useStable';
-import { useStore } from '@/utils/createStore';
+import type { NoteDraftState } from '@/hooks/createNoteDraft';
+import { useNoteDraft } from '@/hooks/useNoteDraft';
 import { NotesFrame } from './NotesFrame';
 import { NotesInput, type WritingProps } from './NotesInput';
 
@@ -18,31 +13,11 @@ const STATUS: Record<NoteDraftState['save'], string> = {
 
 /** The member's own notes on one lesson: give every lesson its own by `key`. */
 export function NotesField({ lesson, ...props }: WritingProps & { lesson: Lesson }) {
-  const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
-  const notes = {
-    getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
-    saveNote: useStable(saveNote),
-    keepNote: useStable(keepNote),
-    onSaved: notifyNotesSaved,
-  };
-  const [draft] = useState(() => createNoteDraft(lesson, notes));
-  const { note, text, save } = useStore(draft.store, (state) => state);
-
-  useEffect(() => {
-    draft.load();
-    return () => void draft.flush();
-  }, [draft]);
-
-  const retry = note === 'failed' ? draft.load : save === 'failed' ? draft.flush : undefined;
+  const { note, text, save, change, load, saveNow } = useNoteDraft(lesson);
+  const retry = note === 'failed' ? load : save === 'failed' ? saveNow : undefined;
   return (
     <NotesFrame status={note === 'failed' ? "Couldn't load your note" : STATUS[save]} onRetry={retry}>
-      <NotesInput
-        {...props}
-        text={text}
-        editable={note === 'ready'}
-        onChange={draft.change}
-        onBlur={draft.flush}
-      />
+      <NotesInput {...props} text={text} editable={note === 'ready'} onChange={change} onBlur={saveNow} />
     </NotesFrame>
   );
 }

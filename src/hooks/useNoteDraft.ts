@@ -5,13 +5,23 @@ import type { Lesson } from '@/api/lessons/types';
 import { notifyNotesSaved } from '@/api/notes/notesEvents';
 import { NotesContext } from '@/contexts/NotesContext';
 import { watchAppPresence } from '@/device/appState';
-import { createNoteDraft } from '@/hooks/createNoteDraft';
-import { useStable } from '@/hooks/useStable';
+import { onReconnect } from '@/device/network/onReconnect';
 import { useStore } from '@/utils/createStore';
-import { withTakeaway } from './withTakeaway';
+import { createNoteDraft } from './createNoteDraft';
+import { useStable } from './useStable';
 
-/** The note on a lesson while it is written. What is typed is saved by itself, and whichever way the screen is left. */
-export function useNoteEditor(lesson: Lesson, collection?: ContentGroup, takeaway?: string) {
+type Options = {
+  /** The lesson is heard as a part of it. */
+  collection?: ContentGroup;
+  /** Gets the stored text and gives the one to go on with. */
+  begin?: (text: string) => string;
+};
+
+/**
+ * The note on a lesson while it is written: give every lesson its own by `key`. What is typed is saved by itself, and
+ * whichever way the screen is left. A note that could not be read is read again once there is a connection.
+ */
+export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}) {
   const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
   const notes = {
     getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
@@ -27,14 +37,21 @@ export function useNoteEditor(lesson: Lesson, collection?: ContentGroup, takeawa
   const load = useStable(async () => {
     await draft.load();
     const { note, text } = draft.store.get();
-    const started = withTakeaway(text, takeaway);
+    const started = begin?.(text) ?? text;
     if (note === 'ready' && started !== text) draft.change(started);
   });
   useEffect(() => {
-    void load();
-    const release = watchAppPresence((presence) => presence === 'background' && void draft.flush());
+    const reading = load();
+    const releases = [
+      onReconnect(async () => {
+        // It may still be on its way to failing.
+        await reading;
+        if (draft.store.get().note === 'failed') void load();
+      }),
+      watchAppPresence((presence) => presence === 'background' && void draft.flush()),
+    ];
     return () => {
-      release();
+      releases.forEach((release) => release());
       void draft.flush();
     };
   }, [draft, load]);
