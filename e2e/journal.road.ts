@@ -42,9 +42,11 @@ road('a question is ticked once each of its lines is filled', {}, async ({ page,
   const ticks = page.getByRole('img', { name: 'Answered' });
   await line(page, 'What are you thankful for today?', 3).fill('Rain');
   await ticks.waitFor();
-  for (const number of [1, 2, 3]) {
-    await line(page, 'What would make today a good day?', number).fill(`Step ${number}`);
-    await line(page, 'What did you learn?', number).fill(`Word ${number}`);
+  // Return goes on to the next line, also to the next question's.
+  await line(page, 'What are you thankful for today?', 3).press('Enter');
+  for (let lines = 0; lines < 6; lines++) {
+    await page.keyboard.type('A step');
+    await page.keyboard.press('Enter');
   }
   await eventuallyCount(page, 3);
 

@@ -14,6 +14,16 @@ road('what is written in the form stands on its day', {}, async ({ page, signIn,
   await eventually(() => assert.match(JSON.stringify(backend.store.get(reflections)), /end of the pier/));
 
   await page.getByRole('button', { name: /choose a day/ }).click();
+  const month = (name: string) => page.getByRole('heading', { name }).waitFor();
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  await page.getByRole('button', { name: 'Previous month' }).click();
+  // January begins in a week of December.
+  await page.getByRole('button', { name: /^December 31/ }).click();
+  await month('December 2026');
+  for (const name of ['January 2027', 'February 2027', 'March 2027']) {
+    await page.getByRole('button', { name: 'Next month' }).click();
+    await month(name);
+  }
   await page.getByRole('button', { name: /^March 10/ }).click();
   await page.getByRole('button', { name: 'Go to this date' }).click();
   await page.getByText('10 Mar 2027').waitFor();

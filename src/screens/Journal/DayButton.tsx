@@ -13,13 +13,25 @@ type Props = PropsWithChildren<{
   selected: Date;
   /** What was written, day by day. */
   written?: readonly JournalCalendarDay[];
+  /** It belongs to the month before or after the shown one. */
+  isOutside?: boolean;
   hitSlop?: number;
   style?: StyleProp<ViewStyle>;
   onSelect: (day: Date) => void;
 }>;
 
 /** Opens a day of the journal. Those to come can't be opened. */
-export function DayButton({ day, name, selected, written, hitSlop, style, onSelect, children }: Props) {
+export function DayButton({
+  day,
+  name,
+  selected,
+  written,
+  isOutside = false,
+  hitSlop,
+  style,
+  onSelect,
+  children,
+}: Props) {
   const key = getLocalDayKey(day);
   const entries = written?.find(({ date }) => date === key);
   const today = useToday();
@@ -42,7 +54,7 @@ export function DayButton({ day, name, selected, written, hitSlop, style, onSele
         entries={entries}
         isToday={isToday}
         isSelected={isSelected}
-        isFaded={isToCome}
+        isFaded={isToCome || isOutside}
       />
     </Pressable>
   );

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
+import type { TextInput } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
-import type { createDayEdits } from '@/hooks/createDayEdits';
+import { lineStateKey, type createDayEdits } from '@/hooks/createDayEdits';
 import { useStore } from '@/utils/createStore';
 import { toggled } from '@/utils/toggled';
 import { usePulse } from '@/v2/growth/usePulse';
@@ -52,6 +53,19 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
     }));
   }
 
+  const fields = useRef(new Map<string, TextInput | null>());
+  const order = lists.flatMap((question) =>
+    question.responses.map(({ key }) => lineStateKey(lineOf(question, key))),
+  );
+  function onwards(question: JournalQuestion, responseKey: string) {
+    const key = lineStateKey(lineOf(question, responseKey));
+    const next = order[order.indexOf(key) + 1];
+    return {
+      fieldRef: (field: TextInput | null) => void fields.current.set(key, field),
+      onNext: next ? () => fields.current.get(next)?.focus() : undefined,
+    };
+  }
+
   const mindKey = free?.responses[0]?.key ?? '';
   const mind = free ? textOf(free, mindKey, texts) : '';
   return (
@@ -67,6 +81,7 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
             <LineInput
               key={key}
               {...writing(question, key)}
+              {...onwards(question, key)}
               number={index + 1}
               isLast={index === question.responses.length - 1}
               label={promptOf(question)}

@@ -7,6 +7,9 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useWriting, type WritingProps } from './useWriting';
 
 type Props = WritingProps & {
+  fieldRef: (field: TextInput | null) => void;
+  /** Goes on to the next line. The last one has none. */
+  onNext?: () => void;
   /** From 1. */
   number: number;
   /** Nothing follows that it would have to be set off from. */
@@ -23,6 +26,8 @@ type Props = WritingProps & {
 
 /** One numbered line to write in. */
 export function LineInput({
+  fieldRef,
+  onNext,
   number,
   isLast,
   label,
@@ -40,13 +45,18 @@ export function LineInput({
     <View style={[styles.row, isLast && styles.last, isFocused && styles.focused]}>
       <Text style={styles.number}>{`${number}.`}</Text>
       <TextInput
-        ref={ref}
+        ref={(field) => {
+          ref.current = field;
+          fieldRef(field);
+        }}
         aria-label={`${label} ${number}.`}
         value={text}
         onChangeText={onChange}
         placeholder={placeholder ?? undefined}
         placeholderTextColor={palette.journalDow}
-        enterKeyHint="done"
+        enterKeyHint={onNext ? 'next' : 'done'}
+        submitBehavior={onNext ? 'submit' : 'blurAndSubmit'}
+        onSubmitEditing={onNext}
         onFocus={focus}
         onBlur={blur}
         style={[styles.input, isDone && styles.done]}

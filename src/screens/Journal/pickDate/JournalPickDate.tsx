@@ -30,6 +30,11 @@ export default function JournalPickDate({ navigation }: RootScreenProps<'Journal
       getProjectErrorForCode('generic'),
   );
 
+  function select(day: Date) {
+    setSelected(day);
+    setShown(day);
+  }
+
   function goTo(date: Date) {
     if (!checkIsSameDay(date, currentJournalingDate)) setCurrentJournalingDate(date);
     navigation.goBack();
@@ -43,7 +48,7 @@ export default function JournalPickDate({ navigation }: RootScreenProps<'Journal
           selected={selected}
           days={marks.data ?? []}
           isLoading={marks.state === 'loading'}
-          onSelect={setSelected}
+          onSelect={select}
           onTurn={(way) => setShown(way === 'back' ? subMonth(start) : addMonth(start))}
         />
         {marks.state === 'failed' && <FailedCell what="this month" onRetry={marks.retry} />}

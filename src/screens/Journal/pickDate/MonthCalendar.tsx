@@ -67,7 +67,6 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
         <View key={week[0].getTime()} style={styles.week}>
           {week.map((day) => {
             const name = parseDateToStringWithFormat(day, 'MMMM d');
-            if (day.getMonth() !== month.getMonth()) return <View key={name} style={styles.day} />;
             return (
               <DayButton
                 key={name}
@@ -75,6 +74,7 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
                 name={name}
                 selected={selected}
                 written={days}
+                isOutside={day.getMonth() !== month.getMonth()}
                 style={styles.day}
                 onSelect={onSelect}
               />
