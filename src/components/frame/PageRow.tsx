@@ -1,4 +1,4 @@
-import { useEffect, useRef, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
@@ -15,18 +15,19 @@ type Props<Item> = {
   render: (item: Item, index: number) => ReactNode;
 };
 
-/** Pages side by side, each as wide as the screen. The shown one can be used; its neighbours are drawn already. */
+/** Pages side by side, each as wide as their row. The shown one can be used; its neighbours are drawn already. */
 export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
+  const [width, setWidth] = useState(SCREEN_WIDTH);
   const row = useRef<ScrollView>(null);
   const shown = useRef<number>(undefined);
   useEffect(() => {
-    const x = index * SCREEN_WIDTH;
-    row.current?.scrollTo({ x, animated: shown.current !== undefined });
+    const x = index * width;
+    row.current?.scrollTo({ x, animated: shown.current !== undefined && shown.current !== index });
     shown.current = index;
     // A press on the way stops the movement.
     const settling = setTimeout(() => row.current?.scrollTo({ x, animated: false }), PAGED_MS);
     return () => clearTimeout(settling);
-  }, [index]);
+  }, [index, width]);
 
   return (
     <ScrollView
@@ -35,10 +36,11 @@ export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
       scrollEnabled={false}
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       contentContainerStyle={styles.row}
     >
       {items.map((item, at) => (
-        <Inert key={keyOf(item, at)} when={at !== index} style={styles.page}>
+        <Inert key={keyOf(item, at)} when={at !== index} style={{ width }}>
           {Math.abs(at - index) <= 1 && render(item, at)}
         </Inert>
       ))}
@@ -46,4 +48,4 @@ export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
   );
 }
 
-const styles = StyleSheet.create({ row: { height: '100%' }, page: { width: SCREEN_WIDTH } });
+const styles = StyleSheet.create({ row: { height: '100%' } });

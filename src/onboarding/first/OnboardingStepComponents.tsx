@@ -1,11 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { SCREEN_WIDTH, STATUS_BAR_HEIGHT } from '@/theme/layout';
+import { STATUS_BAR_HEIGHT } from '@/theme/layout';
 
 /** One full-screen page. It has no background of its own: the navigator's shows through. */
 const Container = ({ children }: PropsWithChildren) => <View style={styles.page}>{children}</View>;
 
 export const OnboardingStepComponents = { Container };
 
-const styles = StyleSheet.create({ page: { flex: 1, width: SCREEN_WIDTH, paddingTop: STATUS_BAR_HEIGHT } });
+const styles = StyleSheet.create({ page: { flex: 1, paddingTop: STATUS_BAR_HEIGHT } });

@@ -8,7 +8,7 @@ import type { createDayEdits } from '@/hooks/createDayEdits';
 import { lineStateKey } from '@/hooks/createDayEdits';
 import { Quote } from '@/screens/Journal/Quote';
 import { COLORS } from '@/theme/colors';
-import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
+import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
 import { AnswerInput } from './AnswerInput';
 
@@ -94,7 +94,6 @@ const styles = StyleSheet.create({
   content: {
     flexGrow: 1,
     gap: 16,
-    width: SCREEN_WIDTH,
     paddingTop: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 16,
     paddingHorizontal: 16,
     // The form's button floats over the end.

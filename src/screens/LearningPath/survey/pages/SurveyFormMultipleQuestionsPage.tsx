@@ -36,7 +36,8 @@ export function SurveyFormMultipleQuestionsPage({
         bottomOffset={80}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={styles.scrolled}
+        style={pageStyles.scroller}
+        contentContainerStyle={[pageStyles.scrolled, styles.scrolled]}
       >
         {!!title && (
           <View style={gap}>

@@ -27,7 +27,11 @@ export function SurveyShowcaseQuestionPage({ page, onQuestionResponse: save, onA
   const isCentred = pageLayout.item?.presentationText?.alignCenter;
   return (
     <View style={pageStyles.page}>
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.question}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        style={pageStyles.scroller}
+        contentContainerStyle={[pageStyles.scrolled, styles.question]}
+      >
         <SurveyItemTitleDescription
           title={question.text}
           highlightedText={question.extraData?.highlightedText}
