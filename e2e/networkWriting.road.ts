@@ -24,7 +24,22 @@ async function write(page: Page, what: 'Post' | 'Poll', community: string) {
   await page.getByRole('heading', { name: community, exact: true }).waitFor();
 }
 
-async function attach(page: Page, files: string[]) {
+/** As a phone held upright takes it: lying on its side, with notes that say so, and where it was. */
+async function photo(page: Page) {
+  const drawn = await page.evaluate(() => {
+    const canvas = document.createElement('canvas');
+    Object.assign(canvas, { width: 40, height: 30 });
+    return canvas.toDataURL('image/jpeg').split(',')[1];
+  });
+  const picture = Buffer.from(drawn, 'base64');
+  const turned = 'II*\0\b\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0';
+  const notes = Buffer.from(`Exif\0\0${turned}46.2 N`, 'latin1');
+  const head = Buffer.from([0xff, 0xe1, 0, notes.length + 2]);
+  const buffer = Buffer.concat([picture.subarray(0, 2), head, notes, picture.subarray(2)]);
+  return { name: 'IMG_0001.jpg', mimeType: 'image/jpeg', buffer };
+}
+
+async function attach(page: Page, files: string[] | Awaited<ReturnType<typeof photo>>[]) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Photo' }).click();
   await (await chooser).setFiles(files);
@@ -64,6 +79,25 @@ road('a post names somebody and carries pictures; one is taken away again', {}, 
   await page.getByRole('button', { name: 'Save' }).click();
   await card.getByRole('button', { name: 'Open picture 1 of 1' }).waitFor();
   await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
+});
+
+road('a photo stands upright and does not tell where it was taken', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  await title(page).fill('Out early');
+  await body(page).fill('Fog over the river');
+  await attach(page, [await photo(page)]);
+  await send(page).click();
+
+  const picture = post(page, 'Fog over the river')
+    .getByRole('button', { name: 'Open picture' })
+    .locator('img');
+  const address = await picture.getAttribute('src');
+  const sent = await (await page.request.get(address ?? '')).body();
+  assert.ok(!sent.includes('46.2 N'));
+  const size = await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
+  assert.deepEqual(size, [30, 40]);
 });
 
 road('what was changed in a post and not saved is gone after a yes', {}, async ({ page, signIn }) => {

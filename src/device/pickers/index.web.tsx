@@ -1,6 +1,8 @@
-import { showDialog } from '@/device/dialogs';
+import { showAlert, showDialog } from '@/device/dialogs';
+import { log } from '@/utils/log';
 import { DialogField } from './DialogField';
-import type { PickDate, PickMedia, PickTime } from './types';
+import { drawAnew } from './drawAnew';
+import type { MediaChoice, PickDate, PickedMedia, PickMedia, PickTime } from './types';
 
 const two = (number: number) => String(number).padStart(2, '0');
 const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
@@ -60,24 +62,39 @@ export const pickTime = (async ({ hour, minute }) => {
   return { hour: hours, minute: minutes };
 }) satisfies PickTime;
 
-export const pickMedia = ((choice) =>
-  new Promise((resolve) => {
+const chosenFiles = ({ kinds, from, limit = 1 }: MediaChoice) =>
+  new Promise<File[]>((resolve) => {
     const input = document.createElement('input');
     input.type = 'file';
-    input.accept = choice.kinds.map((kind) => `${kind}/*`).join(',');
-    input.multiple = (choice.limit ?? 1) > 1;
+    input.accept = kinds.map((kind) => `${kind}/*`).join(',');
+    input.multiple = limit > 1;
     // Phones' browsers open the camera; others show their files.
-    if (choice.from === 'camera') input.setAttribute('capture', 'environment');
+    if (from === 'camera') input.setAttribute('capture', 'environment');
     input.oncancel = () => resolve([]);
-    input.onchange = () =>
-      resolve(
-        [...(input.files ?? [])].slice(0, choice.limit ?? 1).map((file) => ({
-          uri: URL.createObjectURL(file),
-          kind: file.type.startsWith('video/') ? ('video' as const) : ('image' as const),
-          name: file.name,
-          mimeType: file.type,
-          size: file.size,
-        })),
-      );
+    input.onchange = () => resolve([...(input.files ?? [])].slice(0, limit));
     input.click();
-  })) satisfies PickMedia;
+  });
+
+export const pickMedia = (async (choice) => {
+  const picked: PickedMedia[] = [];
+  const unreadable: string[] = [];
+  // One after the other: a photo needs much room while it is drawn.
+  for (const chosen of await chosenFiles(choice)) {
+    try {
+      const { file, ...size } = await drawAnew(chosen);
+      picked.push({
+        uri: URL.createObjectURL(file),
+        kind: file.type.startsWith('video/') ? 'video' : 'image',
+        name: chosen.name,
+        mimeType: file.type,
+        size: file.size,
+        ...size,
+      });
+    } catch (error) {
+      log('[DEVICE]', 'A picture cannot be drawn', error);
+      unreadable.push(chosen.name);
+    }
+  }
+  if (unreadable.length) showAlert("This browser can't read the picture", unreadable.join('\n'));
+  return picked;
+}) satisfies PickMedia;
