@@ -39,13 +39,22 @@ const encodingFor = (request: IncomingMessage, file: string) => {
   return /\bbr\b/.test(accepted) ? 'br' : /\bgzip\b/.test(accepted) ? 'gzip' : undefined;
 };
 
+function isFile(file: string) {
+  try {
+    return fs.statSync(file).isFile();
+  } catch {
+    // There is none, or its name is longer than any file's can be.
+    return false;
+  }
+}
+
 export function createBuiltFiles(folder: string) {
   const root = path.resolve(folder);
   const done = new Map<string, Promise<Buffer>>();
 
   function locate(pathname: string) {
     const file = path.join(root, path.normalize(`/${decodeURIComponent(pathname)}`));
-    if (fs.statSync(file, { throwIfNoEntry: false })?.isFile()) return file;
+    if (isFile(file)) return file;
     // A missing script must fail; every other unknown path is a screen of the application.
     return /^\/(_expo|assets)\//.test(pathname) ? undefined : path.join(root, 'index.html');
   }

@@ -34,6 +34,13 @@ export async function readJson(request: IncomingMessage): Promise<any> {
   }
 }
 
+/** What the README's "Release" asks of the application's host too. */
+export function protect(response: ServerResponse) {
+  response.setHeader('x-content-type-options', 'nosniff');
+  response.setHeader('referrer-policy', 'strict-origin-when-cross-origin');
+  response.setHeader('content-security-policy', "frame-ancestors 'self'; base-uri 'self'; object-src 'none'");
+}
+
 /** The browser build may come from another port, and asks first whether its headers are welcome. */
 export function allowOrigins(request: IncomingMessage, response: ServerResponse) {
   const { origin } = request.headers;

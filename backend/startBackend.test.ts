@@ -85,10 +85,13 @@ describe('the built application', () => {
       'no-cache',
       '<title>Kelo</title>',
     ]);
+    expect(page.headers.get('x-content-type-options')).toBe('nosniff');
+    expect(page.headers.get('content-security-policy')).toContain("frame-ancestors 'self'");
     const again = await get('/DailyKelo', { 'if-none-match': page.headers.get('etag')! });
     expect(again.status).toBe(304);
     expect((await get('/_expo/gone.js')).status).toBe(404);
-    expect(await (await get('/..%2f..%2f..%2fetc/passwd')).text()).toBe('<title>Kelo</title>');
+    for (const odd of ['/..%2f..%2f..%2fetc/passwd', `/${'long'.repeat(100)}`])
+      expect(await (await get(odd)).text()).toBe('<title>Kelo</title>');
   });
 });
 

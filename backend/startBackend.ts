@@ -16,7 +16,7 @@ import { answerDemo } from './demo';
 import { createDocuments, isDocumentCall } from './documents';
 import { fillWorld, isFresh, secretOf, setPasswords } from './fillWorld';
 import { openFunctions } from './functions';
-import { HttpError, allowOrigins, originOf, readJson, sendError, sendJson, urlOf } from './http';
+import { HttpError, allowOrigins, originOf, protect, readJson, sendError, sendJson, urlOf } from './http';
 import { createIndexes } from './indexes';
 import { openLog } from './log';
 import { createMedia, previewFilm, sendFile } from './media';
@@ -170,6 +170,7 @@ export async function startBackend(options: BackendOptions = {}) {
   const isWelcome = createDoor(host);
 
   async function answer(request: IncomingMessage, response: ServerResponse) {
+    protect(response);
     if (!isWelcome(request)) throw new HttpError(403, 'The local backend answers its own machine only');
     const url = urlOf(request);
     if (url.pathname.startsWith('/__demo/')) {

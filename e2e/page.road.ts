@@ -22,6 +22,12 @@ road('the page opens without a connection', { keepsFiles: true }, async ({ page,
   await page.getByRole('button', { name: 'Play' }).first().waitFor();
 });
 
+road('the maker’s pages are no part of the application', { keepsFiles: true }, async ({ page }) => {
+  await page.waitForFunction(() => !!navigator.serviceWorker.controller);
+  await page.goto('/website/faq');
+  await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
+});
+
 road('the sign-in comes with little code', { address: '/favicon.ico' }, async ({ page }) => {
   const scripts: Promise<number>[] = [];
   page.on('requestfinished', (request) => {

@@ -49,6 +49,8 @@ self.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin) return;
+  // The maker's own pages may stand on the same host, and are no screens of the application.
+  if (pathname.startsWith('/website/')) return;
   if (request.mode === 'navigate') event.respondWith(page(request));
   else if (/^\/(_expo|assets)\//.test(pathname)) {
     const place = files.includes(pathname) ? { cacheName: version } : undefined;
