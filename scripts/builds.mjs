@@ -86,8 +86,9 @@ export async function exportTo(folder, { platforms, settings = {}, more = [], st
     spreadSharedScripts(web);
     quickenStart(web);
     listForServiceWorker(web);
-    // The list of the phones' files stays theirs.
-    cpSync(web, unfinished, { recursive: true, force: false });
+    // Only phones read this list, and it names their files.
+    rmSync(join(web, 'metadata.json'));
+    cpSync(web, unfinished, { recursive: true });
     rmSync(web, { recursive: true });
   }
   rmSync(folder, { recursive: true, force: true });

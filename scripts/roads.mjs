@@ -6,10 +6,13 @@ import { root } from './tools.mjs';
 
 const literally = (name) => name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');
 
+/** Leads through the build for the hosted services, all others through a preview. */
+export const releaseRoad = 'e2e/release.road.ts';
+
 export const roadFiles = () =>
   readdirSync(join(root, 'e2e'))
-    .filter((name) => name.endsWith('.road.ts'))
-    .map((name) => `e2e/${name}`);
+    .map((name) => `e2e/${name}`)
+    .filter((file) => file.endsWith('.road.ts') && file !== releaseRoad);
 
 /**
  * `start` runs a command and gives its exit code, `results` is a file for what comes out. `only` names one road, or a

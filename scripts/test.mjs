@@ -6,7 +6,7 @@ import { join } from 'node:path';
 
 import { previewBuilds } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
-import { roadFiles, walkRoads } from './roads.mjs';
+import { releaseRoad, roadFiles, walkRoads } from './roads.mjs';
 import { bin, browser, giveUp, installPackages, run, workshop } from './tools.mjs';
 
 const node = process.execPath;
@@ -36,38 +36,43 @@ async function unit(start) {
   return { passed, failed: numFailedTests + numRuntimeErrorTestSuites || Number(code !== 0 || !passed) };
 }
 
-async function walk(start, only) {
-  const settings = { CHROMIUM: await browser() };
-  const files = roadFiles().filter(
-    (file) => !parts.length || parts.some((part) => file.startsWith(`e2e/${part}`)),
-  );
-  const results = join(logs, 'roads.jsonl');
-  return walkRoads({ files, only, results, start: (command) => start(command, settings) });
-}
+/** Found, or installed, while the builds are made. */
+let chromium;
 
-async function roads(start) {
-  const walked = await walk(start);
-  const failed = walked.filter(({ passed }) => !passed).map(({ name }) => name);
-  if (failed.length) {
-    steps.again = {
-      title: 'roads that failed, walked once more, alone',
-      weight: Infinity,
-      run: (startAgain) => again(startAgain, failed),
+const askedRoads = () =>
+  roadFiles().filter((file) => !parts.length || parts.some((part) => file.startsWith(`e2e/${part}`)));
+
+/** Roads through the newest preview, or through the build that is named. */
+const roads = (files, build) => ({
+  run: async (start, name) => {
+    const walk = async (begin, only) => {
+      const settings = { CHROMIUM: await chromium, ...(build && { KELO_BUILD: build }) };
+      const results = join(logs, `${name}.jsonl`);
+      return walkRoads({ files: files(), only, results, start: (command) => begin(command, settings) });
     };
-    waiting.push('again');
-  }
-  return {
-    passed: walked.length - failed.length,
-    failed: 0,
-    notes: failed.map((name) => `failed, comes once more: ${name}`),
-  };
-}
+    const walked = await walk(start);
+    const failed = walked.filter(({ passed }) => !passed).map((road) => road.name);
+    if (failed.length) {
+      steps[`${name}-again`] = {
+        title: 'roads that failed, walked once more, alone',
+        weight: Infinity,
+        run: (startAgain) => again((road) => walk(startAgain, road), failed),
+      };
+      waiting.push(`${name}-again`);
+    }
+    return {
+      passed: walked.length - failed.length,
+      failed: 0,
+      notes: failed.map((road) => `failed, comes once more: ${road}`),
+    };
+  },
+});
 
 /** A busy machine fails no change: only a second failure counts. Yet a road that depends on timing is a defect. */
-async function again(start, failed) {
+async function again(walk, failed) {
   const result = { passed: 0, failed: 0, notes: [] };
   for (const name of failed) {
-    const walked = await walk(start, name);
+    const walked = await walk(name);
     // A file that can't be read fails beside it each time; one that can now has only its roads to tell of.
     const own = walked.filter((road) => road.name === name);
     const passed = (own.length ? own : walked).every((road) => road.passed);
@@ -89,6 +94,8 @@ async function kotlin(start) {
   return { passed: 0, failed: 0, notes: ['left out: there is no Java here'] };
 }
 
+const release = join(logs, 'release');
+
 /** In the order in which they start. `weight`: how many cores a step keeps busy. */
 const steps = {
   build: { title: 'browser build', weight: 3, ...whole(node, 'scripts/preview.mjs', '--build') },
@@ -97,7 +104,7 @@ const steps = {
     weight: 3,
     // Its own place for kept files, which it clears.
     settings: { ...hosted, TMPDIR: join(logs, 'kept') },
-    ...whole(node, 'scripts/release.mjs', '--out', join(logs, 'release')),
+    ...whole(node, 'scripts/release.mjs', '--out', release),
   },
   types: { title: 'types', weight: 1, ...whole(bin('tsc'), '--noEmit', '--pretty', 'false') },
   unit: { title: 'unit tests', weight: 4, run: unit },
@@ -107,7 +114,13 @@ const steps = {
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent'),
   },
   kotlin: { title: "the application's own Kotlin compiles", weight: 1, run: kotlin },
-  roads: { title: 'roads in the browser', weight: 4, after: 'build', run: roads },
+  roads: { title: 'roads in the browser', weight: 4, after: 'build', ...roads(askedRoads) },
+  released: {
+    title: 'the release in the browser',
+    weight: 1,
+    after: 'release',
+    ...roads(() => [releaseRoad], release),
+  },
   search: { title: 'the search finds local parts in a local build', weight: 0, after: 'build', run: search },
   lint: { title: 'lint', weight: 1, ...whole(bin('eslint'), '.', '--max-warnings', '0') },
   format: { title: 'format', weight: 1, ...whole(bin('prettier'), '--check', '--log-level', 'warn', '.') },
@@ -121,6 +134,9 @@ if (!chosen.size) Object.keys(steps).forEach((name) => chosen.add(name));
 for (const name of [...chosen]) if (steps[name].after) chosen.add(steps[name].after);
 
 await installPackages();
+if (chosen.has('roads') || chosen.has('released')) chromium = browser();
+// Whoever needs it says that there is none.
+chromium?.catch(() => {});
 rmSync(logs, { recursive: true, force: true });
 mkdirSync(join(logs, 'kept'), { recursive: true });
 
@@ -141,7 +157,7 @@ async function runStep(name) {
   let result;
   let reason = '';
   try {
-    result = await work(start, log);
+    result = await work(start, name);
   } catch (error) {
     result = { passed: 0, failed: 1 };
     reason = `${error.message}\n`;
