@@ -4,9 +4,19 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   : require('expo/metro-config').getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
-// Settings are written into the files that the bundler keeps, so builds with other settings must not share them.
-const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
-config.cacheVersion = JSON.stringify(settings.sort());
+// Builds share what the bundler keeps of a file, whatever their settings are. Files that settings are written into are
+// never kept, or a release could carry the local backend's address.
+config.transformerPath = require.resolve('./scripts/transformWithMark');
+const [store] = config.cacheStores;
+const isSame = ({ output }) => !output.some(({ data }) => data.readsSettings);
+config.cacheVersion = 'without settings';
+config.cacheStores = [
+  {
+    get: (key) => store.get(key),
+    set: (key, value) => (isSame(value) ? store.set(key, value) : undefined),
+    clear: () => store.clear(),
+  },
+];
 
 /** What libraries drag into the browser's first load, and work without there: by name, and by who asks. */
 const leftOut = [

@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import { gzipSync } from 'node:zlib';
+import type { Response } from 'playwright-core';
 
 import { reloadOffline, road } from './harness';
 
@@ -28,16 +30,28 @@ road('the maker’s pages are no part of the application', { keepsFiles: true },
   await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
 });
 
-road('the sign-in comes with little code', { address: '/favicon.ico' }, async ({ page }) => {
-  const scripts: Promise<number>[] = [];
-  page.on('requestfinished', (request) => {
-    if (request.resourceType() === 'script')
-      scripts.push(request.sizes().then(({ responseBodySize }) => responseBodySize));
-  });
-  await page.goto('/');
+/** What a first visit may weigh, in compressed kilobytes. The goal is 370 and 465: these go down with it, never up. */
+const FIRST_LOAD = { scripts: 382, allFiles: 480 };
+
+road('the sign-in comes with little code', { address: 'about:blank' }, async ({ page, backend }) => {
+  const weights: Promise<{ isScript: boolean; size: number }>[] = [];
+  const weigh = async (response: Response) => {
+    const bytes = await response.body();
+    const isText = /text|json|ttf/.test(response.headers()['content-type']);
+    return {
+      isScript: response.request().resourceType() === 'script',
+      size: (isText ? gzipSync(bytes) : bytes).length / 1000,
+    };
+  };
+  page.on('response', (response) => weights.push(weigh(response)));
+  await page.goto(backend.url);
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  const kilobytes = (await Promise.all(scripts)).reduce((sum, size) => sum + size, 0) / 1000;
-  assert.ok(kilobytes > 100 && kilobytes < 375, `${Math.round(kilobytes)} KB`);
+  await page.waitForLoadState('networkidle');
+  const files = await Promise.all(weights);
+  const sum = (some: typeof files) => Math.round(some.reduce((total, { size }) => total + size, 0));
+  const found = { scripts: sum(files.filter(({ isScript }) => isScript)), allFiles: sum(files) };
+  const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
+  assert.ok(found.scripts > 100 && isLight, JSON.stringify(found));
 });
 
 road('a version that is no longer served leads to the store only', {}, async ({ page, backend, signIn }) => {

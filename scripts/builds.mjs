@@ -35,6 +35,8 @@ const sources = [
   'scripts/licences.mjs',
   'scripts/quickStart.mjs',
   'scripts/sharedScripts.mjs',
+  'scripts/shorten.mjs',
+  'scripts/shortenWorker.mjs',
 ];
 
 /** Tells the service worker which files make up the build, so that it keeps them. */
@@ -61,18 +63,17 @@ function listForServiceWorker(folder) {
 const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
 /** Exports the application with these settings. The folder is there only once the build has succeeded. */
-export async function exportTo(folder, { platforms, settings = {}, more = [], stdio = 'inherit' }) {
+export async function exportTo(folder, { platforms, settings = {} }) {
   mkdirSync(dirname(folder), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
   const web = `${unfinished}.web`;
 
-  async function make(chosen, target, own) {
+  async function make(chosen, target, own, ...more) {
     rmSync(target, { recursive: true, force: true });
     if (!chosen.length) return;
     const named = chosen.flatMap((platform) => ['--platform', platform]);
     const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...more], {
       env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
-      stdio,
     });
     if (code !== 0) giveUp('The build failed, see above.');
   }
@@ -81,10 +82,10 @@ export async function exportTo(folder, { platforms, settings = {}, more = [], st
     unfinished,
   );
   if (platforms.includes('web')) {
-    await make(['web'], web, SHAKEN);
+    await make(['web'], web, SHAKEN, '--no-minify');
     gatherLicences(web);
     spreadSharedScripts(web);
-    quickenStart(web);
+    await quickenStart(web);
     listForServiceWorker(web);
     // Only phones read this list, and it names their files.
     rmSync(join(web, 'metadata.json'));

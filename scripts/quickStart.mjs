@@ -3,6 +3,7 @@ import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { shorten } from './shorten.mjs';
 import { filesUnder } from './tools.mjs';
 
 /**
@@ -45,8 +46,9 @@ function partStart(folder) {
   writeFileSync(page, text.replace(tag, tags.join('')));
 }
 
-export function quickenStart(folder) {
+export async function quickenStart(folder) {
   partStart(folder);
-  for (const file of filesUnder(join(folder, '_expo')).filter((name) => name.endsWith('.js')))
-    writeFileSync(file, COMPILE_AHEAD + readFileSync(file, 'utf8'));
+  const scripts = filesUnder(join(folder, '_expo')).filter((name) => name.endsWith('.js'));
+  await shorten(scripts);
+  for (const file of scripts) writeFileSync(file, COMPILE_AHEAD + readFileSync(file, 'utf8'));
 }

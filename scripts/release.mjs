@@ -15,8 +15,6 @@ await installPackages();
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],
   settings: { EXPO_PUBLIC_LOCAL_BACKEND: '' },
-  // Kept files of other builds may hold the local backend's address.
-  more: ['--clear'],
 });
 
 const traces = localTraces(unchecked);

@@ -5,7 +5,7 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 /** Smaller pieces are not worth a request of their own: they come together. */
-const SMALLEST_PIECE = 16_000;
+const SMALLEST_PIECE = 40_000;
 
 /** What people open first: visitors, then members. What these screens need doesn't wait for what only later ones do. */
 const FIRST_SCREENS = [/^OnboardingNavigator-/, /^(V2AppShell|ForYouScreen|database)-/];
