@@ -1,4 +1,4 @@
-import { type Args, invalid, oneOf } from './args';
+import { type Args, oneOf } from './args';
 import type { List } from './lists';
 import { areApart, checkOpen, moderates, readableComment, readablePost } from './reading';
 import type { ReactionRecord } from './records';
@@ -27,9 +27,7 @@ export function getReactions(world: World, me: string, args: Args): List<Row<Rea
 }
 
 function readReaction(world: World, me: string, args: Args) {
-  const { reactionName } = args;
-  if (typeof reactionName !== 'string' || !reactionName || reactionName.length > 100)
-    throw invalid('A reaction has a short name');
+  const reactionName = oneOf(args.reactionName, ['like', 'love'] as const);
   const { post, ...reference } = readReference(world, me, args);
   checkOpen(world, me, post);
   return { ...reference, reactionName, id: joined(reference.referenceId, me, reactionName) };
