@@ -19,12 +19,16 @@ type Props = {
   /** The community's present picture. */
   avatarFileId?: string;
   nameError?: string;
+  /** How the room that a text takes is written. */
+  countRoom?: (length: number, most: number) => string;
   /** What else the page asks, and its button. */
   children?: ReactNode;
 };
 
 /** What a community is, for a new one and for one that is changed. */
-export function CommunityFields({ form, change, isSent, avatarFileId, nameError, children }: Props) {
+export function CommunityFields(props: Props) {
+  const { form, change, isSent, avatarFileId, nameError, children } = props;
+  const countRoom = props.countRoom ?? ((length, most) => `${length}/${most}`);
   const styles = useStyles();
   const { lower } = useTerms();
   const { name, description, categoryId, categoryName, privacy, cover } = form;
@@ -36,7 +40,7 @@ export function CommunityFields({ form, change, isSent, avatarFileId, nameError,
       <CoverField cover={cover} avatarFileId={avatarFileId} onPick={(picked) => change({ cover: picked })} />
       <View style={styles.form}>
         <View>
-          <FieldLabel title="Community name" isRequired count={`${name.length}/${LONGEST_NAME}`} />
+          <FieldLabel title="Community name" isRequired count={countRoom(name.length, LONGEST_NAME)} />
           <TextField
             value={name}
             onChangeText={(text) => change({ name: text })}
@@ -46,7 +50,7 @@ export function CommunityFields({ form, change, isSent, avatarFileId, nameError,
           />
         </View>
         <View>
-          <FieldLabel title="About" count={`${description.length}/${LONGEST_DESCRIPTION}`} />
+          <FieldLabel title="About" count={countRoom(description.length, LONGEST_DESCRIPTION)} />
           <TextField
             multiline
             value={description}

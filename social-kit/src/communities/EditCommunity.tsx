@@ -15,6 +15,8 @@ import { themed } from '../theme/themed';
 import { CommunityFields } from './CommunityFields';
 import type { CommunityForm } from './communityForm';
 
+const countRoom = (length: number, most: number) => (length ? `${length} / ${most}` : `0/ ${most}`);
+
 /** Changes what a community is. Its page is left only for what the cloud has taken. */
 export default function EditCommunity({ navigation, route }: KitScreenProps<'EditCommunity'>) {
   const styles = useStyles();
@@ -83,6 +85,7 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
         change={change}
         isSent={!!sent}
         avatarFileId={avatarFileId}
+        countRoom={countRoom}
         nameError={hasTried && !hasName ? 'Community name is required!' : undefined}
       />
     </KeyboardRoom>

@@ -11,6 +11,8 @@ type Props = {
   placeholder: string;
   cancelLabel?: string;
   onCancel: () => void;
+  /** Makes the magnifier a button. */
+  onSearch?: () => void;
   /** The page is for nothing else. */
   autoFocus?: boolean;
   /** The configuration's name for this bar. */
@@ -18,13 +20,21 @@ type Props = {
 };
 
 /** Where a name is typed, at the top of a search. Every change counts at once. */
-export function SearchBar({ text, onChange, placeholder, autoFocus, testID, ...cancel }: Props) {
+export function SearchBar({ text, onChange, placeholder, onSearch, autoFocus, testID, ...cancel }: Props) {
   const styles = useStyles();
   const { base, quiet } = useKitTheme();
   return (
     <View testID={testID} style={styles.bar}>
       <View style={styles.box}>
-        <SearchIcon color={base} width={20} height={20} />
+        <Pressable
+          role={onSearch && 'button'}
+          aria-label={onSearch && 'Search'}
+          disabled={!onSearch}
+          onPress={onSearch}
+          style={styles.search}
+        >
+          <SearchIcon color={base} width={20} height={20} />
+        </Pressable>
         <TextInput
           autoFocus={autoFocus}
           aria-label={placeholder}
@@ -34,6 +44,7 @@ export function SearchBar({ text, onChange, placeholder, autoFocus, testID, ...c
           onChangeText={onChange}
           autoCorrect={false}
           returnKeyType="search"
+          onSubmitEditing={onSearch}
           style={styles.input}
         />
         {!!text && (
@@ -68,16 +79,16 @@ const useStyles = themed((colors) => ({
     height: 44,
     flexDirection: 'row',
     alignItems: 'center',
-    paddingLeft: 12,
     borderRadius: 12,
     backgroundColor: colors.line,
   },
+  search: { width: 44, height: 44, marginRight: -2, alignItems: 'center', justifyContent: 'center' },
   input: {
     flex: 1,
     // In browsers a field is otherwise never narrower than twenty letters.
     minWidth: 0,
     height: 44,
-    paddingHorizontal: 10,
+    paddingRight: 10,
     fontFamily: FONTS.regular,
     fontSize: 16,
     color: colors.base,

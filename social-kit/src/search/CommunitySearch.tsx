@@ -29,7 +29,12 @@ export default function CommunitySearch({ navigation }: KitScreenProps<'Communit
   const [displayName, setDisplayName] = useState('');
   const [tab, setTab] = useState<string>(TabName.Communities);
   const isForPeople = tab === TabName.Accounts;
-  const isAsking = displayName.length >= (isForPeople ? SHORTEST_NAME : 1);
+  /** The magnifier looks for people by any name. */
+  const [askedFor, setAskedFor] = useState('');
+  const isAskingForPeople =
+    displayName.length >= (isForPeople ? SHORTEST_NAME : Infinity) ||
+    (!!displayName && displayName === askedFor);
+  const isAsking = isForPeople ? isAskingForPeople : !!displayName;
 
   const communities = useLastAnswer(
     useMany(
@@ -38,7 +43,7 @@ export default function CommunitySearch({ navigation }: KitScreenProps<'Communit
     ),
   );
   const people = useLastAnswer(
-    useMany(UserRepository.getUsers, isAsking && isForPeople ? { displayName, limit: 20 } : undefined),
+    useMany(UserRepository.getUsers, isAskingForPeople ? { displayName, limit: 20 } : undefined),
   );
   const found: LiveMany<Community | User> = isForPeople ? people : communities;
   const what = isForPeople ? 'people' : lower.communities;
@@ -50,6 +55,7 @@ export default function CommunitySearch({ navigation }: KitScreenProps<'Communit
         text={displayName}
         onChange={setDisplayName}
         placeholder={`Search ${what}`}
+        onSearch={() => setAskedFor(displayName)}
         onCancel={() => navigation.goBack()}
       />
       <CustomTab tabName={tabs} onTabChange={setTab} />
