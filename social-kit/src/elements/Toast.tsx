@@ -13,17 +13,16 @@ const SHOWN_LOADING_MS = 7000;
 /** The network's messages: `store.ui.showToastMessage({ toastMessage, isSuccessToast: true })`. Stands once. */
 export function Toast() {
   const ui = useSlice(store.ui, (state) => state);
-  const isShown = !!ui.showToastMessage;
   const isLoading = !!ui.isLoadingToast;
 
-  // A message of the same kind takes the place of the one shown, for what is left of its time.
+  // A message that takes the place of another has its own time, the same words as well.
   useEffect(() => {
-    if (!isShown) return undefined;
-    const timer = setTimeout(store.ui.hideToastMessage, isLoading ? SHOWN_LOADING_MS : SHOWN_MS);
+    if (!ui.showToastMessage) return undefined;
+    const timer = setTimeout(store.ui.hideToastMessage, ui.isLoadingToast ? SHOWN_LOADING_MS : SHOWN_MS);
     return () => clearTimeout(timer);
-  }, [isShown, isLoading]);
+  }, [ui]);
 
-  if (!isShown) return null;
+  if (!ui.showToastMessage) return null;
   return (
     <View role="status" aria-live="polite" style={styles.bar}>
       {isLoading ? (

@@ -36,6 +36,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const privateCommunityId = idIfPrivate(community);
   const box = useCommentBox(postId);
   const [isMenuOpen, setMenuOpen] = useState(false);
+  const [isRemoving, setRemoving] = useState(false);
   const [edited, setEdited] = useState<FormattedPost>();
   const list = useRef<FlatList<Comment>>(null);
   const [headHeight, setHeadHeight] = useState(0);
@@ -50,8 +51,8 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   return (
     <KeyboardRoom testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
       <PostPageHeader onOpenMenu={post && (() => setMenuOpen(true))} />
-      {state === 'notFound' ? (
-        <LoadState state={state} retry={retry} what="the post" />
+      {isRemoving || state === 'notFound' ? (
+        <LoadState state={isRemoving ? 'loading' : state} retry={retry} what="the post" />
       ) : (
         <>
           <RozadPostCommentComponent
@@ -78,6 +79,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           isOpen={isMenuOpen}
           onClose={() => setMenuOpen(false)}
           onEdit={() => setEdited(post)}
+          onRemove={setRemoving}
         />
       )}
       {edited && (

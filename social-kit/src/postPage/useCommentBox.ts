@@ -5,7 +5,7 @@ import { useOutgoing } from '../comments/outgoing';
 import { isBlockedWord } from '../data/blockedWord';
 import { createComment, createReplyComment } from '../data/comments';
 import { useDraft } from '../data/drafts';
-import { store } from '../store/store';
+import { useRefusal } from '../data/useRefusal';
 import type { Mentioned } from '../text/mentionSpans';
 
 export const comment_contains_refused_word =
@@ -22,6 +22,7 @@ const empty: Draft = { text: '', mentions: [] };
  * them, so that a refusal brings them back.
  */
 export function useCommentBox(postId: string) {
+  const sayRefused = useRefusal();
   const { draft, change, discard, sentId } = useDraft(`comment/${postId}`, empty);
   const [outgoing, setOutgoing] = useOutgoing(postId);
   const isSending = !!outgoing && !outgoing.commentId;
@@ -40,12 +41,12 @@ export function useCommentBox(postId: string) {
       setOutgoing(undefined);
       const isAnsweredGone = !!replyTo && error instanceof SocialError && error.kind === 'notFound';
       if (isAnsweredGone) change({ replyTo: undefined });
-      const toastMessage = isAnsweredGone
+      const message = isAnsweredGone
         ? 'That comment was deleted. You can post your reply as a comment.'
         : isBlockedWord(error)
           ? comment_contains_refused_word
           : "Your comment wasn't posted. Please try again.";
-      store.ui.showToastMessage({ toastMessage });
+      sayRefused(error, message);
     }
   }
 

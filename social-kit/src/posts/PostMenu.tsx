@@ -11,10 +11,12 @@ type Props = {
   isOpen: boolean;
   onClose: () => void;
   onEdit: () => void;
+  /** The post is being deleted; false when it wasn't after all. */
+  onRemove?: (isRemoving: boolean) => void;
 };
 
 /** What can be done with a post, from its card or from its own page. Who has deleted it leaves that page. */
-export function PostMenu({ post, ...menu }: Props) {
+export function PostMenu({ post, onRemove, ...menu }: Props) {
   const navigation = useKitNavigation();
   const { userId } = useAuth().client;
   const { postId, targetType, targetId, user } = post;
@@ -22,9 +24,11 @@ export function PostMenu({ post, ...menu }: Props) {
   const { isCommunityModerator } = useIsCommunityModerator({ userId, communityId });
 
   async function remove() {
+    onRemove?.(true);
     try {
       await deletePostById(postId);
     } catch {
+      onRemove?.(false);
       store.ui.showToastMessage({ toastMessage: "The post wasn't deleted. Please try again." });
       return;
     }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { sayRefused } from '../data/sayRefused';
+import { useRefusal } from '../data/useRefusal';
 
 /** After a write's answer, until the live records have followed. */
 const SETTLING_MS = 1000;
@@ -12,6 +12,7 @@ type Likes = { isLiked: boolean; count: number };
  * as the cloud refuses.
  */
 export function useLike(stored: Likes, write: (isLiked: boolean) => Promise<unknown>) {
+  const sayRefused = useRefusal();
   const [pressed, setPressed] = useState<{ isLiked: boolean }>();
   const isLiked = pressed?.isLiked ?? stored.isLiked;
   const change = Number(isLiked) - Number(stored.isLiked);
@@ -24,9 +25,9 @@ export function useLike(stored: Likes, write: (isLiked: boolean) => Promise<unkn
     try {
       await write(press.isLiked);
       setTimeout(settle, SETTLING_MS);
-    } catch {
+    } catch (error) {
       settle();
-      sayRefused();
+      sayRefused(error);
     }
   }
 

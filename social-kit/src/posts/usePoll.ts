@@ -4,7 +4,7 @@ import type { Poll } from 'social-client/types';
 
 import { clock } from '@/utils/clock';
 import { useOne } from '../data/useOne';
-import { store } from '../store/store';
+import { useRefusal } from '../data/useRefusal';
 
 const HOUR_MS = 3_600_000;
 
@@ -28,6 +28,7 @@ const hasVote = (poll?: Poll) => !!poll?.answers.some(({ isVotedByUser }) => isV
 /** A poll as it is now. The member's vote counts at once, and no longer if the cloud refuses it. */
 export function usePoll(pollId: string) {
   const { data: stored, state, retry } = useOne(PollRepository.getPoll, pollId);
+  const sayRefused = useRefusal();
   const [chosen, setChosen] = useState<readonly string[]>();
   const data = stored && chosen && !hasVote(stored) ? withVote(stored, chosen) : stored;
 
@@ -36,9 +37,9 @@ export function usePoll(pollId: string) {
     setChosen(answerIds);
     try {
       await PollRepository.votePoll(pollId, answerIds);
-    } catch {
+    } catch (error) {
       setChosen(undefined);
-      store.ui.showToastMessage({ toastMessage: "Your vote wasn't counted. Please try again." });
+      sayRefused(error, "Your vote wasn't counted. Please try again.");
     }
   }
 
