@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type StyleProp, type ViewStyle } from 'react-na
 import { Picture } from '@/device/pictures/Picture';
 import { useRozadElement } from '../configuration/useRozadElement';
 import { useFile } from '../data/files';
+import { useImageCache } from '../data/imageCache';
 import { FONTS } from '../theme/fonts';
 import { getAvatarColor, getInitials } from './initials';
 import { KitIcon } from './KitIcon';
@@ -39,6 +40,7 @@ export function AvatarElement({
   const { pageID: pageId, componentID: componentId, elementID: elementId } = ids;
   const { accessibilityId, isExcluded } = useRozadElement({ pageId, componentId, elementId });
   const address = useFile({ fileId: avatarId, imageSize: 'small' }) ?? avatarCustomUrl;
+  useImageCache(address);
   if (isExcluded) return null;
 
   const width = StyleSheet.flatten(style)?.width ?? USUAL_SIZE;
@@ -50,7 +52,7 @@ export function AvatarElement({
         <Picture source={address} color={RESTING_COLOR} style={StyleSheet.absoluteFill} />
       </View>
     );
-  if (targetType === 'user' && displayName)
+  if (targetType === 'user' && displayName !== undefined)
     return (
       <View
         aria-hidden

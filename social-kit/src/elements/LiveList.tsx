@@ -19,12 +19,14 @@ type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 
   head?: ReactElement | null;
   /** Stands in for the spinner. */
   waiting?: ReactNode;
+  /** Below the last row. */
+  foot?: ReactElement;
   /** Once it is known that there is nothing. */
   empty?: ReactElement | null;
 };
 
 /** A list of the cloud's records with everything around it: loading, failed, empty, and the next pages. */
-export function LiveList<T>({ live, keyOf, row, what, head, waiting, empty, ...list }: Props<T>) {
+export function LiveList<T>({ live, keyOf, row, what, head, foot, waiting, empty, ...list }: Props<T>) {
   const { primary } = useKitTheme();
   const { state, data, hasNextPage, isLoadingMore, loadMore, retry } = live;
   const isReady = state === 'ready';
@@ -53,6 +55,8 @@ export function LiveList<T>({ live, keyOf, row, what, head, waiting, empty, ...l
       ListFooterComponent={
         isLoadingMore ? (
           <ActivityIndicator aria-label="Loading more" color={primary} style={styles.more} />
+        ) : isReady && data?.length ? (
+          foot
         ) : null
       }
     />

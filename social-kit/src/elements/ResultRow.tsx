@@ -8,7 +8,9 @@ import { AvatarElement } from './AvatarElement';
 type Props = PropsWithChildren<{
   type: 'user' | 'community';
   id?: string;
-  name: string;
+  name?: string;
+  /** What stands there for the name, if that is another text. */
+  label?: string;
   avatarFileId?: string;
   avatarCustomUrl?: string;
   avatarSize?: number;
@@ -26,7 +28,17 @@ type Props = PropsWithChildren<{
 /** A person or a community in a list: picture, name, and below it what the list has to say. */
 export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }: Props) {
   const styles = useStyles();
-  const { avatarFileId, avatarCustomUrl, before, marks, end, action, isSelected, children } = rest;
+  const {
+    label = name,
+    avatarFileId,
+    avatarCustomUrl,
+    before,
+    marks,
+    end,
+    action,
+    isSelected,
+    children,
+  } = rest;
   return (
     <View style={styles.row}>
       <Pressable
@@ -48,7 +60,7 @@ export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }:
           <View style={styles.top}>
             {before}
             <Text numberOfLines={1} style={styles.name}>
-              {name}
+              {label}
             </Text>
             {marks}
           </View>

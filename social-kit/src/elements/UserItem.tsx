@@ -41,7 +41,8 @@ export const UserItem = memo(function UserItem({ user, isCheckmark, showThreeDot
     <ResultRow
       type="user"
       id={userId}
-      name={cut(displayName) || 'Display name'}
+      name={displayName}
+      label={cut(displayName) || 'Display name'}
       avatarFileId={avatarFileId}
       avatarCustomUrl={avatarCustomUrl}
       isSelected={showThreeDot ? undefined : !!isCheckmark}

@@ -6,6 +6,7 @@ import { PageID, ComponentID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { useCommunities } from '../data/communities';
 import { LiveList } from '../elements/LiveList';
+import { CreateCommunityButton } from '../explore/CreateCommunityButton';
 import { useKitNavigation } from '../navigation/routes';
 import { useBehaviour } from '../providers/BehaviourProvider';
 import { themed } from '../theme/themed';
@@ -39,6 +40,7 @@ export function RozadMyCommunitiesComponent({
       row={(community) => (
         <MyCommunityRow community={community} pageID={pageId} componentID={componentId} onPress={open} />
       )}
+      foot={<CreateCommunityButton />}
       what="your communities"
       waiting={<Waiting />}
       empty={<RozadEmptyNewsFeedComponent onPressExploreCommunity={() => navigation.navigate('Explore')} />}

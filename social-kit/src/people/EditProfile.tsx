@@ -44,6 +44,10 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
 
   async function save() {
     Keyboard.dismiss();
+    if (!name.trim()) {
+      showAlert('', 'Display name is required!');
+      return;
+    }
     setSaving(true);
     try {
       const fileId = await uploaded();

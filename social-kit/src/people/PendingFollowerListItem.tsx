@@ -19,7 +19,7 @@ export const PendingFollowerListItem = memo(function PendingFollowerListItem({ u
       <ResultRow
         type="user"
         id={userId}
-        name={user?.displayName ?? ''}
+        name={user?.displayName}
         avatarFileId={user?.avatarFileId}
         avatarCustomUrl={user?.avatarCustomUrl}
       />

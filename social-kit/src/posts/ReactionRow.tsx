@@ -13,7 +13,7 @@ export const ReactionRow = memo(function ReactionRow({ userId, reactionName, onP
     <ResultRow
       type="user"
       id={userId}
-      name={user?.displayName ?? ''}
+      name={user?.displayName}
       avatarFileId={user?.avatarFileId}
       avatarCustomUrl={user?.avatarCustomUrl}
       onPress={() => onPress(userId)}

@@ -33,7 +33,8 @@ export const RenderTextWithMention = memo(function RenderTextWithMention({
     );
 
   function open({ link, mention }: Segment) {
-    if (mention) navigation.navigate('UserProfile', { userId: mention.userId });
+    // Over another profile, too: that is where Back leads.
+    if (mention) navigation.push('UserProfile', { userId: mention.userId });
     else if (link) void openAddress(link);
   }
   return (

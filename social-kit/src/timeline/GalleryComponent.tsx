@@ -77,6 +77,6 @@ export function GalleryComponent({ targetType, targetId, head, ...list }: Props)
 
 const useStyles = themed((colors) => ({
   row: { paddingHorizontal: 11 },
-  empty: { height: 350, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  empty: { alignItems: 'center', gap: 12, paddingTop: 8 },
   text: { fontFamily: FONTS.medium, fontSize: 15, color: colors.quiet },
 }));
