@@ -1,20 +1,26 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { NavigationContext } from '@react-navigation/native';
 
+import { giveFocusBack, lastPressed, watchPresses } from '@/device/inert/focusBack';
 import { createBrowserBack } from './browserBack';
 import type { FollowScreens, UseBackKey, UseNoWayBack, UseSystemBack } from './types';
 
 const browserBack = createBrowserBack(window);
+watchPresses();
 
 function useLayer(close: () => void, enabled: boolean, closable: boolean) {
   const screen = use(NavigationContext);
   const press = useEffectEvent(close);
   const inFront = useEffectEvent(() => !screen || screen.isFocused());
-  useEffect(
-    () =>
-      enabled ? browserBack.add({ close: () => press(), inFront: () => inFront(), closable }) : undefined,
-    [enabled, closable],
-  );
+  useEffect(() => {
+    if (!enabled) return undefined;
+    const opener = closable ? lastPressed() : undefined;
+    const release = browserBack.add({ close: () => press(), inFront: () => inFront(), closable });
+    return () => {
+      release();
+      if (opener) setTimeout(() => giveFocusBack(opener));
+    };
+  }, [enabled, closable]);
 }
 
 export const useSystemBack = ((handler, enabled = true) =>

@@ -10,6 +10,7 @@ import { BookmarkIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { asChosen } from '@/utils/asChosen';
 import { publicFile, type ExpertVideo } from './expertVideos';
 
 const BUFFERING = {
@@ -134,7 +135,7 @@ export function ExpertVideoCard({
             </View>
             <Pressable
               role="button"
-              aria-pressed={isSaved}
+              {...asChosen(isSaved)}
               onPress={onSave}
               style={({ pressed }) => [styles.pill, isSaved && styles.saved, pressed && styles.pressed]}
             >

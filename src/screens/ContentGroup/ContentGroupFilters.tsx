@@ -4,6 +4,7 @@ import type { ContentGroupFilters as Filters } from '@/api/contentGroup/types';
 import { ExpertiseIcon } from '@/components/icons';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+import { asChosen } from '@/utils/asChosen';
 import { chipsOf, getDisplayValue, withPressed } from './bundleFilters';
 
 type Props = { filters: Filters; updateFilters: (filters: Filters) => void };
@@ -17,7 +18,7 @@ export const ContentGroupFilters = ({ filters, updateFilters }: Props) => (
       <Pressable
         key={`${type}-${value}`}
         role="button"
-        aria-pressed={isSelected}
+        {...asChosen(isSelected)}
         onPress={() => updateFilters(withPressed(filters, type, value))}
         style={({ pressed }) => [styles.chip, isSelected && styles.selected, pressed && styles.pressed]}
       >

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-nat
 
 import type { JournalCalendarDay } from '@/api/journal/types';
 import { useToday } from '@/hooks/useToday';
+import { asChosen } from '@/utils/asChosen';
 import { checkIsSameDay, getLocalDayKey, getStartOfLocalDay } from '@/utils/dateFormat';
 import { DayBox, dayLabel } from './DayBox';
 
@@ -42,7 +43,7 @@ export function DayButton({
     <Pressable
       role="button"
       aria-label={dayLabel(name, entries)}
-      aria-pressed={isSelected}
+      {...asChosen(isSelected)}
       disabled={isToCome}
       hitSlop={hitSlop}
       onPress={() => onSelect(day)}

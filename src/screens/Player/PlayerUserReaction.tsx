@@ -9,6 +9,7 @@ import { useLessonScoring } from '@/hooks/useLessonScoring';
 import { useStable } from '@/hooks/useStable';
 import { COLORS } from '@/theme/colors';
 import { HeartIcon, LikeIcon } from '@/theme/icons/LineIcons';
+import { asChosen } from '@/utils/asChosen';
 
 const AROUND = { top: 4, bottom: 4, left: 4, right: 4 };
 /** Of several quick taps only the last one counts. */
@@ -54,7 +55,7 @@ export function PlayerUserReaction({ lessonId, lessonTitle }: Props) {
           key={each}
           role="button"
           aria-label={label}
-          aria-pressed={each === reaction}
+          {...asChosen(each === reaction)}
           hitSlop={AROUND}
           onPress={() => {
             clearTimeout(waiting.current);

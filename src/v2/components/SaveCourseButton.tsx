@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
 import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
+import { asChosen } from '@/utils/asChosen';
 
 type Props = { courseId: string; iconSize: number; color: string; style?: StyleProp<ViewStyle> };
 
@@ -12,8 +13,7 @@ export function SaveCourseButton({ courseId, iconSize, color, style }: Props) {
     <Pressable
       role="button"
       aria-label="Save"
-      aria-pressed={isSaved}
-      accessibilityState={{ selected: isSaved }}
+      {...asChosen(isSaved)}
       hitSlop={8}
       onPress={() => void toggle()}
       style={({ pressed }) => [style, pressed && { opacity: 0.7, transform: [{ scale: 0.94 }] }]}

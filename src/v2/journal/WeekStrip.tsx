@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useToday } from '@/hooks/useToday';
+import { asChosen } from '@/utils/asChosen';
 import {
   checkIsSameDay,
   format,
@@ -30,7 +31,7 @@ export function WeekStrip({ selectedDate, onSelectDate }: Props) {
             key={name}
             role="button"
             aria-label={`${name} ${number}`}
-            aria-selected={isSelected}
+            {...asChosen(isSelected)}
             aria-disabled={isToCome}
             disabled={isToCome}
             onPress={() => onSelectDate(day)}

@@ -1,19 +1,34 @@
-import { View } from 'react-native';
+import { Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LoadState } from '@/v2/components/LoadState';
+import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
 type Props = { what: string; isLoading: boolean; hasFailed: boolean; retry: () => void };
 
 export function NoPathPage(load: Props) {
   const styles = useStyles();
+  const { top } = useSafeAreaInsets();
   return (
-    <View style={styles.page}>
-      <LoadState {...load} emptyText="No growth paths available yet." />
+    <View style={[styles.page, { paddingTop: top + 14 }]}>
+      <Text role="heading" aria-level={1} style={styles.title}>
+        Growth paths
+      </Text>
+      <View style={styles.middle}>
+        <LoadState {...load} isOneButton emptyText="No growth paths available yet." />
+      </View>
     </View>
   );
 }
 
-const useStyles = themed(({ palette }) => ({
-  page: { flex: 1, justifyContent: 'center', backgroundColor: palette.pathsBg },
+const useStyles = themed(({ palette, bucket }) => ({
+  page: { flex: 1, backgroundColor: palette.pathsBg },
+  title: {
+    marginHorizontal: 20,
+    fontFamily: FONT_FAMILY_V2.bold,
+    fontSize: bucket === 'compact' ? 25 : 28,
+    color: palette.networkTitle,
+  },
+  middle: { flex: 1, justifyContent: 'center', paddingBottom: 120 },
 }));

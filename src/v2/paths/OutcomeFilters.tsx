@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import type { PillarExpertise } from '@/defines';
+import { asChosen } from '@/utils/asChosen';
 import { toggled } from '@/utils/toggled';
 import { OUTCOME_LEVELS } from '@/v2/catalogue/pathFilters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -35,7 +36,7 @@ export function OutcomeFilters({ choices, filter, onChange }: Props) {
               <Pressable
                 key={level}
                 role="button"
-                aria-selected={isOn}
+                {...asChosen(isOn)}
                 onPress={() => onChange({ ...filter, levels: toggled(filter.levels, level) })}
                 style={[styles.segment, isOn && styles.segmentOn]}
               >
@@ -64,7 +65,7 @@ export function OutcomeFilters({ choices, filter, onChange }: Props) {
               <Pressable
                 key={interest}
                 role="button"
-                aria-selected={isOn}
+                {...asChosen(isOn)}
                 hitSlop={4}
                 onPress={() => onChange({ ...filter, interests: toggled(filter.interests, interest) })}
                 style={[styles.chip, isOn && styles.chipOn]}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { asCurrent } from '@/utils/asChosen';
 import type { PathCardModel } from '@/v2/catalogue/types';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -15,7 +16,7 @@ export const PathListRow = memo(function PathListRow({ path, onPress, isCurrent 
   return (
     <Pressable
       role="button"
-      aria-selected={isCurrent}
+      {...asCurrent(isCurrent)}
       onPress={() => onPress(path)}
       style={({ pressed }) => [styles.card, isCurrent && styles.current, pressed && styles.pressed]}
     >

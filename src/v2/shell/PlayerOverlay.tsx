@@ -4,6 +4,7 @@ import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import { useStore } from '@/utils/createStore';
+import { Passing } from './Passing';
 import { PlayerScreen } from './shellScreens';
 import { useNavBarInset } from './useNavBarInset';
 import type { Shell } from './useShell';
@@ -21,21 +22,26 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
     <View style={[styles.overlay, { bottom: -navBarInset }]}>
       <AppErrorBoundary area="player" onError={() => player.close()}>
         <LateScreen onBack={() => player.close()}>
-          <PlayerScreen
-            {...session}
-            card={card}
-            isContextPending={!!contextAwaitedFor && contextAwaitedFor === session.realLesson?.id}
-            onToast={say}
-            onChangeLesson={player.changeLesson}
-            historyPrevLesson={history.at(-1)?.lesson}
-            feedLessons={fromFeed ? feedLessons : undefined}
-            onClose={player.close}
-            onOpenDiscussion={openDiscussion}
-          />
+          <Passing by="rise" style={styles.fill}>
+            <PlayerScreen
+              {...session}
+              card={card}
+              isContextPending={!!contextAwaitedFor && contextAwaitedFor === session.realLesson?.id}
+              onToast={say}
+              onChangeLesson={player.changeLesson}
+              historyPrevLesson={history.at(-1)?.lesson}
+              feedLessons={fromFeed ? feedLessons : undefined}
+              onClose={player.close}
+              onOpenDiscussion={openDiscussion}
+            />
+          </Passing>
         </LateScreen>
       </AppErrorBoundary>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ overlay: { position: 'absolute', top: 0, left: 0, right: 0 } });
+const styles = StyleSheet.create({
+  overlay: { position: 'absolute', top: 0, left: 0, right: 0 },
+  fill: { flex: 1 },
+});

@@ -9,10 +9,14 @@ import { SIDE_RAIL } from '@/theme/sizeClasses';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { SelfDrawingTabIcon } from './SelfDrawingTabIcon';
+import { TabBarShade } from './TabBarShade';
 import { TAB_ICONS_V2 } from './tabIcons';
+import { TAB } from './tabs';
 
 /** Between the floating bar and the bottom of the shell. What runs under the bar ends `tabbarH` and this above it. */
 export const FLOATING_GAP = 20;
+const BAR_SIDE = 12;
+const CORNER = 32;
 
 type Props = { activeIndex: number; onChange: (index: number) => void };
 
@@ -72,20 +76,29 @@ export function TabBar({ activeIndex, onChange }: Props) {
       </View>
     );
   return (
-    <View role="tablist" style={[styles.panel, styles.bar, border, { height: tokens.tabbarH }]}>
-      {backdrop}
-      {tabs}
-      <MessageFoot height={FLOATING_GAP + tokens.tabbarH} />
-    </View>
+    <>
+      <TabBarShade
+        color={activeIndex === TAB.forYou ? palette.screenBg : palette.networkBg}
+        barHeight={tokens.tabbarH}
+        side={BAR_SIDE}
+        bottom={FLOATING_GAP}
+        corner={CORNER}
+      />
+      <View role="tablist" style={[styles.panel, styles.bar, border, { height: tokens.tabbarH }]}>
+        {backdrop}
+        {tabs}
+        <MessageFoot height={FLOATING_GAP + tokens.tabbarH} />
+      </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { borderWidth: 1, borderRadius: 32, overflow: 'hidden' },
+  panel: { borderWidth: 1, borderRadius: CORNER, overflow: 'hidden' },
   bar: {
     position: 'absolute',
-    left: 12,
-    right: 12,
+    left: BAR_SIDE,
+    right: BAR_SIDE,
     bottom: FLOATING_GAP,
     flexDirection: 'row',
     alignItems: 'center',

@@ -12,6 +12,7 @@ import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { Frozen } from './Frozen';
 import { Home } from './Home';
+import { Passing } from './Passing';
 import { CoursePlace } from './places/CoursePlace';
 import { isPage, Page, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
@@ -73,14 +74,19 @@ export function V2AppShellInner() {
                   </Frozen>
                 </View>
               )}
-              {page && (
-                <Fragment key={page.at}>
-                  <WayBack places={places} />
-                  <LateScreen onBack={places.back}>
-                    <Page shell={shell} place={page} />
-                  </LateScreen>
-                </Fragment>
-              )}
+              {/* Behind the home in the page as well: the browser's picture of what has left needs it last. */}
+              <View style={styles.over}>
+                {page && (
+                  <Fragment key={page.at}>
+                    <WayBack places={places} />
+                    <LateScreen onBack={places.back}>
+                      <Passing by="fade" style={styles.fill}>
+                        <Page shell={shell} place={page} />
+                      </Passing>
+                    </LateScreen>
+                  </Fragment>
+                )}
+              </View>
             </Inert>
             {course && (
               <CoursePlace
@@ -112,5 +118,6 @@ export function V2AppShellInner() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { display: 'none' },
+  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   row: { flex: 1, flexDirection: 'row' },
 });

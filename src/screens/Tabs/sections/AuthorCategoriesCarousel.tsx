@@ -6,6 +6,7 @@ import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { asChosen } from '@/utils/asChosen';
 
 type Props = {
   categories: TabSection['authorCategories'];
@@ -36,7 +37,7 @@ export function AuthorCategoriesCarousel({ categories = [], selectedId, onCatego
       renderItem={({ item: { id, name }, index }) => (
         <Pressable
           role="button"
-          aria-pressed={id === selectedId}
+          {...asChosen(id === selectedId)}
           onPress={() => select(id, index)}
           style={({ pressed }) => [
             styles.chip,

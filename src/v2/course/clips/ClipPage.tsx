@@ -7,6 +7,7 @@ import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
 import { PlayIcon } from '@/theme/icons/LineIcons';
+import { asChosen } from '@/utils/asChosen';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 const BUFFER = {
@@ -59,7 +60,7 @@ export function ClipPage({ clip, mentorName, active, width, height, bottomInset 
     <Pressable
       role="button"
       aria-label={clip.title}
-      aria-pressed={isPaused}
+      {...asChosen(isPaused)}
       onPress={() => setPaused(!isPaused)}
       style={{ width, height }}
     >

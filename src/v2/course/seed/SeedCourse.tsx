@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 
 import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
+import { asChosen } from '@/utils/asChosen';
 import { courseLessons, courseTotalRuntime, youtubeThumbUrl } from '@/v2/catalogue/mentorLookups';
 import { BONUS_CLIPS, COURSE_LEARN, COURSE_META } from '@/v2/catalogue/mentorSeeds';
 import { DownloadButton } from '@/v2/components/DownloadButton';
@@ -99,7 +100,7 @@ export default function SeedCourse({ mentor, onBack, onToast, onPlayLesson }: Co
         <Pressable
           role="button"
           aria-label="Save"
-          aria-pressed={isSaved}
+          {...asChosen(isSaved)}
           hitSlop={8}
           onPress={() => setSaved(!isSaved)}
           style={overPicture}

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -27,7 +28,7 @@ export function CompareToggle({ snap, variant, onChange }: Props) {
           <Pressable
             key={value}
             role="button"
-            aria-selected={isSelected}
+            {...asChosen(isSelected)}
             aria-disabled={!isThere}
             disabled={!isThere}
             hitSlop={{ top: 8, bottom: 8 }}

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { REFUSED } from './useSurvey';
@@ -24,7 +25,7 @@ export function AnswerScale({ chosen, color, isRefused, onChoose }: Props) {
           <Pressable
             key={value}
             role="button"
-            aria-selected={value === chosen}
+            {...asChosen(value === chosen)}
             onPress={() => onChoose(value)}
             style={({ pressed }) => [
               styles.number,

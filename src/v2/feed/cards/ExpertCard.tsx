@@ -10,6 +10,7 @@ import { Picture } from '@/device/pictures/Picture';
 import { VideoView } from '@/device/video';
 import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
+import { asChosen } from '@/utils/asChosen';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
@@ -99,8 +100,7 @@ export const ExpertCard = memo(function ExpertCard({
             <Pressable
               role="button"
               aria-label="Save"
-              aria-pressed={isSaved}
-              accessibilityState={{ selected: isSaved }}
+              {...asChosen(isSaved)}
               hitSlop={10}
               onPress={() => setSaved(!isSaved)}
             >

@@ -5,6 +5,7 @@ import Animated from 'react-native-reanimated';
 
 import type { DrawerMode } from '@/contexts/ShellContext';
 import { Inert } from '@/device/inert/Inert';
+import { asChosen } from '@/utils/asChosen';
 import { themed } from '@/v2/theme/themed';
 import { drawerColors } from './drawerColors';
 import { SLIDES, type useModeTrack } from './useModeTrack';
@@ -43,7 +44,7 @@ export function DrawerSlides({ mode, width, track, onChangeMode, ...panels }: Pr
             key={slide}
             role="button"
             aria-label={labels[slide]}
-            aria-selected={slide === shown}
+            {...asChosen(slide === shown)}
             hitSlop={8}
             onPress={() => onChangeMode(slide)}
             style={[styles.dot, slide === shown && styles.current]}

@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import { useChipRow } from '@/v2/components/useChipRow';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -37,8 +38,7 @@ export function FocusChips({ value, onChoose }: Props) {
             <Pressable
               key={code}
               role="button"
-              aria-pressed={isOn}
-              accessibilityState={{ selected: isOn }}
+              {...asChosen(isOn)}
               onLayout={place(code)}
               onPress={() => onChoose(code)}
               style={[styles.chip, isOn && styles.chipOn]}

@@ -12,6 +12,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
 import { CheckIcon, ChevronDownIcon } from '@/theme/icons/ProfileIcons';
+import { asChosen } from '@/utils/asChosen';
 import { TOP_BAR_HEIGHT } from '@/v2/components/TopBar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import type { Palette } from '@/v2/theme/palettes';
@@ -94,7 +95,7 @@ export function Select({
               <Pressable
                 key={code}
                 role="button"
-                aria-selected={code === value}
+                {...asChosen(code === value)}
                 onPress={() => {
                   onSelect(code);
                   onToggle();

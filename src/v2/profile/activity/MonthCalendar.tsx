@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { useToday } from '@/hooks/useToday';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
+import { asChosen } from '@/utils/asChosen';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -49,7 +50,7 @@ function Day({ label, day, marks = [], isToday, isOn, onPress }: DayProps & { on
     <Pressable
       role="button"
       aria-label={[label, ...marks.map((mark) => markWords[mark])].join(', ')}
-      aria-pressed={isOn}
+      {...asChosen(isOn)}
       aria-current={isToday ? 'date' : undefined}
       onPress={onPress}
       style={({ pressed }) => [styles.cell, isOn && styles.cellOn, pressed && styles.pressed]}

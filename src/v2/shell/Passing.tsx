@@ -1,0 +1,21 @@
+import type { PropsWithChildren } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
+
+import { inertOnceLeft } from '@/device/inert/inertOnceLeft';
+import { easeOut } from '@/v2/theme/motion';
+
+const passings = {
+  fade: { entering: FadeIn.duration(180), exiting: FadeOut.duration(160) },
+  rise: {
+    entering: SlideInDown.duration(280).easing(easeOut),
+    exiting: SlideOutDown.duration(240).easing(easeOut),
+  },
+};
+
+type Props = PropsWithChildren<{ by: keyof typeof passings; style?: StyleProp<ViewStyle> }>;
+
+/** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
+export const Passing = ({ by, ...view }: Props) => (
+  <Animated.View {...passings[by]} {...view} ref={inertOnceLeft} />
+);

@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FadeMask } from '@/device/fadeMask/FadeMask';
+
+type Props = { color: string; barHeight: number; side: number; bottom: number; corner: number };
+
+/** Lets the page end softly below and beside the floating bar. What lies behind the bar stays, since the bar blurs it. */
+export function TabBarShade({ color, barHeight, side, bottom, corner }: Props) {
+  return (
+    <View style={[styles.shade, { height: barHeight + bottom }]}>
+      <FadeMask top={barHeight} style={styles.fill}>
+        <View
+          style={{
+            height: barHeight,
+            marginHorizontal: side,
+            borderRadius: corner,
+            // It covers what is around this shape, and nothing within it.
+            boxShadow: `0 0 0 ${corner + bottom}px ${color}`,
+          }}
+        />
+      </FadeMask>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden', pointerEvents: 'none' },
+  fill: { flex: 1 },
+});
