@@ -4,6 +4,9 @@ import { FadeMask } from '@/device/fadeMask/FadeMask';
 
 type Props = { color: string; barHeight: number; side: number; bottom: number; corner: number };
 
+/** The bar blurs nothing behind its border: there the page would show as a torn line. */
+const BORDER = 1;
+
 /** Lets the page end softly below and beside the floating bar. What lies behind the bar stays, since the bar blurs it. */
 export function TabBarShade({ color, barHeight, side, bottom, corner }: Props) {
   return (
@@ -11,9 +14,10 @@ export function TabBarShade({ color, barHeight, side, bottom, corner }: Props) {
       <FadeMask top={barHeight} style={styles.fill}>
         <View
           style={{
-            height: barHeight,
-            marginHorizontal: side,
-            borderRadius: corner,
+            height: barHeight - 2 * BORDER,
+            marginTop: BORDER,
+            marginHorizontal: side + BORDER,
+            borderRadius: corner - BORDER,
             // It covers what is around this shape, and nothing within it.
             boxShadow: `0 0 0 ${corner + bottom}px ${color}`,
           }}
