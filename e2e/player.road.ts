@@ -145,3 +145,32 @@ road('an answer to a reflection is kept, and can be changed', {}, async ({ page,
   await page.getByText('The quiet after lunch').waitFor();
   await page.getByRole('button', { name: 'Edit' }).first().waitFor();
 });
+
+road('what is written under a lesson stays, in the player and on the card', {}, async ({ page, signIn }) => {
+  await signIn('Nora Ellenby');
+  const card = page.getByRole('article', { name: 'Small Steps, Long Roads' });
+  const player = playerOf(page);
+  await play(page, 'Small Steps, Long Roads');
+  await player.getByPlaceholder('Add a comment…').fill('The corner with the tree');
+  await player.getByRole('button', { name: 'Reply', exact: true }).first().click();
+  await player.getByPlaceholder('Reply to Ana…').fill('Which hill?');
+  await press(page, 'Back');
+
+  await card.getByRole('button', { name: '8 comments' }).click();
+  const composer = card.getByPlaceholder('Add a comment…');
+  await composer.waitFor();
+  assert.equal(await composer.inputValue(), 'The corner with the tree');
+  await composer.fill('The corner with the old tree');
+  await card.getByRole('button', { name: 'Back', exact: true }).first().click();
+
+  await play(page, 'Small Steps, Long Roads');
+  await player.getByPlaceholder('Add a comment…').waitFor();
+  assert.equal(await player.getByPlaceholder('Add a comment…').inputValue(), 'The corner with the old tree');
+  await player.getByRole('button', { name: 'Reply', exact: true }).first().click();
+  assert.equal(await player.getByPlaceholder('Reply to Ana…').inputValue(), 'Which hill?');
+  await player.getByPlaceholder('Add a comment…').press('Enter');
+  await player.getByText('The corner with the old tree').last().waitFor();
+  await press(page, 'Back');
+  await card.getByRole('button', { name: '9 comments' }).click();
+  assert.equal(await composer.inputValue(), '');
+});

@@ -26,5 +26,6 @@ export function unsaved<T>(name: string) {
     keep: (memberId: string, place: string, entry: T) =>
       store.set(`${memberId}/${place}`, JSON.stringify(entry)),
     forget: (memberId: string, place: string) => store.delete(`${memberId}/${place}`),
+    subscribe: store.subscribe,
   };
 }

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useSyncExternalStore } from 'react';
 
 import { unsaved } from '@/api/unsaved';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -25,4 +25,10 @@ export function useKeptTexts() {
       if (memberId && texts.get(memberId, field)?.text.trim() === text) texts.forget(memberId, field);
     },
   };
+}
+
+/** One of them as it is now: the same words may stand in several fields. */
+export function useKeptText(field: string) {
+  const { read } = useKeptTexts();
+  return useSyncExternalStore(texts.subscribe, () => read(field) ?? '');
 }

@@ -1,15 +1,10 @@
-import { use, useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
-import { ToastContext } from '@/contexts/ToastContext';
 import { ExpandableText } from '@/device/text/ExpandableText';
-import { HeartIcon } from '@/theme/icons/LineIcons';
-import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
+import type { RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
-import { useV2Theme } from '@/v2/theme/useV2Theme';
-
-const LIKED = '#E5566B';
 
 type Shown = Pick<RealComment, 'name' | 'time' | 'text' | 'likes'>;
 
@@ -27,36 +22,6 @@ export function CommentBody({ comment, children }: { comment: Shown; children?: 
       <ExpandableText text={comment.text} textStyle={styles.text} linkStyle={styles.more} />
       <View style={styles.actions}>{children}</View>
     </View>
-  );
-}
-
-/** Heart and count. They change once the network has taken the like. */
-export function LikeButton({ comment }: { comment: RealComment }) {
-  const styles = useStyles();
-  const { palette } = useV2Theme();
-  const { showToast } = use(ToastContext);
-  const [isChanging, setChanging] = useState(false);
-  const { id, likes, likedByMe } = comment;
-
-  async function toggle() {
-    setChanging(true);
-    const isDone = await toggleCommentLike(id, likedByMe);
-    setChanging(false);
-    if (!isDone) showToast('Could not update your like. Please try again.');
-  }
-
-  return (
-    <Pressable
-      role="button"
-      aria-label={likedByMe ? 'Unlike' : 'Like'}
-      disabled={isChanging}
-      hitSlop={8}
-      onPress={toggle}
-      style={styles.like}
-    >
-      <HeartIcon size={13} filled={likedByMe} color={likedByMe ? LIKED : palette.faceCmtTime} />
-      <Text style={styles.action}>{likes}</Text>
-    </Pressable>
   );
 }
 
@@ -83,6 +48,5 @@ const useStyles = themed(({ palette }) => ({
   },
   more: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtName },
   actions: { flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
-  like: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   action: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtTime },
 }));

@@ -20,6 +20,7 @@ type Props = {
   onSend: (text: string) => Promise<boolean> | boolean;
   /** Hears of every key, for what must not be lost with the page. */
   onType?: (text: string) => void;
+  /** When it changes, what was typed gives way to it: then it was changed elsewhere. */
   initialText?: string;
   autoFocus?: boolean;
   /** For a reply inside another box. */
@@ -45,6 +46,12 @@ export function MessageField({
   const styles = useStyles();
   const { palette } = useV2Theme();
   const [text, setText] = useState(initialText);
+  const [given, setGiven] = useState(initialText);
+  if (initialText !== given) {
+    setGiven(initialText);
+    // What is typed here comes back without the blanks of an empty line.
+    if (initialText.trim() !== text.trim()) setText(initialText);
+  }
   const [isSending, setSending] = useState(false);
   const [isFocused, setFocused] = useState(false);
   const { ref, onFocus, onBlur } = useInputReveal(onRevealInput);

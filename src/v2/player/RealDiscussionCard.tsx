@@ -2,10 +2,8 @@ import { use, useState } from 'react';
 import { ActivityIndicator, Text } from 'react-native';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { ShellContext } from '@/contexts/ShellContext';
-import { MessageField } from '@/v2/components/MessageField';
-import { postComment } from '@/v2/lib/rozadComments';
-import { useRozadComments } from '@/v2/lib/useRozadComments';
+import { DiscussionField } from '@/v2/components/DiscussionField';
+import { useLessonDiscussion } from '@/v2/components/useLessonDiscussion';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DiscussionFrame } from './DiscussionFrame';
@@ -23,27 +21,21 @@ type Props = {
 
 /** The newest comments under a lesson's post. Give every lesson its own card by `key`. */
 export function RealDiscussionCard({ postId, onOpenDiscussion, onRevealInput }: Props) {
-  const { say } = use(ShellContext);
   const styles = useDiscussionStyles();
   const { palette } = useV2Theme();
-  const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
-  const { comments, isLoading, hasFailed } = useRozadComments(postId, null, isRozadInitialized);
+  const { isRozadInitialized } = use(RozadIntegrationContext);
+  const discussion = useLessonDiscussion(postId);
+  const { state, comments, retry } = discussion;
   const count = useRozadPostCommentCount(postId, isRozadInitialized);
   const [replyingTo, setReplyingTo] = useState<string>();
 
-  async function send(text: string) {
-    const isSent = await postComment(postId, text);
-    if (!isSent) say('Could not post your comment. Please try again.');
-    return isSent;
-  }
-
-  if (isRozadUnavailable || (hasFailed && !comments.length))
+  if (state === 'failed')
     return (
-      <DiscussionFrame count={count} action={{ label: 'Try again', onPress: retryRozadConnection }}>
+      <DiscussionFrame count={count} action={{ label: 'Try again', onPress: retry }}>
         <Text style={styles.line}>{"Couldn't load comments right now."}</Text>
       </DiscussionFrame>
     );
-  if (!isRozadInitialized || isLoading)
+  if (state === 'loading')
     return (
       <DiscussionFrame count={count}>
         <ActivityIndicator aria-label="Loading comments" color={palette.faceCmtTime} style={styles.wait} />
@@ -53,14 +45,14 @@ export function RealDiscussionCard({ postId, onOpenDiscussion, onRevealInput }: 
     <DiscussionFrame
       count={count}
       action={{ label: 'Open full discussion', onPress: () => onOpenDiscussion?.(postId) }}
-      foot={<MessageField placeholder="Add a comment…" onSend={send} onRevealInput={onRevealInput} />}
+      foot={<DiscussionField discussion={discussion} onRevealInput={onRevealInput} />}
     >
       {comments.length === 0 && <Text style={styles.line}>Be the first to share your thoughts</Text>}
       {comments.slice(0, SHOWN_COMMENTS).map((comment) => (
         <LiveComment
           key={comment.id}
+          discussion={discussion}
           comment={comment}
-          postId={postId}
           isReplying={replyingTo === comment.id}
           onReplyingChange={(isReplying) => setReplyingTo(isReplying ? comment.id : undefined)}
           onOpenDiscussion={onOpenDiscussion}

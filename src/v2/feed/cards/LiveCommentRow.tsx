@@ -1,41 +1,31 @@
-import { use, useState } from 'react';
+import { useState } from 'react';
 import { ActivityIndicator, View } from 'react-native';
 
-import { ToastContext } from '@/contexts/ToastContext';
-import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { counted } from '@/utils/counted';
 import { Avatar } from '@/v2/components/Avatar';
-import { CommentBody, LikeButton, TextAction } from '@/v2/components/CommentBody';
-import { MessageField } from '@/v2/components/MessageField';
-import { firstNameOf, postComment, type RealComment } from '@/v2/lib/rozadComments';
+import { CommentBody, TextAction } from '@/v2/components/CommentBody';
+import { DiscussionField } from '@/v2/components/DiscussionField';
+import { LikeButton } from '@/v2/components/LikeButton';
+import type { LessonDiscussion } from '@/v2/components/useLessonDiscussion';
+import type { RealComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCommentStyles } from './commentStyles';
 
-type Props = { postId: string; comment: RealComment; onRevealInput?: (distance: number) => void };
+type Props = {
+  discussion: LessonDiscussion;
+  comment: RealComment;
+  onRevealInput?: (distance: number) => void;
+};
 
 /** A comment with its replies, which are read once somebody wants to see them. */
-export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
+export function LiveCommentRow({ discussion, comment, onRevealInput }: Props) {
   const styles = useCommentStyles();
   const { palette } = useV2Theme();
-  const { showToast } = use(ToastContext);
   const [showsReplies, setShowsReplies] = useState(false);
-  const kept = useKeptTexts();
-  const field = `reply/${comment.id}`;
-  /** What its field starts with; without it there is no field. */
-  const [begunReply, setBegunReply] = useState<string>();
-  const replies = useRozadComments(postId, comment.id, showsReplies);
+  const [isReplying, setReplying] = useState(false);
+  const replies = useRozadComments(discussion.postId, comment.id, showsReplies);
   const { replyCount } = comment;
-
-  async function reply(text: string) {
-    const isSent = await postComment(postId, text, comment);
-    if (isSent) {
-      kept.taken(field, text);
-      setBegunReply(undefined);
-      setShowsReplies(true);
-    } else showToast('Could not post your reply. Please try again.');
-    return isSent;
-  }
 
   return (
     <View style={styles.box}>
@@ -43,10 +33,7 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
         <Avatar {...comment} />
         <CommentBody comment={comment}>
           <LikeButton comment={comment} />
-          <TextAction
-            label="Reply"
-            onPress={() => setBegunReply(begunReply === undefined ? (kept.read(field) ?? '') : undefined)}
-          />
+          <TextAction label="Reply" onPress={() => setReplying(!isReplying)} />
         </CommentBody>
       </View>
       {!showsReplies && replyCount > 0 && (
@@ -71,15 +58,15 @@ export function LiveCommentRow({ postId, comment, onRevealInput }: Props) {
           {replies.hasNextPage && <TextAction label="More replies" onPress={replies.loadMore} />}
         </View>
       )}
-      {begunReply !== undefined && (
+      {isReplying && (
         <View style={styles.replyBox}>
-          <MessageField
-            small
-            autoFocus
-            placeholder={`Reply to ${firstNameOf(comment.name)}…`}
-            initialText={begunReply}
-            onSend={reply}
-            onType={(typed) => kept.keep(field, typed)}
+          <DiscussionField
+            discussion={discussion}
+            parent={comment}
+            onSent={() => {
+              setReplying(false);
+              setShowsReplies(true);
+            }}
             onRevealInput={onRevealInput}
           />
         </View>

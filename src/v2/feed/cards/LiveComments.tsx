@@ -1,14 +1,9 @@
-import { use, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
 
-import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { ToastContext } from '@/contexts/ToastContext';
 import { FadeMask } from '@/device/fadeMask/FadeMask';
-import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { TextAction } from '@/v2/components/CommentBody';
-import { MessageField } from '@/v2/components/MessageField';
-import { postComment } from '@/v2/lib/rozadComments';
-import { useRozadComments } from '@/v2/lib/useRozadComments';
+import { DiscussionField } from '@/v2/components/DiscussionField';
+import { useLessonDiscussion } from '@/v2/components/useLessonDiscussion';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useCommentStyles } from './commentStyles';
 import { LiveCommentRow } from './LiveCommentRow';
@@ -18,35 +13,20 @@ type Props = { postId: string; visible: boolean; onRevealInput?: (distance: numb
 export function LiveComments({ postId, visible, onRevealInput }: Props) {
   const styles = useCommentStyles();
   const { palette } = useV2Theme();
-  const { showToast } = use(ToastContext);
-  const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
-  const { comments, isLoading, hasFailed, hasNextPage, loadMore } = useRozadComments(
-    postId,
-    null,
-    visible && isRozadInitialized,
-  );
-  const kept = useKeptTexts();
-  const field = `comment/${postId}`;
-  const [begun] = useState(() => kept.read(field));
+  const discussion = useLessonDiscussion(postId, visible);
+  const { state, comments, hasNextPage, loadMore, retry } = discussion;
 
-  async function send(text: string) {
-    const isSent = await postComment(postId, text);
-    if (isSent) kept.taken(field, text);
-    else showToast('Could not post your comment. Please try again.');
-    return isSent;
-  }
-
-  if (isRozadUnavailable || (hasFailed && comments.length === 0))
+  if (state === 'failed')
     return (
       <View style={styles.middle}>
         <Text style={styles.line}>{"Couldn't load comments right now."}</Text>
-        <Pressable role="button" onPress={retryRozadConnection} style={styles.button}>
+        <Pressable role="button" onPress={retry} style={styles.button}>
           <Text style={styles.buttonText}>Try again</Text>
         </Pressable>
       </View>
     );
 
-  if (!isRozadInitialized || isLoading)
+  if (state === 'loading')
     return (
       <View style={styles.middle}>
         <ActivityIndicator aria-label="Loading comments" color={palette.faceCmtTime} />
@@ -65,7 +45,7 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
           {comments.map((comment) => (
             <LiveCommentRow
               key={comment.id}
-              postId={postId}
+              discussion={discussion}
               comment={comment}
               onRevealInput={onRevealInput}
             />
@@ -82,13 +62,7 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
           )}
         </ScrollView>
       </FadeMask>
-      <MessageField
-        placeholder="Add a comment…"
-        initialText={begun}
-        onSend={send}
-        onType={(typed) => kept.keep(field, typed)}
-        onRevealInput={onRevealInput}
-      />
+      <DiscussionField discussion={discussion} onRevealInput={onRevealInput} />
     </>
   );
 }
