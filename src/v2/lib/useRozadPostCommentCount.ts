@@ -1,37 +1,37 @@
 import { useEffect, useState } from 'react';
 import { PostRepository } from 'social-client/PostRepository';
 
+import { reader } from '@/api/reader';
 import { getRozadPostStats } from '@/api/rozad';
-import { clock } from '@/utils/clock';
+import { getProjectErrorForCode } from '@/utils/errors';
 
 const WINDOW_MS = 50;
 const KEPT_MS = 60_000;
 
-const known = new Map<string, { count?: number; expiresAt: number }>();
-let batch: { postIds: Set<string>; answered: Promise<void> } | undefined;
+let batch: { postIds: Set<string>; stats: ReturnType<typeof getRozadPostStats> } | undefined;
 
-/** Cards ask one by one; what they ask for within a moment goes out as one call. */
 function openBatch() {
   const postIds = new Set<string>();
   const window = new Promise((resolve) => setTimeout(resolve, WINDOW_MS));
-  const answered = window.then(async () => {
+  const stats = window.then(() => {
     batch = undefined;
-    const stats = await getRozadPostStats([...postIds]);
-    const expiresAt = clock.now() + KEPT_MS;
-    for (const [postId, { commentsCount: count }] of Object.entries(stats))
-      known.set(postId, { count, expiresAt });
+    return getRozadPostStats([...postIds]);
   });
-  return { postIds, answered };
+  return { postIds, stats };
 }
 
-export async function loadServerCount(postId: string) {
-  const kept = known.get(postId);
-  if (kept && kept.expiresAt > clock.now()) return kept.count;
-  batch ??= openBatch();
-  batch.postIds.add(postId);
-  await batch.answered;
-  return known.get(postId)?.count;
-}
+/** Cards ask one by one; what they ask for within a moment goes out as one call. */
+export const loadServerCount = reader(
+  '[ROZAD] Could not count the comments:',
+  undefined,
+  async (postId: string) => {
+    batch ??= openBatch();
+    batch.postIds.add(postId);
+    const stats = await batch.stats;
+    return stats[postId]?.commentsCount ?? getProjectErrorForCode('generic');
+  },
+  { keptFor: KEPT_MS, lastAs: 'comment-count' },
+);
 
 /** How many comments a post has: followed in the members' network when `live`, else asked of the backend. */
 export function useRozadPostCommentCount(postId: string | undefined, live: boolean): number | undefined {
@@ -53,5 +53,5 @@ export function useRozadPostCommentCount(postId: string | undefined, live: boole
   }, [postId, live]);
 
   if (!postId) return undefined;
-  return held?.postId === postId ? held.count : known.get(postId)?.count;
+  return held?.postId === postId ? held.count : loadServerCount.last?.(postId);
 }
