@@ -1,4 +1,4 @@
-import { memo, type ReactElement, type Ref } from 'react';
+import { memo, useEffect, type ReactElement, type Ref } from 'react';
 import { View, type FlatList } from 'react-native';
 import { CommentRepository } from 'social-client/CommentRepository';
 import type { Comment } from 'social-client/types';
@@ -8,6 +8,7 @@ import { ComponentID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { useMany } from '../data/useMany';
 import { LiveList } from '../elements/LiveList';
+import { store } from '../store/store';
 import { CommentBody } from './CommentBody';
 import { useCommentStyles } from './commentStyles';
 import { commentsOf, type Outgoing } from './outgoing';
@@ -32,6 +33,10 @@ export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...pr
   const { disabledInteraction, onReply, ListHeaderComponent } = props;
   const { isExcluded } = useRozadComponent({ pageId, componentId: ComponentID.CommentTray });
   const live = useMany(CommentRepository.getComments, commentsOf(postId));
+  const hasFailed = !isExcluded && live.state === 'failed';
+  useEffect(() => {
+    if (hasFailed) store.ui.showToastMessage({ toastMessage: "Couldn't load comment" });
+  }, [hasFailed]);
   if (isExcluded) return null;
   return (
     <LiveList
