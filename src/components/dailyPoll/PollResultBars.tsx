@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
+import { getPollOptionPercentage } from '@/api/lessonPolls/getPollOptionPercentage';
 import { PollResultBar } from './PollResultBar';
 import { pollStyles as styles } from './pollStyles';
-import { getPollOptionPercentage } from './pollTexts';
 
 type Props = {
   results: PollResults;

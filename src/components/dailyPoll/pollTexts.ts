@@ -4,10 +4,6 @@ import { counted } from '@/utils/counted';
 export const formatPollMemberCountLabel = (count: number, verb = 'answered') =>
   `${count.toLocaleString()} member${count === 1 ? '' : 's'} ${verb}`;
 
-/** Each share by itself: together they need not make a hundred. */
-export const getPollOptionPercentage = (counts: readonly number[], index: number, total: number) =>
-  total > 0 ? Math.round(((counts[index] ?? 0) / total) * 100) : 0;
-
 const UNITS = [
   ['year', 31_536_000],
   ['month', 2_592_000],

@@ -1,4 +1,5 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { getPollOptionPercentage } from '@/api/lessonPolls/getPollOptionPercentage';
 import type { Lesson, LessonPoll } from '@/api/lessons/types';
 import { colorForPillarType, type PillarColor } from '@/v2/theme/pillarColors';
 
@@ -36,7 +37,6 @@ export type SessionCardModel = {
 
 const NO_POLL: PollSummary = { q: '', total: 0, opts: [] };
 
-/** Each share is rounded on its own: together they may make 99 or 101. */
 export function pollResultsToMock(poll: LessonPoll): PollSummary {
   const total = typeof poll.total === 'number' ? poll.total : 0;
   const counts = poll.counts ?? [];
@@ -45,7 +45,7 @@ export function pollResultsToMock(poll: LessonPoll): PollSummary {
     total,
     opts: (poll.options ?? []).map((label, index) => ({
       label,
-      sharePct: total ? Math.round(((counts[index] ?? 0) / total) * 100) : 0,
+      sharePct: getPollOptionPercentage(counts, index, total),
     })),
   };
 }
