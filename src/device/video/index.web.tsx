@@ -63,6 +63,7 @@ export function VideoView({
   const reported = useRef(0);
   const hasFrame = useRef(false);
   const hasLoaded = useRef(false);
+  const toldError = useRef<MediaError | null>(undefined);
   const url = usePlayable(source.uri, () => onError?.({ errorString: 'The stored file cannot be opened' }));
 
   const play = useEffectEvent(() => {
@@ -104,6 +105,9 @@ export function VideoView({
   }
   function tellFailed() {
     const { error } = video.current ?? {};
+    // Once, whether it was found or its event came first.
+    if (error && error === toldError.current) return;
+    toldError.current = error;
     onError?.({
       errorCode: error ? String(error.code) : undefined,
       errorString: withoutAddresses(error?.message ?? ''),
