@@ -43,11 +43,20 @@ road('the session of the day leads to its question, and to where everybody stand
   await button(page, 'Continue listening').first().click();
   await button(page, 'Forward 15 seconds').click();
   await button(page, 'Not now').click();
+  // What it offers plays each time.
+  for (let times = 0; times < 2; times += 1) {
+    await button(page, 'Play').last().click();
+    await page.getByRole('slider', { name: 'Position' }).waitFor();
+    await button(page, 'Back').last().click();
+    await button(page, 'Back to Home').waitFor();
+  }
   await button(page, 'Back to Home').click();
   await page.waitForURL('**/RedesignPreview');
   await nothingOpen(page);
   await page.goto('/App');
-  await button(page, "Replay today's session").waitFor();
+  await button(page, "Replay today's session").click();
+  await page.getByText(/^00:0[1-9]/).waitFor();
+  await button(page, 'Back').last().click();
   await button(page, 'The goal feels too big').click();
   await page.getByText('1,235 members answered').waitFor();
   await page.getByText('49% of the room chose the same position').waitFor();
@@ -86,8 +95,12 @@ road('the week’s reps open all daily sessions, each once', {}, async ({ page, 
   await page.getByText('Loading more...').waitFor({ state: 'detached' });
   const titles = await rows.evaluateAll((all) => all.map((row) => row.getAttribute('aria-label')));
   assert.equal(new Set(titles).size, titles.length);
+  const tabs = page.locator('[role=tab]');
+  const beneath = await tabs.count();
   await button(page, 'View calendar').click();
   await page.waitForURL('**/App/Journal');
+  // The tabs that lay beneath, not others over them.
+  assert.equal(await tabs.count(), beneath);
 });
 
 road('a missed session is thrown to the back of the stack', {}, async ({ page, signIn }) => {

@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react-native';
 
+import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults, type PlaybackStates } from '@/contexts/ProfileContext';
 import { useDailySessionState } from './useDailySessionState';
 
@@ -19,4 +20,16 @@ test.each([
     ),
   });
   expect(result.current).toEqual({ state, progressPercentage, secondsLeft });
+});
+
+test('a session that was heard stays heard while it is played again', () => {
+  const value = {
+    ...profileDefaults,
+    currentProfile: { finishedLessons: ['today'] } as Profile,
+    playbackStates: { today: { progress: 30, totalLength: 600 } } as unknown as PlaybackStates,
+  };
+  const { result } = renderHook(() => useDailySessionState('today', false), {
+    wrapper: ({ children }) => <ProfileContext value={value}>{children}</ProfileContext>,
+  });
+  expect(result.current.state).toBe('completedUnvoted');
 });

@@ -5,13 +5,17 @@ import { getPercentageFromProgress, isContentFinished } from '@/playback/rules';
 
 type DailySessionState = 'notStarted' | 'inProgress' | 'completedUnvoted' | 'completedVoted';
 
-/** How far the member is with the session of the day: heard, and then voted on. A vote counts before its end, too. */
+/**
+ * How far the member is with the session of the day: heard, and then voted on. A vote counts before its end, too, and
+ * what was heard once stays heard while it is played again.
+ */
 export function useDailySessionState(lessonId: string | undefined, isAnswered: boolean) {
-  const { playbackStates } = use(ProfileContext);
+  const { playbackStates, currentProfile } = use(ProfileContext);
   const { progress = 0, totalLength = 0 } = (lessonId && playbackStates[lessonId]) || {};
 
   let state: DailySessionState = progress > 0 ? 'inProgress' : 'notStarted';
-  if (isContentFinished(progress, totalLength)) state = 'completedUnvoted';
+  const wasFinished = !!lessonId && !!currentProfile?.finishedLessons?.includes(lessonId);
+  if (wasFinished || isContentFinished(progress, totalLength)) state = 'completedUnvoted';
   if (isAnswered) state = 'completedVoted';
   return {
     state,

@@ -9,6 +9,7 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { DailyLessonCardPlaceholder, SmallContentCardPlaceholder } from '@/components/states/placeholders';
 import { LESSON_CELL_DAILY_KELO_FIRST_TEXT } from '@/defines';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
+import type { RootScreenProps } from '@/navigation/routes';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -32,7 +33,7 @@ export function PastDailyLessonsHeader({
   futureDailyLessons = [],
   collection,
 }: Props) {
-  const navigation = useNavigation();
+  const navigation = useNavigation<RootScreenProps<'DailyKelo'>['navigation']>();
   const row = useRef<FlatList>(null);
   const hasUpcoming = futureDailyLessons.length > 0;
   useMouseDrag(row, 1, hasUpcoming);
@@ -81,7 +82,7 @@ export function PastDailyLessonsHeader({
         </Text>
         <Pressable
           role="button"
-          onPress={() => navigation.navigate('App', { screen: 'Journal' })}
+          onPress={() => navigation.popTo('App', { screen: 'Journal' })}
           style={({ pressed }) => [styles.calendar, pressed && styles.pressed]}
         >
           <Text style={styles.calendarText}>View calendar</Text>

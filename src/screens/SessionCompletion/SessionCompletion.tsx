@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
@@ -6,6 +6,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useSystemBack } from '@/device/back';
+import { useCountdown } from '@/hooks/useCountdown';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
@@ -47,6 +48,7 @@ export default function SessionCompletion({ route, navigation }: RootScreenProps
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { sendEvent } = use(AnalyticsContext);
   const { initializePlayer } = usePlayerNavigation();
+  const countdown = useCountdown(COUNTDOWN_S, play);
 
   const texts = TEXTS[progressState];
   const isWeekWon = progressState === '3_of_3';
@@ -84,29 +86,18 @@ export default function SessionCompletion({ route, navigation }: RootScreenProps
     if (isSettled) sendView(general.data);
   }, [isSettled, general.data]);
 
-  const [count, setCount] = useState(COUNTDOWN_S);
-  const [isCounting, setIsCounting] = useState(!isWeekWon);
-  const hasStarted = useRef(false);
-
   function play() {
-    setIsCounting(false);
-    if (!offer || hasStarted.current) return;
-    hasStarted.current = true;
-    initializePlayer(offer.lesson, 'session_completion', offer.contentGroup);
+    countdown.stop();
+    if (offer) void initializePlayer(offer.lesson, 'session_completion', offer.contentGroup);
   }
-  const tick = useEffectEvent(() => {
-    setCount(count - 1);
-    if (count <= 1) play();
-  });
-  const runs = isCounting && !!offer;
+  const begin = useEffectEvent(() => countdown.start());
+  const isOffered = !isWeekWon && !!offer;
   useEffect(() => {
-    if (!runs) return undefined;
-    const timer = setInterval(() => tick(), 1000);
-    return () => clearInterval(timer);
-  }, [runs]);
+    if (isOffered) begin();
+  }, [isOffered]);
 
   function leave() {
-    setIsCounting(false);
+    countdown.stop();
     navigation.popTo('RedesignPreview');
   }
   useSystemBack(leave);
@@ -126,10 +117,10 @@ export default function SessionCompletion({ route, navigation }: RootScreenProps
       {offer && (
         <>
           <RecommendationCard recommendation={offer} title={texts.recommendationTitle} onPlay={play} />
-          {!isWeekWon && (
+          {countdown.left !== undefined && (
             <View style={styles.countdown}>
               <View style={styles.countdownDot} />
-              <Text style={styles.countdownText}>Auto-playing in {count} seconds</Text>
+              <Text style={styles.countdownText}>Auto-playing in {countdown.left} seconds</Text>
             </View>
           )}
           <Pressable role="button" onPress={play} style={styles.button}>

@@ -8,6 +8,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { LESSON_SCORING_FIRESTORE_COLLECTION } from '@/api/lessonScoring';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import type { MediaPathReceiver } from '@/api/signedUrls/types';
+import { collectionOf } from '@/playback/lessonCollections';
 import { queryDocuments } from '@/services/documents';
 import { log } from '@/utils/log';
 
@@ -106,7 +107,7 @@ async function recommend({ profile, todaysPicks, learningPath, receivePaths }: M
   const topId = await getTopScoredUnplayedLessonId(profile.id, finished);
   const lesson = topId && (await getLessonById(topId, receivePaths));
   if (!lesson) return undefined;
-  const contentGroup = { id: '', type: 'collection', itemIds: [lesson.id] } as unknown as ContentGroup;
+  const contentGroup: ContentGroup = { ...collectionOf(lesson), id: '', type: 'collection' };
   return { lesson, contentGroup, ...TOP_SCORED };
 }
 
