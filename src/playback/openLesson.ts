@@ -8,18 +8,22 @@ import type { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 /** One start of one lesson. It fails at most once, and not after it was closed. */
 export type Attempt = ReturnType<typeof createAttempt>;
 
-export function createAttempt(lessonId: string, kind: MediaType, onFailed: () => void) {
+export function createAttempt(
+  lessonId: string,
+  kind: MediaType,
+  onFailed: (stage: PlaybackFailureStage) => void,
+) {
   let isOpen = true;
   return {
     isOpen: () => isOpen,
     close: () => {
       isOpen = false;
     },
-    fail: (stage: PlaybackFailureStage, details?: Partial<PlaybackFailure>) => {
+    fail: (stage: PlaybackFailureStage, details?: Partial<PlaybackFailure>): undefined => {
       if (!isOpen) return;
       isOpen = false;
       reportPlaybackFailure(stage, { kind, lessonId, ...details });
-      onFailed();
+      onFailed(stage);
     },
   };
 }
@@ -46,13 +50,14 @@ export async function openLesson(
   givenCollection: ContentGroup | undefined,
   opener: ReturnType<typeof useLessonPlaybackResolver>,
   attempt: Attempt,
-  onCollection: (collection: ContentGroup) => void,
+  onCollection?: (collection: ContentGroup) => void,
 ) {
-  opener.prefetchSignedUrl(lesson);
+  // So that both travel side by side.
+  if (!givenCollection) opener.prefetchSignedUrl(lesson);
   const collection = await opener.resolveCollection(lesson, givenCollection);
   if (!collection) return attempt.fail('collection');
   if (!attempt.isOpen()) return undefined;
-  onCollection(collection);
+  onCollection?.(collection);
   const { contentUrl, isDownloaded } = await opener.resolveContentUrl(lesson, collection, kind);
   if (!contentUrl) return attempt.fail('url', { isDownloaded });
   return attempt.isOpen() ? { collection, contentUrl, isDownloaded } : undefined;

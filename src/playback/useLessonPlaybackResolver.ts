@@ -36,7 +36,7 @@ export function useLessonPlaybackResolver() {
   }
 
   const resolveCollection = async (lesson: Lesson, given?: ContentGroup) =>
-    standsAlone(lesson)
+    !given && standsAlone(lesson)
       ? collectionOf(lesson)
       : findLessonCollection(lesson, given, (tabsData.todaysPicks?.list ?? []) as ContentGroup[], () =>
           readDownloadedCollection(lesson),

@@ -5,19 +5,16 @@ import { getAllCollectionsForLessonId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
-import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams, RootParams } from '@/navigation/routes';
 import { collectionOf } from './lessonCollections';
-import { markOpened } from './openLesson';
-import { playEvent } from './playEvent';
-import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
+import type { PlaybackFailureStage } from './playbackFailure';
+import type { StartedLesson } from './startLesson';
+import { useLessonStart } from './useLessonStart';
 
 const CANNOT_ACCESS_CONTENT = 'Access to content is restricted. Please try again.';
 const LIMITED_HOME = ['limited_home_daily', 'limited_home_selected'];
@@ -27,16 +24,43 @@ type Target = {
   [Screen in keyof PlayerParams]: { screen: Screen; params: PlayerParams[Screen] };
 }[keyof PlayerParams];
 
+/** The player of a lesson that was started, with what it is to know. */
+function playerOf(started: StartedLesson, context?: string, onPlayerDismiss?: () => void): Target {
+  const { saved, ...opened } = started;
+  const common = { ...opened, onPlayerDismiss };
+  const begun = saved?.progress ? saved : undefined;
+  if (opened.content.mediaType === 'video')
+    return { screen: 'VideoPlayer', params: { ...common, seekToPlaybackState: begun } };
+  return {
+    screen: 'AudioPlayer',
+    params: {
+      ...common,
+      showDismissButton: context === 'onboarding',
+      playbackStateBeforeOpen: begun,
+      isSessionOfTheDay: context === 'home' && opened.contentGroup.subType === 'dailyKelo',
+    },
+  };
+}
+
+/** What analytics hears of the place where a play started. */
+const startedFrom = (lesson: Lesson, context?: string) => ({
+  ...(context && { fromOnboarding: FROM_ONBOARDING.includes(context) }),
+  ...(context === 'onboarding' && {
+    source: 'onboarding',
+    onboardingVersion: '4.0',
+    onboardingLessonId: lesson.id,
+    onboardingLessonTitle: 'the_unlock',
+  }),
+  ...(context === 'session_completion' && { context }),
+});
+
 /** Opens a lesson in the older full-screen players, from wherever it is called. */
 export function usePlayerNavigation() {
-  const profile = use(ProfileContext);
-  const player = use(TrackPlayerContext);
+  const { currentProfile, refreshProfile } = use(ProfileContext);
   const { getSignedUrlsObjectForId } = use(SignedUrlContext);
-  const { contentGroupIsInAnyLearningPath } = use(TabsDataContext);
   const { showToast } = use(ToastContext);
   const { setIsLoading } = use(ActivityIndicatorContext);
-  const { sendEvent } = use(AnalyticsContext);
-  const { resolveContentUrl } = useLessonPlaybackResolver();
+  const start = useLessonStart();
 
   async function behindOverlay<T>(work: () => Promise<T>) {
     setIsLoading(true);
@@ -47,75 +71,15 @@ export function usePlayerNavigation() {
     }
   }
 
-  function show(target: Target, replace?: boolean) {
-    if (replace) navigationRef.dispatch(StackActions.replace('App', { playerParams: target }));
-    else navigationRef.navigate('Player', target as RootParams['Player']);
-  }
-
-  async function openPlayer(
-    lesson: Lesson,
-    collection: ContentGroup,
-    context?: string,
-    onPlayerDismiss?: () => void,
-    replace?: boolean,
-  ) {
-    const isVideo = lesson.mediaType === 'video';
-    if (isVideo) player.destroyPlayer();
-    else player.makeSurePlayerExists();
-
-    const isSigned = () => !!getSignedUrlsObjectForId(lesson.id);
-    const resolve = () => resolveContentUrl(lesson, collection, lesson.mediaType);
-    const { contentUrl, isDownloaded } = await (isSigned() ? resolve() : behindOverlay(resolve));
-    if (!contentUrl) {
-      const reason = isSigned() ? 'Cannot play Kelo content.' : 'Cannot connect to Kelo content servers.';
-      showAlert('Player Error', `${reason} Please try again later.`);
-      return false;
-    }
-
-    const saved = markOpened(lesson, collection, profile);
-    const begun = saved?.progress ? saved : undefined;
-    const content = { ...lesson, contentUrl };
-    const common = { content, contentGroup: collection, onPlayerDismiss, isDownloaded };
-    if (isVideo) {
-      show({ screen: 'VideoPlayer', params: { ...common, seekToPlaybackState: begun } }, replace);
-    } else {
-      const track = { lesson: content, collection, isDownloaded };
-      if (!(await behindOverlay(() => player.changeCurrentTrackAndPlay(track, saved)))) {
-        showAlert('Player Error', 'Cannot play Kelo content. Please try again later.');
-        return false;
-      }
-      const params = {
-        ...common,
-        showDismissButton: context === 'onboarding',
-        playbackStateBeforeOpen: begun,
-        isSessionOfTheDay: context === 'home' && collection.subType === 'dailyKelo',
-      };
-      show({ screen: 'AudioPlayer', params }, replace);
-    }
-
-    const { currentProfile } = profile;
-    const inALearningPath = contentGroupIsInAnyLearningPath(collection);
-    sendEvent(
-      playEvent(
-        { lesson, collection, profile: currentProfile, saved, inALearningPath },
-        {
-          ...(context && { fromOnboarding: FROM_ONBOARDING.includes(context) }),
-          ...(context === 'onboarding' && {
-            source: 'onboarding',
-            onboardingVersion: '4.0',
-            onboardingLessonId: lesson.id,
-            onboardingLessonTitle: 'the_unlock',
-          }),
-          ...(context === 'session_completion' && { context }),
-        },
-      ),
-    );
-    return true;
+  function tellFailure(lesson: Lesson, stage: PlaybackFailureStage) {
+    const isOutOfReach = stage === 'timeout' || (stage === 'url' && !getSignedUrlsObjectForId(lesson.id));
+    const reason = isOutOfReach ? 'Cannot connect to Kelo content servers.' : 'Cannot play Kelo content.';
+    showAlert('Player Error', `${reason} Please try again later.`);
   }
 
   /**
    * `context` names where the play started. With `replace` the tabs take the screen's place, and open the player.
-   * True only when a player opened; otherwise the member was told why not.
+   * True only when a player opened; otherwise the member was told why not, or has started another lesson meanwhile.
    */
   async function initializePlayer(
     lesson: Lesson,
@@ -124,17 +88,27 @@ export function usePlayerNavigation() {
     onPlayerDismiss?: () => void,
     replace?: boolean,
   ): Promise<boolean> {
-    if (!profile.currentProfile) {
+    if (!currentProfile) {
       showToast('Content library is initializing...');
-      profile.refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
+      refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
       return false;
     }
     const found = collection ?? (await behindOverlay(() => getAllCollectionsForLessonId(lesson.id)))[0];
     const group = found ?? (context && LIMITED_HOME.includes(context) ? collectionOf(lesson) : undefined);
-    if (group) return openPlayer(lesson, group, context, onPlayerDismiss, replace);
-    if (replace) navigationRef.dispatch(StackActions.replace('App'));
-    else showToast(CANNOT_ACCESS_CONTENT);
-    return false;
+    if (!group) {
+      if (replace) navigationRef.dispatch(StackActions.replace('App'));
+      else showToast(CANNOT_ACCESS_CONTENT);
+      return false;
+    }
+    const onFailed = (stage: PlaybackFailureStage) => tellFailure(lesson, stage);
+    const started = await behindOverlay(
+      () => start(lesson, group, onFailed, startedFrom(lesson, context)).started,
+    );
+    if (!started) return false;
+    const player = playerOf(started, context, onPlayerDismiss);
+    if (replace) navigationRef.dispatch(StackActions.replace('App', { playerParams: player }));
+    else navigationRef.navigate('Player', player as RootParams['Player']);
+    return true;
   }
 
   return { initializePlayer };

@@ -1,6 +1,6 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useIsFocused } from '@react-navigation/native';
+import { StackActions, useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 
 import { CustomImage } from '@/components/CustomImage';
@@ -174,7 +174,7 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
         }}
         onViewDiscussion={(postId) => {
           setIsPollShown(false);
-          navigationRef.navigate('App', { screen: 'Network', params: { postId } });
+          navigationRef.dispatch(StackActions.popTo('App', { screen: 'Network', params: { postId } }));
         }}
       />
     </>
