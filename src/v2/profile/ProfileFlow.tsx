@@ -53,7 +53,7 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
       case 'settings':
         return <SettingsScreen onBack={back} onPressEditAccount={() => show('editAccount')} />;
       case 'editAccount':
-        return <EditAccountScreen onBack={backToSettings} onToast={props.onToast} />;
+        return <EditAccountScreen onBack={backToSettings} />;
       case 'activity':
         return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
       case 'downloads':

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import type { OnToast } from '@/contexts/ShellContext';
 import { useSystemBack } from '@/device/back';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { PageFrame } from '@/v2/components/PageFrame';
@@ -15,7 +14,7 @@ import { Select } from './Select';
 import { useAccountForm } from './useAccountForm';
 import { useRealAccount, type AccountModel } from './useRealAccount';
 
-type Props = { onBack: () => void; onToast: OnToast };
+type Props = { onBack: () => void };
 
 /** A profile that arrives later fills the form once. */
 export function EditAccountScreen(props: Props) {
@@ -23,10 +22,10 @@ export function EditAccountScreen(props: Props) {
   return <AccountForm key={String(account.hasProfile)} {...props} account={account} />;
 }
 
-function AccountForm({ account, onBack, onToast }: Props & { account: AccountModel }) {
+function AccountForm({ account, onBack }: Props & { account: AccountModel }) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const form = useAccountForm(account, onToast);
+  const form = useAccountForm(account);
   const [openSelect, setOpenSelect] = useState<'ageGroup' | 'gender' | 'dailyLearningGoal'>();
 
   /** A field that was being edited never gets to tell that it was left. */

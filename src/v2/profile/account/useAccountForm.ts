@@ -1,6 +1,6 @@
-import { useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 
-import type { OnToast } from '@/contexts/ShellContext';
+import { ShellContext } from '@/contexts/ShellContext';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import type { ProjectError } from '@/utils/errors';
 import type { AccountKey, AccountModel } from './useRealAccount';
@@ -17,7 +17,8 @@ const fieldOf = (key: TextKey) => `account/${key}`;
  * What is typed and chosen on the page. It is saved piece by piece. A text that was refused stays to be tried again,
  * also when the page is opened anew.
  */
-export function useAccountForm(account: AccountModel, onToast: OnToast) {
+export function useAccountForm(account: AccountModel) {
+  const { say } = use(ShellContext);
   const kept = useKeptTexts();
   const [texts, setTexts] = useState(() => {
     const textOf = (key: TextKey) => kept.read(fieldOf(key), account[key]) ?? account[key];
@@ -36,7 +37,7 @@ export function useAccountForm(account: AccountModel, onToast: OnToast) {
       return undefined;
     }
     if (sent.current[key]?.text === text) delete sent.current[key];
-    onToast(REFUSED);
+    say(REFUSED);
     return error;
   }
 
@@ -73,7 +74,7 @@ export function useAccountForm(account: AccountModel, onToast: OnToast) {
       const error = await (key === 'focus' ? account.saveFocus(code) : account.save(key, code));
       if (!error) return;
       setChoices((held) => (held[key] === code ? { ...held, [key]: undefined } : held));
-      onToast(REFUSED);
+      say(REFUSED);
     },
   };
 }
