@@ -37,8 +37,8 @@ export function useNeighbours(lesson: Lesson, { itemIds, subType }: ContentGroup
     nextId: nextId ?? next.data?.id,
     /** Also while nobody knows yet. */
     hasNext: !!nextId || (!isLast && (next.state === 'loading' || !!next.data)),
-    toNext: (async () => next.data ?? findNext()) satisfies FindLesson,
+    toNext: async () => next.data ?? findNext(),
     previousId,
-    toPrevious: (async () => previousId && read(previousId)) as FindLesson,
+    toPrevious: async () => (previousId ? read(previousId) : undefined),
   };
 }
