@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useState, type PropsWithChildren } from
 
 import { subscribeToAppHandoffToken } from '@/api/appHandoff';
 import type { Profile } from '@/api/profile/types';
+import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { AuthContext } from '@/contexts/AuthContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -34,6 +35,7 @@ export function AuthProvider({ initialUser, children }: Props) {
     setUserEmail: useStable(analytics.setUserEmail),
     setUserFirstLastAndFullName: useStable(analytics.setUserFirstLastAndFullName),
     setUserProperty: useStable(analytics.setUserProperty),
+    setIsLoading: useStable(use(ActivityIndicatorContext).setIsLoading),
     getOnboardingVersionText: useStable(remoteConfig.getOnboardingVersionText),
     getAssignedOnboardingVersion: useStable(remoteConfig.getAssignedOnboardingVersion),
   };

@@ -1,5 +1,6 @@
 import type { Profile } from '@/api/profile/types';
 import type { PendingCredential, SocialSignInResult } from '@/contexts/AuthContext';
+import type { ShowAlert } from '@/device/dialogs/types';
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { isProjectError } from '@/utils/errors';
 import { startBackend } from '../../../backend/startBackend';
@@ -13,6 +14,7 @@ let stopSending: () => void;
 
 const resetTo = jest.fn();
 const enterShell = jest.fn();
+const showAlert = jest.fn<void, Parameters<ShowAlert>>();
 const setCurrentProfile = jest.fn();
 /** Who the next account picker gives. */
 let picked: { email: string; given?: string } | 'cancelled';
@@ -26,6 +28,7 @@ function start() {
   stopSending = services.startSendingWrites();
   jest.doMock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
   jest.doMock('@/navigation/navigationRef', () => ({ resetTo, enterShell }));
+  jest.doMock('@/device/dialogs', () => ({ showAlert }));
   const { recorded } = jest.requireActual<typeof import('@/services/recorder')>('@/services/recorder');
   jest.doMock('@/services/linkService', () => ({
     linkService: recorded('branch', ['setIdentity', 'logOut', 'logEvent']),
@@ -57,6 +60,7 @@ function start() {
     setUserEmail: () => {},
     setUserFirstLastAndFullName: () => {},
     setUserProperty: () => {},
+    setIsLoading: () => {},
     getOnboardingVersionText: () => '4.0',
     getAssignedOnboardingVersion: () => '4.0',
   });
@@ -225,6 +229,17 @@ it('takes up a session that the sign-in service reported too late for the start'
   report({ uid: 'member-established' });
   await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
   expect(setCurrentProfile).toHaveBeenCalledWith(expect.objectContaining({ id: 'member-established' }));
+});
+
+it('says that a silent backend can’t be reached, and lets a member in once it can', async () => {
+  await signInElsewhere(nora);
+  backend.switches.set('offline', true);
+  await auth.session.resume(undefined);
+  const [title, , buttons = []] = showAlert.mock.lastCall!;
+  expect(title).toBe('Kelo can’t be reached');
+  backend.switches.set('offline', false);
+  buttons.at(-1)?.onPress?.();
+  await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
 });
 
 it('follows another page of the browser, where somebody else signed in', async () => {

@@ -5,16 +5,18 @@ import type { Profile } from '@/api/profile/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { LinkedAccountResult, PendingCredential, SignInMethod } from '@/contexts/AuthContext';
 import type { ProfileContextValue } from '@/contexts/ProfileContext';
-import { setOut } from '@/device/waiting/arrival';
+import { showAlert } from '@/device/dialogs';
+import { arrival, setOut } from '@/device/waiting/arrival';
 import { enterShell, resetTo } from '@/navigation/navigationRef';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { currentUser, signInKnown, type AuthCredential, type SignedInUser } from '@/services/auth';
+import { withLimit } from '@/services/failure';
 import { linkService } from '@/services/linkService';
 import type { FacebookEventCalls } from '@/services/socialLogin';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { deviceEvent } from '@/utils/deviceEvent';
-import { isProjectError, type ProjectError } from '@/utils/errors';
+import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { updateAnalyticsProfileAttributes } from './memberTraits';
 
@@ -30,7 +32,14 @@ export type SessionHelpers = Pick<
     | 'setUserEmail'
     | 'setUserFirstLastAndFullName'
     | 'setUserProperty'
-  > & { getOnboardingVersionText: () => string; facebookEvents: FacebookEventCalls };
+  > & {
+    getOnboardingVersionText: () => string;
+    facebookEvents: FacebookEventCalls;
+    setIsLoading: (isLoading: boolean) => void;
+  };
+
+/** Start-up has waited for a while already. */
+const PATIENCE_MS = 3000;
 
 /** The member is about to sign out: the last moment to write something for them. */
 export const SIGNING_OUT_EVENT = deviceEvent('signing_out');
@@ -47,6 +56,7 @@ export function createSession(helpers: SessionHelpers) {
   const pendingCredentialRef: { current?: PendingCredential } = {};
   let isOwnSignOut = false;
   let memberId: string | undefined;
+  let isToldUnreachable = false;
 
   function setMember(profile?: Profile) {
     memberId = profile?.id;
@@ -139,9 +149,31 @@ export function createSession(helpers: SessionHelpers) {
     await leaveQuietly();
   }
 
+  /** Somebody is signed in, but nothing is known of them: neither here nor, for now, from the backend. */
+  function tellUnreachable(userId: string) {
+    if (isToldUnreachable) return;
+    isToldUnreachable = true;
+    const tryAgain = async () => {
+      isToldUnreachable = false;
+      helpers.setIsLoading(true);
+      await takeSession(userId);
+      await arrival();
+      helpers.setIsLoading(false);
+    };
+    showAlert('Kelo can’t be reached', getProjectErrorFromRawError({ kind: 'offline' }).message, [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Try again', onPress: () => void tryAgain() },
+    ]);
+  }
+
   /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
   async function resume(initialUser?: Profile | null) {
-    if (initialUser === undefined) return;
+    if (initialUser === undefined) {
+      // Somebody is signed in, and start-up waited for their profile in vain.
+      const userId = currentUser()?.uid;
+      if (userId) await withLimit(PATIENCE_MS, takeSession(userId)).catch(() => tellUnreachable(userId));
+      return;
+    }
     // The first screens don't wait for the sign-in service. What it says is the reporter's concern.
     if (initialUser && initialUser.id === currentUser()?.uid) {
       setMember(initialUser);
@@ -166,7 +198,11 @@ export function createSession(helpers: SessionHelpers) {
   /** Takes up a session that began without this provider, unless somebody signed in or out meanwhile. */
   async function takeSession(userId: string) {
     const profile = await getProfileByUserId(userId);
-    if (isProjectError(profile) || memberId || currentUser()?.uid !== userId) return;
+    if (memberId || currentUser()?.uid !== userId) return;
+    if (isProjectError(profile)) {
+      if (profile.kind && profile.kind !== 'refused') tellUnreachable(userId);
+      return;
+    }
     setMember(profile);
     await onLogin(profile);
   }

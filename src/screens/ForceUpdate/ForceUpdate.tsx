@@ -1,7 +1,9 @@
+import { use, useEffect, useEffectEvent } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { SHORT_VERSION } from '@/constants';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { STORE_PAGES } from '@/defines';
 import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
@@ -24,6 +26,9 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
   const insets = useSafeAreaInsets();
   const styles = useStyles();
   useNoWayBack();
+  // Nothing is left to stop it with.
+  const stop = useEffectEvent(use(TrackPlayerContext).destroyPlayer);
+  useEffect(() => stop(), []);
 
   const side = bucket === 'compact' ? 76 : 92;
   const [before, highlighted, after] = splitAt(description, highlightedText);
