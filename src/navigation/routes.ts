@@ -57,7 +57,7 @@ export type OnboardingParams = {
   LoginSocial: { email?: string } | undefined;
   OnboardingSteps: undefined;
   OnboardingCompleted: { onboardingData?: unknown } | undefined;
-  OnboardingNotifications: undefined;
+  OnboardingNotifications: { hasFirstLesson?: boolean } | undefined;
   OnboardingStartHere: undefined;
   NewOnboardingStep1: undefined;
   NewOnboardingStep2: undefined;

@@ -41,6 +41,7 @@ const TitleHighlight = ({ children }: PropsWithChildren) => (
 /** Asks new members whether pushes may come. Then the flow goes on, or is over. */
 export default function OnboardingNotifications({
   navigation,
+  route,
 }: OnboardingScreenProps<'OnboardingNotifications'>) {
   const { currentProfile } = use(ProfileContext);
   const { askForNotificationsPermissions } = use(NotificationsContext);
@@ -56,8 +57,9 @@ export default function OnboardingNotifications({
   useEffect(() => opened(), []);
 
   function goOn() {
-    if (currentProfile?.onboarding?.currentStep?.startsWith('NewOnboardingV40'))
-      navigation.navigate('NewOnboardingV40Step10');
+    // The step before says what follows. The profile knows, too, but may not have been read since.
+    const isInFlow40 = currentProfile?.onboarding?.currentStep?.startsWith('NewOnboardingV40');
+    if (route.params?.hasFirstLesson || isInFlow40) navigation.navigate('NewOnboardingV40Step10');
     else void finishOnboarding(currentProfile?.id, 'true');
   }
 

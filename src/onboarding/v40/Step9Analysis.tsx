@@ -45,7 +45,8 @@ export default function Step9Analysis({ navigation }: OnboardingScreenProps<'New
     }
     report({ completed: true, interrupt1Answer: answers[0], interrupt2Answer: answers[1] });
     const isNeverAsked = await isNeverAskedForNotifications(justCheckForNotificationsPermissions);
-    navigation.navigate(isNeverAsked ? 'OnboardingNotifications' : 'NewOnboardingV40Step10');
+    if (isNeverAsked) navigation.navigate('OnboardingNotifications', { hasFirstLesson: true });
+    else navigation.navigate('NewOnboardingV40Step10');
   }
 
   return <Analysis lines={lines} questions={ANALYSIS_QUESTIONS} onDone={(answers) => void leave(answers)} />;
