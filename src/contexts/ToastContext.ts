@@ -23,6 +23,8 @@ export type ToastContextValue = {
   hideModal: () => void;
   /** Messages look like this until the release that it gives is called. */
   lendLook: (look: MessageLook) => () => void;
+  /** Takes away what is shown: whoever said it has left. */
+  clearToasts: () => void;
   /** Keeps messages off the lowest `height` of the screen. Gives the release. */
   keepFree: (height: number) => () => void;
 };
@@ -31,6 +33,7 @@ export const toastDefaults: ToastContextValue = {
   showToast: nothing,
   showModal: nothing,
   hideModal: nothing,
+  clearToasts: nothing,
   lendLook: () => nothing,
   keepFree: () => nothing,
 };

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useReducedMotion, type SharedValue } from 'react-native-reanimated';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -105,6 +106,7 @@ export default function CommitAnimation({
       <Animated.View aria-hidden style={[styles.lower, lowerStyle]}>
         <Text style={styles.lowerText}>{(isHeld && text) || HINT}</Text>
       </Animated.View>
+      <MessageFoot height={COMMIT_HEIGHT + (CHIN_HEIGHT_TRIMMED ?? 0)} />
     </Animated.View>
   );
 }

@@ -50,6 +50,7 @@ export function createToasts() {
       toasts.set({ look });
       return () => toasts.set((state) => (state.look === look ? { look: undefined } : {}));
     },
+    clearToasts: () => toasts.set({ list: [] }),
     keepFree: (height) => {
       const id = ++lastId;
       feet.set(id, height);
