@@ -187,7 +187,7 @@ export const rootRoutes: readonly RootRoute[] = [
   },
   {
     name: 'OnboardingDrawer',
-    options: crossFadeIn,
+    options: { ...transparentModal, ...crossFadeIn },
     screen: lazy(() => import('@/onboarding/checklist/OnboardingDrawer')),
     address: member,
   },
@@ -198,7 +198,7 @@ export const rootRoutes: readonly RootRoute[] = [
   },
   {
     name: 'OnboardingChecklistStepDrawer',
-    options: crossFadeIn,
+    options: { ...transparentModal, ...crossFadeIn },
     screen: lazy(() => import('@/onboarding/checklist/OnboardingChecklistStepDrawer')),
   },
 ];

@@ -13,6 +13,13 @@ import { checklistProgress, completedTexts } from './completedTexts';
 import { OnboardingButton } from './OnboardingButton';
 import { useLeaveWithout } from './useLeaveWithout';
 
+const ring = {
+  size: 132,
+  strokeWidth: 9,
+  color: COLORS.blues.primary2,
+  trackColor: COLORS.greys.veryDark,
+};
+
 /** Praises what was just done, and leads to what comes next. */
 export default function OnboardingChecklistStepDrawer({
   navigation,
@@ -36,6 +43,11 @@ export default function OnboardingChecklistStepDrawer({
         goBack={goBack}
         title={`You’re in, ${firstName}!`}
         description="You have taken your first steps towards real progress. Most never make it this far."
+        head={
+          <ProgressRing {...ring} progress={1}>
+            <CheckIcon size={52} color={COLORS.blues.primary2} />
+          </ProgressRing>
+        }
       >
         {!currentLearningPath && (
           <>
@@ -60,22 +72,11 @@ export default function OnboardingChecklistStepDrawer({
       title={texts?.title ?? ''}
       description={texts?.description ?? ''}
       head={
-        <ProgressRing
-          size={132}
-          strokeWidth={9}
-          progress={done / total}
-          color={COLORS.blues.primary2}
-          trackColor={COLORS.greys.veryDark}
-          label="First steps"
-        >
-          {next ? (
-            <Text style={styles.count}>
-              {done}
-              <Text style={styles.total}>{`/${total}`}</Text>
-            </Text>
-          ) : (
-            <CheckIcon size={52} color={COLORS.blues.primary2} />
-          )}
+        <ProgressRing {...ring} progress={done / total} label="First steps">
+          <Text style={styles.count}>
+            {done}
+            <Text style={styles.total}>{`/${total}`}</Text>
+          </Text>
         </ProgressRing>
       }
     >

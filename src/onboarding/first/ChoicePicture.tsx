@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import type { OnboardingChoice } from '@/api/surveys/types';
 import { CustomImage } from '@/components/CustomImage';
+import { ShimmeringImage } from '@/onboarding/kit/ShimmeringImage';
 
 type Props = {
   choice: OnboardingChoice;
@@ -14,9 +15,11 @@ type Props = {
 /** A choice's picture. The one that says it is chosen takes its place once it is there. */
 export function ChoicePicture({ choice: { image, selectedImage }, isChosen, fit, style }: Props) {
   const [isLoaded, setLoaded] = useState(false);
+  // An icon is too small to shimmer.
+  const Image = fit ? CustomImage : ShimmeringImage;
   return (
     <View style={style}>
-      <CustomImage url={image} fit={fit} style={[styles.fill, isChosen && isLoaded && styles.covered]} />
+      <Image url={image} fit={fit} style={[styles.fill, isChosen && isLoaded && styles.covered]} />
       {isChosen && (
         <CustomImage url={selectedImage} fit={fit} onLoad={() => setLoaded(true)} style={styles.fill} />
       )}

@@ -30,8 +30,13 @@ const BackgroundImage = ({ children }: PropsWithChildren) => (
 
 const SafeArea = ({ children }: PropsWithChildren) => <View style={styles.safeArea}>{children}</View>;
 
-/** On a tablet the lines stay as short as they are on a phone, and what is asked stands in the middle. */
-const ContentWrapper = ({ children }: PropsWithChildren) => <View style={styles.content}>{children}</View>;
+/**
+ * On a tablet the lines stay as short as they are on a phone, and what is asked stands in the middle. `isWide`: it holds
+ * a row of pictures, which take the page's width.
+ */
+const ContentWrapper = ({ isWide, children }: PropsWithChildren<{ isWide?: boolean }>) => (
+  <View style={[styles.content, isWide && styles.wideContent]}>{children}</View>
+);
 
 /** `isLong`: it would take four lines otherwise. */
 const Title = ({ isLong, children }: PropsWithChildren<{ isLong?: boolean }>) => (
@@ -107,6 +112,7 @@ const styles = StyleSheet.create({
     marginVertical: 'auto',
     paddingHorizontal: 24,
   },
+  wideContent: { maxWidth: 1100 },
   title: {
     ...font.h1Bold,
     ...(IS_SHORT_SCREEN ? { fontSize: 28, lineHeight: 34 } : { fontSize: 32, lineHeight: 39 }),
@@ -133,7 +139,13 @@ const styles = StyleSheet.create({
   check: { width: 24, height: 24, alignItems: 'center', justifyContent: 'center' },
   optionText: { ...font.h4Bold, flex: 1, color: COLORS.black },
   selectedText: { color: COLORS.white },
-  foot: { width: '100%', paddingTop: FOOT_TOP, paddingBottom: FOOT_BOTTOM },
+  foot: {
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingTop: FOOT_TOP,
+    paddingBottom: FOOT_BOTTOM,
+  },
   button: {
     width: '100%',
     height: BUTTON_SIZES.big,

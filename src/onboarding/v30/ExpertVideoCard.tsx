@@ -8,7 +8,7 @@ import type { VideoHandlers } from '@/device/video/types';
 import { COLORS } from '@/theme/colors';
 import { BookmarkIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
-import { RADIUS } from '@/theme/layout';
+import { RADIUS, SCREEN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { asChosen } from '@/utils/asChosen';
 import { publicFile, type ExpertVideo } from './expertVideos';
@@ -20,6 +20,8 @@ const BUFFERING = {
   bufferForPlaybackAfterRebufferMs: 5000,
 };
 const FINISHED_AT = 95;
+/** Leaves room for what stands under it, captions included. */
+const CARD_HEIGHT = Math.max(280, Math.min(420, SCREEN_HEIGHT - 464));
 
 export type PlaybackReport = {
   action: 'play' | 'finish';
@@ -158,7 +160,7 @@ export function ExpertVideoCard({
 }
 
 const styles = StyleSheet.create({
-  card: { height: 420, borderRadius: RADIUS.veryBig, overflow: 'hidden', backgroundColor: COLORS.black },
+  card: { height: CARD_HEIGHT, borderRadius: RADIUS.veryBig, overflow: 'hidden', backgroundColor: COLORS.black },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: {
     width: 68,

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
-import { CustomImage } from '@/components/CustomImage';
+import { ShimmeringImage } from '@/onboarding/kit/ShimmeringImage';
 import { COLORS } from '@/theme/colors';
 
 type Props = { url?: string; isChosen: boolean };
@@ -8,7 +8,7 @@ type Props = { url?: string; isChosen: boolean };
 /** A round portrait. Once chosen, its ring lights up and bears a tick. */
 export const RingedPortrait = ({ url, isChosen }: Props) => (
   <View style={[styles.ring, isChosen && styles.chosenRing]}>
-    <CustomImage url={url} color="#1a3a52" style={styles.portrait} />
+    <ShimmeringImage url={url} style={styles.portrait} />
     {isChosen && <Text style={styles.badge}>✓</Text>}
   </View>
 );

@@ -31,7 +31,7 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
 
   return (
     <StepFrame number={3} total={TOTAL_STEPS}>
-      <Kit.ContentWrapper>
+      <Kit.ContentWrapper isWide>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <Text role="heading" style={styles.title}>
             <Kit.TitleHighlight>Who inspires</Kit.TitleHighlight>
