@@ -160,7 +160,12 @@ export function ExpertVideoCard({
 }
 
 const styles = StyleSheet.create({
-  card: { height: CARD_HEIGHT, borderRadius: RADIUS.veryBig, overflow: 'hidden', backgroundColor: COLORS.black },
+  card: {
+    height: CARD_HEIGHT,
+    borderRadius: RADIUS.veryBig,
+    overflow: 'hidden',
+    backgroundColor: COLORS.black,
+  },
   middle: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   play: {
     width: 68,
