@@ -56,8 +56,8 @@ export function Select({
       return;
     }
     box.current?.measureInWindow((_x, top, _width, height) => {
-      // The page's bar covers what would reach under it.
-      const above = top - insets.top - TOP_BAR_HEIGHT;
+      // The page's bar covers what would reach under it, and the label stays in sight.
+      const above = top - insets.top - TOP_BAR_HEIGHT - LABEL_ROOM;
       const below = windowHeight - insets.bottom - (top + height);
       setUpwards(opensUpwards(Object.keys(options).length, above, below));
       onToggle();
@@ -78,10 +78,11 @@ export function Select({
           style={[fieldStyles.box, surface]}
         >
           <Text
-            numberOfLines={1}
+            numberOfLines={2}
             style={[
               fieldStyles.value,
               fieldStyles.grow,
+              styles.value,
               { color: valueLabel ? palette.eaInputText : palette.eaLabelText },
             ]}
           >
@@ -118,7 +119,12 @@ export function Select({
   );
 }
 
+/** The label over the box, with the spaces around it. */
+const LABEL_ROOM = 32;
+
 const styles = {
+  // In half a row the longest answer takes two lines.
+  value: { lineHeight: 19 },
   front: { zIndex: 10 },
   list: {
     position: 'absolute',
@@ -130,7 +136,7 @@ const styles = {
     overflow: 'hidden',
     boxShadow: '0 12px 32px rgba(4,10,18,0.28)',
   },
-  above: { bottom: '100%', marginBottom: 6 },
+  above: { bottom: '100%', marginBottom: LABEL_ROOM },
   below: { top: '100%', marginTop: 6 },
   row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
   pressed: { opacity: 0.6 },
