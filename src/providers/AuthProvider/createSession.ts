@@ -18,7 +18,7 @@ import { createStore } from '@/utils/createStore';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import { updateAnalyticsProfileAttributes } from './memberTraits';
+import { updateAnalyticsProfileAttributes } from './tellAnalytics';
 
 export type SessionHelpers = Pick<
   ProfileContextValue,

@@ -4,10 +4,9 @@ import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { getWeekStart, isOfWeek } from './weeks';
 
-/** What analytics knows of the member, each time a profile is set. */
-export function userTraits(profile: Profile) {
-  const { targetCampaign, lastCampaign, campaigns, stats, weeklyReps, lessonFavorites } = profile;
-  const repsCount = isOfWeek(weeklyReps, getWeekStart(clock.now())) ? weeklyReps.count : 0;
+/** What analytics knows of every member. Empty ones are left out. */
+export function memberTraits(profile: Profile) {
+  const { targetCampaign, lastCampaign, campaigns, stats, lessonFavorites } = profile;
   return [
     TRAITS.patch_version(FORMATTED_VERSION),
     TRAITS.kelo_app_version(SHORT_VERSION),
@@ -17,7 +16,13 @@ export function userTraits(profile: Profile) {
     TRAITS.daily_lessons(stats.finishedDailyLessons),
     TRAITS.total_sessions(stats.finishedContent),
     TRAITS.longest_streak(stats.longestStreak),
-    TRAITS.weekly_reps_count(repsCount),
     TRAITS.favorites_count(lessonFavorites.length),
   ].filter((trait) => !!trait);
+}
+
+/** What it hears each time a profile is set. */
+export function userTraits(profile: Profile) {
+  const { weeklyReps } = profile;
+  const repsCount = isOfWeek(weeklyReps, getWeekStart(clock.now())) ? weeklyReps.count : 0;
+  return [...memberTraits(profile), TRAITS.weekly_reps_count(repsCount)];
 }

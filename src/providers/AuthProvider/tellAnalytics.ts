@@ -1,10 +1,11 @@
 import { getAllNotesCountForProfileId } from '@/api/notes';
 import type { Profile } from '@/api/profile/types';
-import { FORMATTED_VERSION, PLATFORM_STRING, SHORT_VERSION } from '@/constants';
+import { PLATFORM_STRING } from '@/constants';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import { STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
+import { memberTraits } from '@/providers/ProfileProvider/memberTraits';
 import { clock } from '@/utils/clock';
 
 type Analytics = Pick<AnalyticsContextValue, 'setUserProperty' | 'setUserFirstLastAndFullName'>;
@@ -15,23 +16,15 @@ export async function updateAnalyticsProfileAttributes(
   { setUserProperty, setUserFirstLastAndFullName }: Analytics,
   versionText: string,
 ) {
-  const { firstName, lastName, stats, timezone, targetCampaign, lastCampaign, campaigns, onboarding } =
-    profile;
+  const { firstName, lastName, stats, timezone, onboarding } = profile;
   setUserFirstLastAndFullName({ firstName, lastName });
   const traits = [
     TRAITS.trait_user_id(profile.userId),
     TRAITS.last_seen_at(clock.now()),
-    TRAITS.patch_version(FORMATTED_VERSION),
-    TRAITS.kelo_app_version(SHORT_VERSION),
+    ...memberTraits(profile),
     TRAITS.platform(PLATFORM_STRING),
     TRAITS.created_at(profile.createdAtDate.getTime()),
     timezone && TRAITS.timezone(timezone),
-    targetCampaign && TRAITS.sign_up_campaign(targetCampaign),
-    lastCampaign && TRAITS.last_campaign(lastCampaign),
-    Array.isArray(campaigns) && TRAITS.campaigns(campaigns),
-    TRAITS.daily_lessons(stats.finishedDailyLessons),
-    TRAITS.total_sessions(stats.finishedContent),
-    TRAITS.longest_streak(stats.longestStreak),
     TRAITS.current_streak(stats.dailyStreak),
   ];
 
@@ -44,6 +37,5 @@ export async function updateAnalyticsProfileAttributes(
   for (const trait of traits) if (trait) setUserProperty(trait);
 
   const notesCount = await getAllNotesCountForProfileId(profile.id);
-  setUserProperty(TRAITS.favorites_count(profile.lessonFavorites.length));
   setUserProperty(TRAITS.notes_count(notesCount));
 }
