@@ -15,6 +15,9 @@ export type RecordSchema = Record<string, Rule>;
 export const isRecord = (value: unknown): value is Fields =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
+/** A text that isn't empty. */
+export const isFilled = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
 /** A rule from a test, and what the value must be to pass it. */
 export const rule =
   (must: string, test: (value: unknown) => boolean): Rule =>
@@ -43,7 +46,7 @@ const listOf =
 const oneOf = (values: readonly string[]) =>
   rule(`one of ${values.join(', ')}`, (value) => isText(value) && values.includes(value as string));
 
-const stringRequired = rule('a text that is not empty', (value) => isText(value) && value !== '');
+const stringRequired = rule('a text that is not empty', isFilled);
 
 export const schemaRules = {
   stringRequired,

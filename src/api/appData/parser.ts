@@ -6,7 +6,7 @@ import type { RawLesson } from '@/api/lessons/types';
 import { parseNotesFromObjects } from '@/api/notes/parser';
 import { parseSurvey } from '@/api/surveys/parser';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
-import { isRecord } from '@/utils/validation';
+import { isFilled, isRecord } from '@/utils/validation';
 import { getCurrentDailyLesson } from './dailyLessons';
 import type { AppConfiguration, LearningPathSectionData, TabSection } from './types';
 
@@ -95,7 +95,7 @@ function contextOf(sections: RawSection[]): SectionContext {
 }
 
 const isTab = (tab: unknown): tab is RawTab =>
-  isRecord(tab) && typeof tab.tab === 'string' && tab.tab !== '' && Array.isArray(tab.sections);
+  isRecord(tab) && isFilled(tab.tab) && Array.isArray(tab.sections);
 
 /** One malformed tab voids the whole layout. */
 export function parseAppConfiguration(answer: unknown): AppConfiguration | ProjectError {

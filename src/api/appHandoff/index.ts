@@ -5,6 +5,7 @@ import { ProjectStorage } from '@/device/storage';
 import { listenForAttributionLinks } from '@/services/attribution';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { isFilled } from '@/utils/validation';
 
 type Subscriber = (token: string) => void;
 
@@ -49,14 +50,12 @@ export const wasAppHandoffTokenConsumed = async (token: string) =>
 
 export type Redemption = { customToken: string; userId: string };
 
-const isText = (value: unknown) => typeof value === 'string' && value !== '';
-
 /** An error of code "cloudFunction" says nothing about the token: the backend was never asked, or did not answer. */
 export async function redeemAppHandoffToken(token: string): Promise<Redemption | ProjectError> {
   const answer = await executeCloudFunction<{ data?: Redemption }>('redeemAppHandoffToken', { token });
   if (isProjectError(answer)) return answer;
   const { customToken, userId } = answer?.data ?? {};
-  return isText(customToken) && isText(userId)
+  return isFilled(customToken) && isFilled(userId)
     ? ({ customToken, userId } as Redemption)
     : getProjectErrorForCode('invalidHandoffToken');
 }

@@ -3,7 +3,7 @@ import { processLesson } from '@/api/lessons/parser';
 import type { Lesson, RawLesson } from '@/api/lessons/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { isProjectError } from '@/utils/errors';
-import { isRecord } from '@/utils/validation';
+import { isFilled, isRecord } from '@/utils/validation';
 import type { BonusClip, ExpertShort, ExpertVideo, FeedDaily } from './types';
 import {
   HOME_FEED_BOOTSTRAP_SECTIONS,
@@ -16,8 +16,7 @@ type Raw = Record<string, any>;
 
 const EXPERTS_SHOWN = 4;
 
-const isFeedLesson = (raw: unknown): raw is RawLesson =>
-  isRecord(raw) && typeof raw.id === 'string' && raw.id !== '';
+const isFeedLesson = (raw: unknown): raw is RawLesson => isRecord(raw) && isFilled(raw.id);
 
 /** The feed's own lessons are not checked further: the backend has chosen them. */
 export const parseFeedLessons = (list: readonly unknown[]): Lesson[] =>

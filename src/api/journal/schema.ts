@@ -1,14 +1,18 @@
-import { isRecord, schemaRules, ValidationFailure, type RecordSchema, type Rule } from '@/utils/validation';
+import {
+  isFilled,
+  isRecord,
+  type RecordSchema,
+  type Rule,
+  schemaRules,
+  ValidationFailure,
+} from '@/utils/validation';
 import { QUESTION_TYPE } from './constants';
 
 const { stringRequired, arrayRequiredOf, arrayOptionalNullableOf, record } = schemaRules;
 
 /** A reflection is made of its quote. */
 const quoteInfo: Rule = (value, at, question) => {
-  if (
-    question.type === 'reflection' &&
-    !(isRecord(value) && typeof value.quoteText === 'string' && value.quoteText)
-  )
+  if (question.type === 'reflection' && !(isRecord(value) && isFilled(value.quoteText)))
     throw new ValidationFailure(`${at}: quote info is not valid`);
 };
 

@@ -3,9 +3,9 @@ import type { StoredDocument } from '@/services/documents';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { parseDateFromServer } from '@/utils/parsing';
+import { isFilled } from '@/utils/validation';
 import type { Note } from './types';
 
-const isFilled = (value: unknown) => typeof value === 'string' && value !== '';
 const isTime = (value: unknown) => typeof value === 'number' && value > 0;
 const isKnownType = (value: unknown) =>
   value === 'story' || Object.values<unknown>(CONTENT_TYPES).includes(value);

@@ -3,14 +3,13 @@ import { clock } from '@/utils/clock';
 import { getDifferenceInDays } from '@/utils/dateFormat';
 import { getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import { isRecord, validateRecord } from '@/utils/validation';
+import { isFilled, isRecord, validateRecord } from '@/utils/validation';
 import { parsePlaybackStateFromObject } from './playbackStates';
 import { ProfileSchema } from './schema';
 import type { LessonFavorite, Profile, ProfileStats } from './types';
 
 type Raw = Record<string, unknown>;
 
-const isFilled = (value: unknown): value is string => typeof value === 'string' && value !== '';
 const isTime = (value: unknown): value is number => typeof value === 'number' && value > 0;
 
 /** Smaller numbers are seconds: as milliseconds they would lie before 1974. */

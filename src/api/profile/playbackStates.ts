@@ -5,18 +5,17 @@ import { changedList, union, updateDocument, type Fields } from '@/services/docu
 import { clock } from '@/utils/clock';
 import { getLocalDayKey } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
+import { isFilled } from '@/utils/validation';
 import type { LessonPlaybackState, Profile } from './types';
 
 const isTime = (value: unknown): value is number => typeof value === 'number' && value > 0;
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
-
 /** Gives nothing for an entry that no player could have written. */
 export function parsePlaybackStateFromObject(
   entry: Record<string, unknown>,
 ): LessonPlaybackState | undefined {
   const { createdAt, updatedAt, linkedContentId, linkedContentTitle, linkedContentType } = entry;
   const { linkedGroupId, progress, totalLength } = entry;
-  if (!isTime(createdAt) || !isTime(updatedAt) || !isText(linkedContentId) || !isText(linkedContentTitle))
+  if (!isTime(createdAt) || !isTime(updatedAt) || !isFilled(linkedContentId) || !isFilled(linkedContentTitle))
     return undefined;
   if (linkedContentType !== 'lesson' && linkedContentType !== 'story') return undefined;
   if (typeof progress !== 'number' || !(progress >= 0) || !isTime(totalLength)) return undefined;

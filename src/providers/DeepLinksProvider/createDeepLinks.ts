@@ -14,6 +14,7 @@ import type { LinkReport } from '@/services/linkService/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { log } from '@/utils/log';
+import { isFilled } from '@/utils/validation';
 import { createDeepLinkObject, type DeepLinkObject } from './createDeepLinkObject';
 import { parseExpertMediaUrl } from './expertLinks';
 import { parseQueryParams } from './queryStrings';
@@ -30,19 +31,18 @@ const RAW_LINK_WAIT_MS = 2000;
 const SAME_LINK_MS = 7000;
 const SAME_REQUEST_MS = 5000;
 
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 /** Ids from outside become part of a document's path. */
-const isId = (value: unknown): value is string => isText(value) && !value.includes('/');
+const isId = (value: unknown): value is string => isFilled(value) && !value.includes('/');
 
 /** Only what may be known of an address: links also carry one-time tokens for signing in. */
 const schemeAndHost = (address: string) => /^[^:/?#]+:(\/\/[^/?#]*)?/.exec(address)?.[0] ?? 'no address';
 
 function actionsOf({ campaign, openContent, openSurvey, openLink }: DeepLinkObject) {
   const actions: DeeplinkAction[] = [];
-  if (isText(campaign)) actions.push({ type: 'campaign', campaignName: campaign });
+  if (isFilled(campaign)) actions.push({ type: 'campaign', campaignName: campaign });
   if (isId(openContent)) actions.push({ type: 'openContent', contentGroupId: openContent });
   if (openSurvey === 'true') actions.push({ type: 'openSurvey' });
-  if (isText(openLink) && isWebAddress(openLink)) actions.push({ type: 'openLink', link: openLink });
+  if (isFilled(openLink) && isWebAddress(openLink)) actions.push({ type: 'openLink', link: openLink });
   return actions;
 }
 
@@ -78,7 +78,7 @@ export function createDeepLinks(helpers: DeepLinksHelpers) {
     const { source, campaign, clickTimestamp, openShort, author } = link;
     if (source === 'branch' && clickTimestamp && !(await isNewClick(clickTimestamp))) return;
     if (isId(openShort) && isId(author)) queueExpertMedia({ authorId: author, mediaId: openShort });
-    if (isText(campaign)) {
+    if (isFilled(campaign)) {
       // A profile that is made later takes it from there.
       void ProjectStorage.setItem(STORAGE_KEYS.deepLinkCampaign, campaign);
       const event = source === 'branch' ? EVENTS.did_open_url : EVENTS.did_trigger_deeplink;

@@ -9,6 +9,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 import { parseQueryParams } from '@/providers/DeepLinksProvider/queryStrings';
 import { createStore } from '@/utils/createStore';
 import { log } from '@/utils/log';
+import { isFilled } from '@/utils/validation';
 import {
   hasPermissionsAction,
   parsePushTokenFromRawToken,
@@ -24,16 +25,15 @@ type SocialTarget = { postId: string; communityId: string; commentId?: string };
 const FIRST_SCREEN_MS = 500;
 const RETRY_MS = 100;
 
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 const record = (value: unknown) => (value && typeof value === 'object' ? (value as PushData) : {});
 
 function socialTarget({ eventName, communityId, postId, commentId }: PushData): SocialTarget | undefined {
-  if (!isText(eventName) || !isText(communityId) || !isText(postId)) return undefined;
-  return { postId, communityId, ...(isText(commentId) && { commentId }) };
+  if (!isFilled(eventName) || !isFilled(communityId) || !isFilled(postId)) return undefined;
+  return { postId, communityId, ...(isFilled(commentId) && { commentId }) };
 }
 
 const linkOf = (data: PushData) =>
-  [record(data.push).link, record(record(data.CIO).push).link, data.link].find(isText);
+  [record(data.push).link, record(record(data.CIO).push).link, data.link].find(isFilled);
 
 /** Until sign-in, onboarding and a forced update are over, there is no network to open. */
 const isMemberInside = () => {
