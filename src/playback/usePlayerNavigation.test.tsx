@@ -127,6 +127,26 @@ test('audio that can not be loaded opens no player', async () => {
   expect(opened()).toBeUndefined();
 });
 
+test('audio that does not come is given up after twenty seconds', async () => {
+  jest.useFakeTimers();
+  changeCurrentTrackAndPlay.mockReturnValueOnce(new Promise(() => {}));
+  const opening = initialize(lesson, 'library', daily);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await opening).toBe(false);
+  const text = 'Cannot connect to Kelo content servers. Please try again later.';
+  expect(showAlert).toHaveBeenCalledWith('Player Error', text);
+  jest.useRealTimers();
+});
+
+test('of two lessons asked for at once the second one plays', async () => {
+  const other = { ...lesson, id: 'b' };
+  const answers = [initialize(lesson, 'library', daily), initialize(other, 'library', daily)];
+  expect(await Promise.all(answers)).toEqual([false, true]);
+  expect(changeCurrentTrackAndPlay).toHaveBeenCalledTimes(1);
+  expect(opened()).toMatchObject(['Player', { params: { content: { id: 'b' } } }]);
+  expect(showAlert).not.toHaveBeenCalled();
+});
+
 test('a lesson without a collection plays from the limited home only', async () => {
   await initialize(lesson, 'library');
   expect(showToast).toHaveBeenCalledWith('Access to content is restricted. Please try again.');
