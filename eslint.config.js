@@ -19,7 +19,7 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['src/utils/log.ts', 'src/**/*.test.*'],
-    rules: { 'no-console': 'error' },
+    rules: { 'no-console': 'error', 'house/discreet-log': 'error', 'house/void-before': 'error' },
   },
   {
     files: ['scripts/**', 'backend/**', 'e2e/**', '*.js'],

@@ -1,5 +1,5 @@
 /** The house's own lint rules: which way imports run, which one way there is for a thing, how animated values are set. */
-const { readFileSync } = require('fs');
+const { existsSync, readdirSync, readFileSync } = require('fs');
 const path = require('path');
 
 const root = path.join(__dirname, '..');
@@ -198,6 +198,120 @@ const animatedValues = {
   },
 };
 
+// A label such as "screenName" is no person's name.
+const privateWord = /(token|password|secret|e-?mail|url|uri|href|credential|(first|last|full|display)name)$/i;
+
+/** The words that say what a value is: `profile.email` is an e-mail, `url.length` and `!!token` are none. */
+function wordsOf(node) {
+  switch (node?.type) {
+    case 'Identifier':
+      return [node];
+    case 'MemberExpression':
+      return node.computed ? [] : [node.property];
+    case 'ChainExpression':
+    case 'TSAsExpression':
+    case 'TSNonNullExpression':
+    case 'SpreadElement':
+      return wordsOf(node.expression ?? node.argument);
+    case 'TemplateLiteral':
+      return node.expressions.flatMap(wordsOf);
+    case 'LogicalExpression':
+    case 'BinaryExpression':
+      return /^([=!]==?|[<>]=?)$/.test(node.operator) ? [] : [node.left, node.right].flatMap(wordsOf);
+    case 'ConditionalExpression':
+      return [node.consequent, node.alternate].flatMap(wordsOf);
+    case 'ObjectExpression':
+      return node.properties.flatMap((property) => wordsOf(property.value ?? property));
+    case 'ArrayExpression':
+      return node.elements.flatMap(wordsOf);
+    default:
+      return [];
+  }
+}
+
+const discreetLog = {
+  meta: { type: 'problem', schema: [] },
+  create: (context) => ({
+    'CallExpression[callee.name=/^(log|warn)$/]'({ arguments: given }) {
+      for (const word of given.flatMap(wordsOf))
+        if (privateWord.test(word.name))
+          context.report({ node: word, message: 'Names, addresses and tokens have no place in the log.' });
+      for (const part of given)
+        if (part.type === 'CallExpression' && /stringify/.test(context.sourceCode.getText(part)))
+          context.report({
+            node: part,
+            message: 'A whole record may hold anything: log what matters of it.',
+          });
+    },
+  }),
+};
+
+// What the contexts offer and gives a promise. A single word such as "refresh" is also the name of other things.
+const contexts = path.join(root, 'src/contexts');
+const offered = new Set(
+  readdirSync(contexts).flatMap((name) =>
+    [
+      ...readFileSync(path.join(contexts, name), 'utf8').matchAll(
+        /^  ([a-z]+[A-Z]\w*): \([^;]*?\) => (?:Promise<|WriteResult)/gm,
+      ),
+    ].map(([, operation]) => operation),
+  ),
+);
+
+/** The names of the async functions that a file exports. */
+const asyncExports = new Map();
+function exportsOf(file) {
+  if (!asyncExports.has(file)) {
+    const endings = ['.ts', '.tsx', '/index.ts'].map((ending) => path.join(root, file + ending));
+    const found = endings.find((one) => existsSync(one));
+    const text = found ? readFileSync(found, 'utf8') : '';
+    const names = text.matchAll(/^export (?:async function (\w+)|const (\w+) = async\b)/gm);
+    asyncExports.set(file, new Set([...names].map(([, declared, assigned]) => declared ?? assigned)));
+  }
+  return asyncExports.get(file);
+}
+
+const voidBefore = {
+  meta: { type: 'problem', schema: [], fixable: 'code' },
+  create(context) {
+    const file = path.relative(root, context.filename).split(path.sep).join('/');
+
+    function isAsync(callee) {
+      if (callee.type === 'MemberExpression')
+        return callee.property.name === 'then' || offered.has(callee.property.name);
+      if (callee.type !== 'Identifier') return false;
+      let scope = context.sourceCode.getScope(callee);
+      while (scope && !scope.set.has(callee.name)) scope = scope.upper;
+      const { node, parent, type } = scope?.set.get(callee.name).defs[0] ?? {};
+      if (type === 'ImportBinding') {
+        const from = target(file, parent.source.value);
+        return !!from && exportsOf(from).has(node.imported?.name);
+      }
+      if (type === 'Parameter') return false;
+      if (node?.async || node?.init?.async) return true;
+      // Taken out of a context.
+      return node?.id?.type === 'ObjectPattern' && offered.has(callee.name);
+    }
+
+    return {
+      'ExpressionStatement > CallExpression.expression'(node) {
+        if (isAsync(node.callee))
+          context.report({
+            node,
+            message: 'A promise that nobody awaits stands behind void.',
+            fix: (fixer) => fixer.insertTextBefore(node, 'void '),
+          });
+      },
+    };
+  },
+};
+
 module.exports = {
-  rules: { floors: importsRunDown, 'one-way': oneWay, 'animated-values': animatedValues },
+  rules: {
+    floors: importsRunDown,
+    'one-way': oneWay,
+    'animated-values': animatedValues,
+    'discreet-log': discreetLog,
+    'void-before': voidBefore,
+  },
 };

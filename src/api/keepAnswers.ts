@@ -27,7 +27,7 @@ export function keepAnswers<A extends unknown[], R>(ask: (...args: A) => Promise
       else if (held.get(key) === kept) held.delete(key);
     };
     held.set(key, kept);
-    kept.answer.then(
+    void kept.answer.then(
       (answer) => settle(!isProjectError(answer) && !isEmpty(answer)),
       () => settle(false),
     );

@@ -23,7 +23,9 @@ export function useLessonScoring() {
     async saveLessonActionScore({ lessonId, action, lessonTitle, profile }: ScoredAction) {
       const userId = (profile ?? currentProfileRef.current)?.id;
       const result = await addLessonActionScore({ userId, lessonId, action });
-      sendEvent(EVENTS.lesson_score({ lessonId, lessonTitle, action, score: LESSON_ACTION_SCORES[action] }));
+      void sendEvent(
+        EVENTS.lesson_score({ lessonId, lessonTitle, action, score: LESSON_ACTION_SCORES[action] }),
+      );
       return result;
     },
   };

@@ -21,7 +21,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {
       if (!Chosen)
-        fetch().then(
+        void fetch().then(
           () => setChosen(() => Fetched),
           (error: unknown) => setFailure({ error }),
         );

@@ -42,7 +42,7 @@ const firstFound = (reads: Promise<Found>[]) =>
       const group = await read.catch(() => undefined);
       if (group) resolve(group);
     });
-    Promise.all(settled).then(() => resolve(undefined));
+    void Promise.all(settled).then(() => resolve(undefined));
   });
 
 function lookUpCollection({ id, isDailyLesson }: Lesson) {

@@ -37,9 +37,9 @@ export type LessonOpener = Opened & ReturnType<typeof useLessonPlaybackResolver>
 /** Notes that a lesson is being played, and gives how far the member was before. */
 export function markOpened(lesson: Lesson, collection: ContentGroup, profile: Opened) {
   const saved = profile.getPlaybackStateByContentId(lesson.id);
-  profile.initializePlaybackState(lesson, collection);
+  void profile.initializePlaybackState(lesson, collection);
   if (lesson.isDailyLesson)
-    recordDailySessionPlay({ userId: profile.currentProfile?.id, lessonId: lesson.id });
+    void recordDailySessionPlay({ userId: profile.currentProfile?.id, lessonId: lesson.id });
   return saved;
 }
 

@@ -21,7 +21,7 @@ export const safeUrl = (url?: string) => url?.split(/[?#]/)[0] || undefined;
 export function reportPlaybackFailure(stage: PlaybackFailureStage, failure: PlaybackFailure) {
   const { kind, lessonId, isDownloaded, message, url } = failure;
   const code = failure.code ? String(failure.code) : '';
-  reportMessage({
+  void reportMessage({
     message: `Playback failed: ${kind} ${stage}${code && ` (${code})`}`,
     tags: {
       'playback.kind': kind,

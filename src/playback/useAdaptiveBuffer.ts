@@ -10,7 +10,7 @@ export function useNetworkQuality() {
   const [currentTier, setCurrentTier] = useState<NetworkTier>(NetworkQualityTier.GOOD);
   useEffect(() => {
     let isShown = true;
-    getConnection().then((connection) => isShown && setCurrentTier(tierOf(connection)));
+    void getConnection().then((connection) => isShown && setCurrentTier(tierOf(connection)));
     const release = watchConnection((connection) => setCurrentTier(tierOf(connection)));
     return () => {
       isShown = false;

@@ -71,7 +71,7 @@ export function useNextSession(input: Input): NextSession {
   useEffect(() => {
     if (!wantsCourse) return undefined;
     let isWanted = true;
-    searchCourse().then((found) => isWanted && setCourse(found));
+    void searchCourse().then((found) => isWanted && setCourse(found));
     return () => {
       isWanted = false;
     };
@@ -98,7 +98,7 @@ export function useNextSession(input: Input): NextSession {
   useEffect(() => {
     if (!wantsOther) return undefined;
     let isWanted = true;
-    searchOther(() => isWanted).then((found) => isWanted && setOther(found));
+    void searchOther(() => isWanted).then((found) => isWanted && setOther(found));
     return () => {
       isWanted = false;
     };

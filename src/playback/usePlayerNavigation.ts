@@ -90,7 +90,7 @@ export function usePlayerNavigation() {
   ): Promise<boolean> {
     if (!currentProfile) {
       showToast('Content library is initializing...');
-      refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
+      void refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
       return false;
     }
     const found = collection ?? (await behindOverlay(() => getAllCollectionsForLessonId(lesson.id)))[0];

@@ -74,7 +74,7 @@ export function useRealPlayback(
   const saveToHealth = useEffectEvent(() => {
     if (!lesson || !track || savedToHealth.has(track)) return;
     savedToHealth.add(track);
-    saveDataToHealth(lesson.id, lesson.title, lesson.totalLength);
+    void saveDataToHealth(lesson.id, lesson.title, lesson.totalLength);
   });
   useEffect(() => {
     if (isEnded) saveToHealth();

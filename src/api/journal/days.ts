@@ -47,7 +47,7 @@ export async function readStoredText(profileId: string, answer: Answer) {
 
 /** Nobody waits for it. */
 export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: readonly string[]) {
-  written('[API] markReflectionQuestionAsSeen error', () =>
+  void written('[API] markReflectionQuestionAsSeen error', () =>
     mergeDocument(
       `profiles/${profileId}/${REFLECTION_FIRESTORE_COLLECTION}/${ASSIGNED_REFLECTIONS_DOC_ID}`,
       { data: union(questionKeys) },

@@ -109,7 +109,7 @@ const claimSound = () =>
 
 watchAppPresence((presence) => {
   if (presence !== 'background' || state !== 'playing') return;
-  claimSound().then(
+  void claimSound().then(
     () => wanted && player?.play(),
     (error) => log('[PLAYER]', 'The lock screen may lack its buttons', error),
   );

@@ -16,7 +16,7 @@ function usePlayable(uri: string, onFailed: () => void) {
     if (!isStored) return undefined;
     let isWanted = true;
     let release = () => {};
-    openStored(uri).then(
+    void openStored(uri).then(
       (file) => {
         if (!isWanted) return file.release();
         release = file.release;

@@ -35,7 +35,7 @@ export default function LoginWithEmail() {
   // Nothing: it is still being read. Null: nobody signed in on this device before.
   const [lastMethod, setLastMethod] = useState<SignInMethod | null>();
   useEffect(() => {
-    getLastLoginMethod().then((method) => setLastMethod(method ?? null));
+    void getLastLoginMethod().then((method) => setLastMethod(method ?? null));
   }, []);
 
   if (!isOpened || lastMethod === undefined) return <LoadingPlaceholder />;

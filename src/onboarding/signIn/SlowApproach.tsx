@@ -16,7 +16,7 @@ export function SlowApproach({ children }: PropsWithChildren) {
       useNativeDriver: NATIVE_DRIVER,
     });
     let isGone = false;
-    AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
+    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
       if (isGone) return;
       if (isReduced) scale.setValue(1);
       else settling.start();

@@ -65,7 +65,7 @@ export function createAuth(helpers: AuthHelpers) {
     log('[LOGIN] Step 2 OK — profile fetched');
     log('[LOGIN] Step 3: finishAuthAndHandleLinking...');
     const result = await session.finish(profile, EMAIL);
-    log('[LOGIN] Step 3 OK — authResult:', JSON.stringify(result).slice(0, 100));
+    log('[LOGIN] Step 3 OK');
     return result;
   };
 

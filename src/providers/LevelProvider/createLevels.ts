@@ -132,7 +132,7 @@ export function createLevels() {
     if (state && level && level.level < state.level) return;
     queue = [...queue, key];
     if (state && requirement) store.set({ state: withDone(state, [key]), pulseKey: pulseKey + 1 });
-    drain();
+    void drain();
   }
 
   async function load() {
@@ -154,7 +154,7 @@ export function createLevels() {
       isDraining = false;
       clearTimeout(timer);
       store.set(userId ? beginning() : nothingYet);
-      load();
+      void load();
     },
     /** The application is in front again. */
     comeBack: () => void (member && load()),

@@ -59,7 +59,7 @@ export function createNotes(helpers: NotesHelpers) {
     );
     if (!others.length) return first;
     const text = allTexts([first, ...others]);
-    updateNoteById(first.id, text).then((error) => {
+    void updateNoteById(first.id, text).then((error) => {
       if (!error) others.forEach(({ id }) => deleteNoteById(id));
     });
     if (others.some(({ id }) => id === inEditor?.id))
@@ -135,7 +135,7 @@ export function createNotes(helpers: NotesHelpers) {
     });
 
   function report(action: 'add-note' | 'edit-note', lesson: Lesson, group?: ContentGroup) {
-    helpers.sendEvent(
+    void helpers.sendEvent(
       EVENTS.content_action({
         action,
         category: lesson.category,

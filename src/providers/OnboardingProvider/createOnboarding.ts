@@ -140,7 +140,7 @@ export function createOnboarding(helpers: OnboardingHelpers) {
     }
     const profile = helpers.profile();
     const { motivated: _, ...reported } = given;
-    helpers.sendEvent(
+    void helpers.sendEvent(
       EVENTS.onboarding_step({
         screenName,
         signUpCampaign: profile?.targetCampaign,
@@ -167,7 +167,7 @@ export function createOnboarding(helpers: OnboardingHelpers) {
       showToast(AGAIN);
       return false;
     }
-    submitOnboardingPrefilledSurveyResults(onboarding.answers).then(() =>
+    void submitOnboardingPrefilledSurveyResults(onboarding.answers).then(() =>
       helpers.refreshData('onboarding-submit-data', true),
     );
     answers.clear();

@@ -100,7 +100,7 @@ export function ProfileProvider({ initialUser, children }: Props) {
     async initializePlaybackState(lesson, collection) {
       const member = profile.ref.current;
       if (await playback.initializePlaybackStateWithProfile(lesson, collection, member))
-        helpers.refreshData('initializePlaybackState', true);
+        void helpers.refreshData('initializePlaybackState', true);
       return playback.getPlaybackStateByContentId(lesson.id);
     },
     async updatePlaybackState(content, progress, totalLength, contentGroup, learningPath) {
@@ -113,8 +113,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
         profile.ref.current,
       );
       if (!hasFinished) return;
-      profile.operations.refreshProfile('finishedLessonOrCollection');
-      helpers.refreshData('updatePlaybackState', true);
+      void profile.operations.refreshProfile('finishedLessonOrCollection');
+      void helpers.refreshData('updatePlaybackState', true);
     },
   };
   return <ProfileContext value={value}>{children}</ProfileContext>;

@@ -23,7 +23,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
   const report = useStable(
     (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => {
       const learningPath = collection && getContentGroupLearningPathIfExists(collection);
-      updatePlaybackState(lesson, position, duration, collection, learningPath);
+      void updatePlaybackState(lesson, position, duration, collection, learningPath);
     },
   );
   const signedUrls = use(SignedUrlContext);
@@ -42,7 +42,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
   const hasFailed = useStore(player.store, (state) => state.hasFailed);
 
   useEffect(() => {
-    player.makeSurePlayerExists();
+    void player.makeSurePlayerExists();
     const releases = [
       repeatWhilePlaying(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL),
       audioEngine.onState(player.onState),

@@ -104,7 +104,7 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
     const loading =
       isPlayable && engine.load(parsed, { position, rate: track === current() ? store.get().rate : 1 });
     // After the sound, which waits for nothing.
-    removeLessonFromUpcomingList(track.lesson.id);
+    void removeLessonFromUpcomingList(track.lesson.id);
     if (!isPlayable) {
       engine.unload();
       return parsed;

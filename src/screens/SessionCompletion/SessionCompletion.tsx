@@ -73,7 +73,7 @@ export default function SessionCompletion({ route, navigation }: RootScreenProps
   const offer = shown.data;
 
   const sendView = useEffectEvent((recommended?: LessonRecommendation) => {
-    sendEvent(
+    void sendEvent(
       EVENTS.session_completion_view({
         progressState,
         recommendationType: recommended?.recommendationType,

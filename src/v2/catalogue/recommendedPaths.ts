@@ -54,5 +54,5 @@ export async function loadPathsForVersion(version: PathSetVersion): Promise<User
 /** Fills the Paths tab before it is opened. */
 export function prefetchRealPaths(profile?: Profile) {
   const version = versionKeyForProfile(profile);
-  if (version) loadPathsForVersion(version);
+  if (version) void loadPathsForVersion(version);
 }

@@ -12,7 +12,7 @@ export function useRealOutcomePaths(goal: OutcomeGoal) {
   const { paths, featuredIds, hasPlays } = data ?? { paths: [], featuredIds: [], hasPlays: false };
 
   useEffect(() => {
-    loadOutcomeFigures(goal.id);
+    void loadOutcomeFigures(goal.id);
   }, [goal.id, data]);
 
   const withProgress = applyPathProgress(paths, currentProfile?.finishedLessons ?? [], playbackStates);

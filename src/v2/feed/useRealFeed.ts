@@ -53,7 +53,9 @@ export function useRealFeed() {
       failedSections: isBootstrapMode && isFresh ? [...state.failed] : undefined,
     };
     const { kind } = await getConnection();
-    sendEvent(EVENTS.home_feed_loaded({ ...report, networkType: kind === 'unknown' ? undefined : kind }));
+    void sendEvent(
+      EVENTS.home_feed_loaded({ ...report, networkType: kind === 'unknown' ? undefined : kind }),
+    );
   });
   useEffect(() => {
     if (hasContent) reportLoaded();

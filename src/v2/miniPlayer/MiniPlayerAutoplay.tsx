@@ -93,7 +93,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
     const mayGoOn = !!nextLesson && nextLesson.mediaType !== 'video' && isAutoplayOn;
     if (!mayGoOn) stopNow();
     else if (session.autoplayPaused) wait(null);
-    else if (appPresence() === 'background') Promise.resolve().then(() => advanceNow());
+    else if (appPresence() === 'background') void Promise.resolve().then(() => advanceNow());
     else wait(clock.now() + MINI_AUTOPLAY_MS);
   }, [isOver, nextLesson, isAutoplayOn, session.autoplayPaused]);
 

@@ -88,7 +88,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
     // Before the lesson opens: its sound starts at once, and wants to know.
     hintLessonCollection(lesson.id, group);
     open();
-    attachPlayContext(lesson, id, group);
+    void attachPlayContext(lesson, id, group);
   }
 
   function playSessionByTitle(title: string, _color?: string, lesson?: Lesson, context?: PlayContext) {
@@ -105,7 +105,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
   function playRealLesson(contentGroupId: string, _lessonId: string, lesson?: Lesson, context?: PlayContext) {
     if (!lesson) return;
     playSessionByTitle(lesson.title, undefined, lesson, context);
-    if (!context) attachPlayContext(lesson, contentGroupId);
+    if (!context) void attachPlayContext(lesson, contentGroupId);
   }
 
   function changeLesson(lesson: Lesson, options: ChangeLessonOptions = {}) {
@@ -187,7 +187,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
       initialAutoplayPaused: autoplayPaused,
       isReopened: true,
     });
-    if (!session?.context) attachPlayContext(lesson, collection?.id);
+    if (!session?.context) void attachPlayContext(lesson, collection?.id);
   }
 
   return {
