@@ -103,7 +103,7 @@ road('flow 3.5 takes a new member to a goal with a date', { scenario: 'sign-up' 
 });
 
 road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' }, async (walk) => {
-  const { page } = walk;
+  const { page, backend } = walk;
   await signUp(walk, '3.0');
   await choose(page, 'Over $15M');
   await press(page, 'Continue');
@@ -125,6 +125,18 @@ road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' 
   await openProfileList(page, 'My list');
   await press(page, /Play The CEO Growth System/);
   await page.locator('video').last().waitFor();
+
+  // Its bookmark is the same one: taken back and set again, it plays from the list as before.
+  const favorites = () =>
+    backend.store
+      .list<{ firstName?: string; lessonFavorites?: { linkedContentId: string }[] }>('profiles')
+      .find(({ data }) => data.firstName === 'Sami')
+      ?.data.lessonFavorites?.map(({ linkedContentId }) => linkedContentId);
+  const saved = favorites();
+  await page.getByRole('button', { name: 'Save', pressed: true }).click();
+  await eventually(() => assert.deepEqual(favorites(), []));
+  await page.getByRole('button', { name: 'Save', pressed: false }).click();
+  await eventually(() => assert.deepEqual(favorites(), saved));
 });
 
 road('the first flow seals a big goal and hands it in', { scenario: 'new-member' }, async (walk) => {
