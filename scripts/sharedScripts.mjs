@@ -8,7 +8,7 @@ import { join } from 'node:path';
 const SMALLEST_PIECE = 40_000;
 
 /** What people open first: visitors, then members. What these screens need doesn't wait for what only later ones do. */
-const FIRST_SCREENS = [/^OnboardingNavigator-/, /^(V2AppShell|ForYouScreen|database)-/];
+const FIRST_SCREENS = [/^OnboardingNavigator-/, /^(V2AppShell|ForYouScreen|MemberProviders|database)-/];
 const stageOf = (users) => {
   const stage = FIRST_SCREENS.findIndex((name) => users.some((user) => name.test(user)));
   return stage < 0 ? FIRST_SCREENS.length : stage;

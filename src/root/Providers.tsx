@@ -4,22 +4,16 @@ import { ActivityIndicatorProvider } from '@/providers/ActivityIndicatorProvider
 import { AnalyticsProvider } from '@/providers/AnalyticsProvider/AnalyticsProvider';
 import { AuthProvider } from '@/providers/AuthProvider/AuthProvider';
 import { DeepLinksProvider } from '@/providers/DeepLinksProvider/DeepLinksProvider';
-import { DownloadContentProvider } from '@/providers/DownloadContentProvider/DownloadContentProvider';
-import { HealthProvider } from '@/providers/HealthProvider/HealthProvider';
-import { JournalingProvider } from '@/providers/JournalingProvider/JournalingProvider';
+import { MemberPart } from '@/providers/MemberProviders/MemberPart';
 import { NetworkConnectionProvider } from '@/providers/NetworkConnectionProvider/NetworkConnectionProvider';
-import { NotesProvider } from '@/providers/NotesProvider/NotesProvider';
 import { NotificationsProvider } from '@/providers/NotificationsProvider/NotificationsProvider';
 import { OnboardingProvider } from '@/providers/OnboardingProvider/OnboardingProvider';
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
 import { RemoteConfigProvider } from '@/providers/RemoteConfigProvider/RemoteConfigProvider';
-import { RozadProvider } from '@/providers/RozadProvider/RozadProvider';
-import { SocialLessonPlayer } from '@/providers/RozadProvider/SocialLessonPlayer';
 import { SentryProvider } from '@/providers/SentryProvider/SentryProvider';
 import { SignedUrlProvider } from '@/providers/SignedUrlProvider/SignedUrlProvider';
 import { TabsDataProvider } from '@/providers/TabsDataProvider/TabsDataProvider';
 import { ToastProvider } from '@/providers/ToastProvider/ToastProvider';
-import { TrackPlayerProvider } from '@/providers/TrackPlayerProvider/TrackPlayerProvider';
 import type { StartUp } from './startUp';
 
 type Props = PropsWithChildren<Pick<StartUp, 'initialUser' | 'initialRemoteConfig'>>;
@@ -36,16 +30,10 @@ const providers: ComponentType<Props>[] = [
   ProfileProvider,
   NotificationsProvider,
   AuthProvider,
-  TrackPlayerProvider,
-  RozadProvider,
-  HealthProvider,
-  JournalingProvider,
-  NotesProvider,
-  DownloadContentProvider,
-  SocialLessonPlayer,
   DeepLinksProvider,
   SentryProvider,
   OnboardingProvider,
+  MemberPart,
 ];
 
 export function Providers({ children, ...startUp }: Props) {

@@ -13,6 +13,9 @@ jest.mock('@/providers/RemoteConfigProvider/utils', () => ({
   fetchRemoteConfigValues: jest.fn(),
   getKeptRemoteConfigValues: jest.fn(),
 }));
+jest.mock('@/providers/MemberProviders/fetchMemberProviders', () => ({
+  fetchMemberProviders: async () => {},
+}));
 jest.mock('./rootRoutes', () => ({ homeScreen: { fetch: async () => {} } }));
 
 const theo = {

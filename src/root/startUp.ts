@@ -10,6 +10,7 @@ import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
 import { drawerPicture, introPicture } from '@/onboarding/signIn/pictures';
+import { fetchMemberProviders } from '@/providers/MemberProviders/fetchMemberProviders';
 import { fetchRemoteConfigValues, getKeptRemoteConfigValues } from '@/providers/RemoteConfigProvider/utils';
 import { currentUser, signInKnown } from '@/services/auth';
 import { fetchFonts, prepareFonts, prepareFontsV2 } from '@/theme/fonts';
@@ -82,11 +83,7 @@ async function readOnboarding(profile: Profile): Promise<Omit<Session, 'initialU
   };
 }
 
-/**
- * Who is signed in, and whether their onboarding is still to be finished. Never fails. `onSignedIn` runs as soon as
- * it is known that there is somebody.
- */
-export async function readSession(onSignedIn?: () => void): Promise<Session> {
+async function findSession(onSignedIn?: () => void): Promise<Session> {
   let initialUser: Profile | null | undefined;
   try {
     // Whoever was signed in last is so still, for all that the device knows: they don't wait for an answer.
@@ -105,6 +102,17 @@ export async function readSession(onSignedIn?: () => void): Promise<Session> {
   return { initialUser, shouldOnboard: false };
 }
 
+/**
+ * Who is signed in, and whether their onboarding is still to be finished. Never fails. `onSignedIn` runs as soon as
+ * it is known that there is somebody.
+ */
+export async function readSession(onSignedIn?: () => void): Promise<Session> {
+  const session = await findSession(onSignedIn);
+  // Only the browser has to fetch them, and there visitors do without.
+  if (session.initialUser || Platform.OS !== 'web') await fetchMemberProviders();
+  return session;
+}
+
 // A browser shows the hosted intro, and keeps the packaged one with the application's files.
 const preloadImages = () =>
   prefetchPictures(Platform.OS === 'web' ? [drawerPicture] : [introPicture, drawerPicture]);
@@ -112,7 +120,7 @@ const preloadImages = () =>
 // In the browser the first screen's code is a file of its own, and comes while the rest is prepared.
 function fetchHome() {
   fetchFonts('redesigned');
-  return Promise.all([homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
+  return Promise.all([fetchMemberProviders(), homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
 }
 function fetchSignIn() {
   fetchFonts('older');

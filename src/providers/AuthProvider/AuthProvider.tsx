@@ -8,6 +8,7 @@ import { AuthContext } from '@/contexts/AuthContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useStable } from '@/hooks/useStable';
+import { fetchMemberProviders } from '@/providers/MemberProviders/fetchMemberProviders';
 import { watchUser } from '@/services/auth';
 import { useAppleLogin, useFacebookEvents, useFacebookLogin, useGoogleLogin } from '@/services/socialLogin';
 import { useStore } from '@/utils/createStore';
@@ -38,6 +39,7 @@ export function AuthProvider({ initialUser, children }: Props) {
     setIsLoading: useStable(use(ActivityIndicatorContext).setIsLoading),
     getOnboardingVersionText: useStable(remoteConfig.getOnboardingVersionText),
     getAssignedOnboardingVersion: useStable(remoteConfig.getAssignedOnboardingVersion),
+    fetchMemberProviders,
   };
   const [auth] = useState(() => createAuth(helpers));
   const didLogin = useStore(auth.session.store, (state) => state.didLogin);

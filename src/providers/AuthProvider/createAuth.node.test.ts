@@ -63,6 +63,7 @@ function start() {
     setIsLoading: () => {},
     getOnboardingVersionText: () => '4.0',
     getAssignedOnboardingVersion: () => '4.0',
+    fetchMemberProviders: async () => {},
   });
 }
 let auth: ReturnType<typeof start>;

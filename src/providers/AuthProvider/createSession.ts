@@ -35,6 +35,8 @@ export type SessionHelpers = Pick<
   > & {
     getOnboardingVersionText: () => string;
     facebookEvents: FacebookEventCalls;
+    /** Gets what the members' screens need around them. */
+    fetchMemberProviders: () => Promise<void>;
     setIsLoading: (isLoading: boolean) => void;
   };
 
@@ -97,7 +99,7 @@ export function createSession(helpers: SessionHelpers) {
     });
 
   async function onLogin(profile: Profile) {
-    await helpers.identifyUser(profile.id);
+    await Promise.all([helpers.identifyUser(profile.id), helpers.fetchMemberProviders()]);
     store.set({ didLogin: now() });
     navigateOnLogin(profile);
     tellServices(profile, 'onLogin');

@@ -1,0 +1,23 @@
+import type { ComponentType, PropsWithChildren } from 'react';
+
+import { DownloadContentProvider } from '@/providers/DownloadContentProvider/DownloadContentProvider';
+import { HealthProvider } from '@/providers/HealthProvider/HealthProvider';
+import { JournalingProvider } from '@/providers/JournalingProvider/JournalingProvider';
+import { NotesProvider } from '@/providers/NotesProvider/NotesProvider';
+import { RozadProvider } from '@/providers/RozadProvider/RozadProvider';
+import { SocialLessonPlayer } from '@/providers/RozadProvider/SocialLessonPlayer';
+import { TrackPlayerProvider } from '@/providers/TrackPlayerProvider/TrackPlayerProvider';
+
+/** From the outside in, like those around them. */
+const providers: ComponentType<PropsWithChildren>[] = [
+  TrackPlayerProvider,
+  RozadProvider,
+  HealthProvider,
+  JournalingProvider,
+  NotesProvider,
+  DownloadContentProvider,
+  SocialLessonPlayer,
+];
+
+export const MemberProviders = ({ children }: PropsWithChildren) =>
+  providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
