@@ -6,6 +6,7 @@ import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { themed } from '@/v2/theme/themed';
 import { joinedText, kickerOf } from './cardTexts';
 import { CommentsFace } from './CommentsFace';
+import { CoveredFront } from './CoveredFront';
 import { FaceLayer } from './FaceLayer';
 import { PollFace } from './PollFace';
 import { SessionCardFront } from './SessionCardFront';
@@ -108,6 +109,8 @@ export const SessionCard = memo(function SessionCard({
   });
   const place = (name: CardFaceName) => [styles.whole, faces.shown !== name && styles.unseen];
   const isStretched = fillHeight || height !== undefined;
+  // Otherwise only the front knows how high the card is.
+  const isFitted = hugContent || height !== undefined;
 
   return (
     <SwipeAway
@@ -120,22 +123,26 @@ export const SessionCard = memo(function SessionCard({
       style={[styles.card, isStretched && styles.stretched, height !== undefined && styles.fixed]}
     >
       <Inert when={!!faces.open} style={isStretched && styles.stretched}>
-        <SessionCardFront
-          card={card}
-          kicker={kickerOf(card, isTop)}
-          members={live ? live.members : ownMembers}
-          comments={live ? live.comments : card.comments}
-          isSaved={onToggleBookmark ? !!props.bookmarked : ownSaved}
-          height={height}
-          hugContent={hugContent}
-          pollClosings={faces.closings.poll}
-          commentClosings={faces.closings.comments}
-          onPressSave={save}
-          onPressRead={() => (faces.has('takes') ? open('takes') : props.onPressRead?.())}
-          onPressPlay={props.onPressPlay}
-          onPressPoll={() => open('poll')}
-          onPressComments={() => open('comments')}
-        />
+        {faces.hasFront || !isFitted ? (
+          <SessionCardFront
+            card={card}
+            kicker={kickerOf(card, isTop)}
+            members={live ? live.members : ownMembers}
+            comments={live ? live.comments : card.comments}
+            isSaved={onToggleBookmark ? !!props.bookmarked : ownSaved}
+            height={height}
+            hugContent={hugContent}
+            pollClosings={faces.closings.poll}
+            commentClosings={faces.closings.comments}
+            onPressSave={save}
+            onPressRead={() => (faces.has('takes') ? open('takes') : props.onPressRead?.())}
+            onPressPlay={props.onPressPlay}
+            onPressPoll={() => open('poll')}
+            onPressComments={() => open('comments')}
+          />
+        ) : (
+          <CoveredFront height={height} hugContent={hugContent} />
+        )}
       </Inert>
       {faces.made.length > 0 && (
         <FaceLayer key={faces.round} isOpen={!!faces.open} startsOpen={faces.startsOpen}>

@@ -22,6 +22,14 @@ test('in a new round an untouched card takes the face of its new place', () => {
   expect(result.current.open).toBeUndefined();
 });
 
+test('the front of a card that opens on another face is drawn once that face closes', () => {
+  const { result } = drawn(1);
+  expect(result.current.hasFront).toBe(false);
+  act(() => result.current.close());
+  act(() => result.current.show('poll'));
+  expect(result.current.hasFront).toBe(true);
+});
+
 test('a card that somebody used keeps its face', () => {
   const { result, rerender } = drawn(1);
   act(() => result.current.close());

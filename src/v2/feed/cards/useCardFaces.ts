@@ -18,6 +18,8 @@ const startWith = (open: CardFaceName | undefined, round?: number) => ({
   /** Also while it turns away. */
   shown: open,
   made: open ? [open] : [],
+  /** The front is drawn when it is first to be seen: with a face over it, that is when the face closes. */
+  hasFront: !open,
   closings: { poll: 0, takes: 0, comments: 0 },
   round,
   startsOpen: !!open,
@@ -53,7 +55,7 @@ export function useCardFaces(
       setState((before) => {
         if (!before.open) return before;
         const closings = { ...before.closings, [before.open]: before.closings[before.open] + 1 };
-        return { ...before, isTouched: true, open: undefined, closings };
+        return { ...before, isTouched: true, hasFront: true, open: undefined, closings };
       }),
   };
 }
