@@ -3,7 +3,11 @@ import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { formatBytes } from '@/api/signedUrls';
-import { DownloadContentContext, type DownloadingProgressInfo } from '@/contexts/DownloadContentContext';
+import {
+  DownloadContentContext,
+  type DownloadContentContextValue,
+  type DownloadingProgressInfo,
+} from '@/contexts/DownloadContentContext';
 import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
 import { showAlert } from '@/device/dialogs';
 import { files } from '@/device/files';
@@ -35,6 +39,24 @@ export function lessonDownloadFraction(
   if (!collectionId || progress.collectionId !== collectionId || progress.lessonId !== lessonId) return 0;
   const total = progress.totalBytesExpectedToWrite > 0 ? progress.totalBytesExpectedToWrite : knownSize;
   return total > 0 ? Math.min(1, progress.totalBytesWritten / total) : 0;
+}
+
+/** In bytes. What can't be measured hinders no download. */
+async function measureSpace(
+  wanted: Lesson[],
+  fetchFileSizes: DownloadContentContextValue['fetchFileSizes'],
+): Promise<{ needed: number; free: number }> {
+  try {
+    const sizes = await fetchFileSizes(wanted.map(pathOf));
+    const sizeOf = ({ id }: Lesson) => sizes[id]?.videoSize ?? sizes[id]?.audioSize ?? 0;
+    return {
+      needed: wanted.reduce((sum, lesson) => sum + sizeOf(lesson), 0),
+      free: await files.freeSpace(),
+    };
+  } catch (error) {
+    log('[useCollectionDownload]', 'Could not check free space before downloading.', error);
+    return { needed: 0, free: 0 };
+  }
 }
 
 /** A whole path or course for the time without a connection: one state, one progress, one button. */
@@ -85,24 +107,14 @@ export function useCollectionDownload({
   }, [collectionId, state]);
 
   async function hasSpaceFor(wanted: Lesson[]) {
-    try {
-      const sizes = await downloads.fetchFileSizes(wanted.map(pathOf));
-      const needed = wanted.reduce(
-        (sum, { id }) => sum + (sizes[id]?.videoSize ?? sizes[id]?.audioSize ?? 0),
-        0,
-      );
-      const free = await files.freeSpace();
-      if (needed === 0 || needed < free) return true;
-      void reportRefused('noSpace', wanted[0].id, collectionId);
-      showAlert(
-        'Not Enough Space',
-        `This download needs ${formatBytes(needed)}. You can free up space by managing your downloads in Profile → Downloads.`,
-      );
-      return false;
-    } catch (error) {
-      log('[useCollectionDownload]', 'Could not check free space before downloading.', error);
-      return true;
-    }
+    const { needed, free } = await measureSpace(wanted, downloads.fetchFileSizes);
+    if (needed === 0 || needed < free) return true;
+    void reportRefused('noSpace', wanted[0].id, collectionId);
+    showAlert(
+      'Not Enough Space',
+      `This download needs ${formatBytes(needed)}. You can free up space by managing your downloads in Profile → Downloads.`,
+    );
+    return false;
   }
 
   async function passesChecks(wanted: Lesson[]) {
@@ -122,6 +134,12 @@ export function useCollectionDownload({
     return hasSpaceFor(wanted);
   }
 
+  async function ask(wanted: Lesson[], groupId: string) {
+    if (!(await passesChecks(wanted))) return false;
+    for (const { id } of wanted) void downloads.downloadLesson(groupId, id);
+    return true;
+  }
+
   /** Whether downloads were asked for. */
   async function startDownload(list: Lesson[], isWhole = false) {
     if (!collectionId || isBusy.current) return false;
@@ -129,14 +147,10 @@ export function useCollectionDownload({
     if (!wanted.length) return false;
     isBusy.current = true;
     setIsStarting(isWhole);
-    try {
-      if (!(await passesChecks(wanted))) return false;
-      for (const { id } of wanted) void downloads.downloadLesson(collectionId, id);
-      return true;
-    } finally {
+    return ask(wanted, collectionId).finally(() => {
       isBusy.current = false;
       setIsStarting(false);
-    }
+    });
   }
 
   // Pressed in a dialog that may have stood open for a while, so it goes by the present queue.

@@ -20,6 +20,8 @@ type Props = {
   ListFooterComponent?: ReactElement;
 };
 
+const PADDING_TOP = APP_TABS_SCROLL_PADDING_TOP + 24;
+
 const EmptyTabPlaceholder = () => (
   <View aria-busy aria-label="Loading">
     {Array.from({ length: 5 }, (_, index) => (
@@ -32,7 +34,7 @@ const EmptyTabPlaceholder = () => (
 export function TabSections({
   contextScreen,
   onScroll,
-  paddingTop = APP_TABS_SCROLL_PADDING_TOP + 24,
+  paddingTop = PADDING_TOP,
   ListHeaderComponent,
   ListFooterComponent,
 }: Props) {
