@@ -19,7 +19,8 @@ const openAda = async (page: Page) => {
 const inPlayer = (page: Page, title: string) =>
   page.getByRole('region', { name: 'Player' }).getByRole('heading', { name: title }).waitFor();
 
-road('the tab shows who teaches, what is trending and what was begun', {}, async ({ page, signIn }) => {
+road('the tab shows who teaches, what is trending and what was begun', {}, async (walk) => {
+  const { page, backend, signIn } = walk;
   await signIn('Nora Ellenby');
   await openMentors(page);
   await page.getByLabel(SEARCH).waitFor();
@@ -33,6 +34,14 @@ road('the tab shows who teaches, what is trending and what was begun', {}, async
 
   await press(page, /^Resume: Ada Fenmoor/);
   await inPlayer(page, 'Offers in Plain Words');
+  const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
+  const finishedLessons = [...nora.finishedLessons, 'lesson-offers-3'];
+  backend.store.set('profiles/member-established', { ...nora, finishedLessons });
+  await page
+    .getByRole('region', { name: 'Player' })
+    .getByRole('button', { name: 'Back', exact: true })
+    .click();
+  await trending.getByRole('button', { name: /^Resume · Lesson 4: Clear Offers/ }).waitFor();
 });
 
 road('a search finds mentors, courses and sessions', {}, async ({ page, signIn }) => {

@@ -43,7 +43,9 @@ function continueWatching(context: FunctionContext) {
     const open = main.filter(({ id }) => !finished.has(id));
     const place = lessons.findIndex(({ id }) => id === lastId);
     const next = open.find((each) => lessons.indexOf(each) > place) ?? open[0];
-    const lesson = finished.has(lastId) && next ? next : lessons[place];
+    const lastOrNext = finished.has(lastId) && next ? next : lessons[place];
+    // Whoever has finished them all begins anew.
+    const lesson = open.length ? lastOrNext : (main[0] ?? lastOrNext);
     if (!lesson) return [];
     const state = states.find(({ linkedContentId }) => linkedContentId === lesson.id);
     return {

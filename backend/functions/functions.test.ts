@@ -110,6 +110,12 @@ it('takes a finished lesson for finished on every screen, once', async () => {
     lessonId: 'lesson-offers-4',
     lessonsLeft: 3,
   });
+
+  const request = { kind: 'mentor', includeCompleted: true };
+  const begun = (await call('getContinueWatchingSecondGen', request)).data;
+  const whole = begun.find(({ completed }: { completed: boolean }) => completed);
+  // To watch again is to begin anew.
+  expect(whole.lessonId).toBe(whole.contentGroup.itemIds[0]);
 });
 
 it('counts a lesson on the day on which it was heard, and never on a later one', async () => {

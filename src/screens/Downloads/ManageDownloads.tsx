@@ -27,9 +27,11 @@ export default function ManageDownloads({ navigation }: RootScreenProps<'ManageD
   const { refreshData } = use(TabsDataContext);
   const { groups, isLoading, hasFailed, retry } = useDownloadedGroups();
   const runDeletion = useDeletion();
-  useLeaveWhenEmptied(downloads.getCollectionIdsWithDownloadedContent().length);
+  const count = downloads.getCollectionIdsWithDownloadedContent().length;
+  useLeaveWhenEmptied(count);
 
   async function deleteAll() {
+    if (!count) return navigation.goBack();
     if (await runDeletion(downloads.deleteAllCollections)) void refreshData('deleteAllCollections', true);
   }
   const askToDeleteAll = () =>

@@ -11,6 +11,7 @@ import { useRealLessonProgress } from '@/v2/catalogue/useRealLessonProgress';
 import { LoadState } from '@/v2/components/LoadState';
 import { SaveCourseButton } from '@/v2/components/SaveCourseButton';
 import { formatPlays } from '@/v2/lib/formatCount';
+import { COLORS_V2 } from '@/v2/theme/constants';
 import { colorForPillarType, PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { BonusClipPlayer } from './clips/BonusClipPlayer';
 import { ShortsTab } from './clips/ShortsTab';
@@ -106,7 +107,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
     <>
       <CourseFrame
         picture={picture}
-        pillar={{ name: course?.pillarType ?? 'Financial', color }}
+        pillar={{ name: course?.pillarType ?? 'Financial', color: COLORS_V2.blue }}
         facts={isEmpty ? [] : facts}
         title={course?.title || mentor.courseTitle || mentor.name}
         mentorName={mentor.name}

@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import type { MentorCardModel } from '@/contexts/ShellContext';
@@ -38,6 +39,8 @@ type Props = {
   onPlay: (card: ContinueWatchingCardModel) => void;
   onPressAllMentors: () => void;
   onPressAllBoards: () => void;
+  /** The player lies over the tab. */
+  isCovered?: boolean;
 };
 
 const keyOfMentor = ({ authorId, name }: MentorCardModel) => authorId ?? name;
@@ -56,6 +59,10 @@ export function MentorsHome({
   const categories = useRealMentorCategories();
   const directory = useRealMentorDirectory();
   const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
+
+  // What was heard meanwhile moves the courses on.
+  const readAnew = useEffectEvent(watching.refresh);
+  useEffect(() => (props.isCovered ? () => readAnew() : undefined), [props.isCovered]);
 
   const { mentors } = directory;
   const chips = categoryChips(categories, mentors).map(({ id, name }) => ({ key: id, label: name }));

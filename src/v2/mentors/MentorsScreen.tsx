@@ -124,6 +124,7 @@ export default function MentorsScreen({
           onPlay={handlers.playContinued}
           onPressAllMentors={() => setList('mentors')}
           onPressAllBoards={() => setList('boards')}
+          isCovered={isCovered}
         />
       )}
     </View>

@@ -3,7 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import type { MentorCardModel } from '@/contexts/ShellContext';
 import { PlayIcon } from '@/theme/icons/LineIcons';
-import { initialsFor, mentorPicture } from '@/v2/catalogue/mentorLookups';
+import { mentorPicture } from '@/v2/catalogue/mentorLookups';
 import { MENTORS } from '@/v2/catalogue/mentorSeeds';
 import type { ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { MentorPicture } from '@/v2/components/MentorPicture';
@@ -34,12 +34,7 @@ export const ContinueWatchingCard = memo(function ContinueWatchingCard({ entry, 
       style={({ pressed }) => [styles.card, { width }, pressed && styles.pressed]}
     >
       <View style={[styles.thumb, { height: Math.round(width / 1.6) }]}>
-        <MentorPicture
-          uri={mentorPicture(shown)}
-          initials={initialsFor(shown.name)}
-          initialsSize={34}
-          style={styles.picture}
-        />
+        <MentorPicture uri={mentorPicture(shown)} style={styles.picture} />
         <View style={styles.badge}>
           <PlayIcon size={16} />
         </View>
