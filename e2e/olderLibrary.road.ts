@@ -116,7 +116,7 @@ road(
   },
 );
 
-road('what is taken off the list is gone on the way back', {}, async ({ page, signIn }) => {
+road('what is taken off the list is gone on the way back', {}, async ({ page, backend, signIn }) => {
   await signIn('Nora Ellenby');
   await page.goto('/SavedSeeAll');
   await page.getByRole('heading', { name: 'Favourite sessions' }).waitFor();
@@ -125,7 +125,35 @@ road('what is taken off the list is gone on the way back', {}, async ({ page, si
   await page.getByText('Removed from my list').waitFor();
   await button(page, 'Back').last().click();
   await button(page, 'The Window Seat').waitFor({ state: 'detached' });
-  await button(page, 'Weekend Basket').waitFor();
+
+  backend.switches.set('fail:getFavoriteContent', true);
+  await button(page, 'Weekend Basket').click();
+  await button(page, 'Remove from my list').click();
+  await button(page, 'Back').last().click();
+  await page.getByText("Couldn't load all of your list. Tap to try again.").waitFor();
+  await button(page, 'Weekend Basket').waitFor({ state: 'detached' });
+  await page.getByRole('heading', { name: 'Saved collections' }).waitFor();
+});
+
+road('the library’s sections lead to their whole lists', {}, async ({ page, signIn }) => {
+  const all = (section: string) => button(page, `All: ${section}`);
+  const open = async (section: string) => {
+    await scrollTo(all(section), page.getByRole('heading'));
+    await all(section).click();
+  };
+  await signIn('Nora Ellenby');
+  await page.goto('/App/Library');
+  await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
+  await open('Saved');
+  await all('Favourite sessions').click();
+  await button(page, /The River/)
+    .last()
+    .waitFor();
+  await button(page, 'Back').last().click();
+  await button(page, 'Back').last().click();
+  await open('Live evenings');
+  await page.getByText('The next live evening will be announced here').last().waitFor();
+  await page.getByText('No content found').waitFor({ state: 'detached' });
 });
 
 road(

@@ -1,7 +1,7 @@
 import type { SectionSeed, TabRecord } from '../records';
 import { Refusal } from '../types';
 import type { CloudFunction, FunctionContext } from '../types';
-import { favoriteCards, lessonsIn, savedGroups, sectionInTab, sectionPage } from '../world/sections';
+import { lessonsIn, sectionInTab, sectionPage } from '../world/sections';
 import type { SectionWorld } from '../world/sections';
 
 import { journalOf } from './journal';
@@ -21,20 +21,23 @@ const tabsOf = ({ store }: FunctionContext) =>
 
 /** The application sends a section as it holds it; here it stands for its key alone. */
 function storedSection(context: FunctionContext, sent?: { key?: unknown }): SectionSeed | undefined {
-  return tabsOf(context)
-    .flatMap(({ data }) => data.sections)
-    .find(({ key }) => key === sent?.key);
+  return [...tabsOf(context).flatMap(({ data }) => data.sections), ...ownList].find(
+    ({ key }) => key === sent?.key,
+  );
 }
 
-const section = (type: string, title: string, cellType: string, list: unknown[]) => ({
+/** What the member keeps stands in no tab, but in a list of its own. */
+const ownList: SectionSeed[] = [
+  ['favorites', 'Favourite sessions'],
+  ['savedContentGroups', 'Saved collections'],
+].map(([type, title], index) => ({
   type,
   key: `favorites-${type}`,
   title,
-  sortIndex: type === 'favorites' ? 1 : 2,
-  style: { cellType },
-  list,
-  pagination: { size: Math.max(20, list.length), offset: list.length, canLoadMore: false },
-});
+  sortIndex: index + 1,
+  style: { cellType: 'simpleCard' },
+  sectionVisibleItems: 3,
+}));
 
 export const tabs: Record<string, CloudFunction> = {
   getAppDataSecondGen: (context) => {
@@ -49,10 +52,7 @@ export const tabs: Record<string, CloudFunction> = {
 
   getFavoriteContentSecondGen: (context) => {
     const world = worldOf(context);
-    const data = [
-      section('favorites', 'Favourite sessions', 'simpleCard', favoriteCards(world)),
-      section('savedContentGroups', 'Saved collections', 'simpleCard', savedGroups(world)),
-    ];
+    const data = ownList.map((each) => sectionInTab(world, each));
     return { data, preSignedUrls: signedUrls(context.sign, lessonsIn(data)) };
   },
 

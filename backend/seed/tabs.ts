@@ -94,11 +94,22 @@ const tabs: Record<string, Section[]> = {
       sectionVisibleItems: 3,
       seeAllConfig: { cellType: 'listCard' },
     },
-    { type: 'dailyKeloSessions', title: 'Daily sessions', groupIds: ['daily-sessions'] },
-    { type: 'savedContentGroups', title: 'Saved', placeholderText: 'What you save will wait for you here' },
+    {
+      type: 'dailyKeloSessions',
+      title: 'Daily sessions',
+      groupIds: ['daily-sessions'],
+      forceSeeAll: true,
+    },
+    {
+      type: 'savedContentGroups',
+      title: 'Saved',
+      sectionVisibleItems: 3,
+      placeholderText: 'What you save will wait for you here',
+    },
     {
       type: 'favorites',
       title: 'Favourites',
+      sectionVisibleItems: 3,
       placeholderText: 'Your favourite lessons will wait for you here',
     },
     {
@@ -139,7 +150,14 @@ const tabs: Record<string, Section[]> = {
   journal: [{ type: 'journalTab' }],
   account: [
     { type: 'stats' },
-    { type: 'notes', title: 'Notes', cellType: 'note', limit: 3, seeAllConfig: { cellType: 'note' } },
+    {
+      type: 'notes',
+      title: 'Notes',
+      cellType: 'note',
+      limit: 3,
+      sectionVisibleItems: 3,
+      seeAllConfig: { cellType: 'note' },
+    },
     { type: 'downloads', title: 'Downloads' },
   ],
 };

@@ -1,6 +1,7 @@
-import { use } from 'react';
+import { use, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { getFavoritesData } from '@/api/profile/favorites';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { ContentGroups } from '@/components/sections/ContentGroups';
@@ -18,6 +19,14 @@ import { CHIN_HEIGHT } from '@/theme/layout';
 
 const SHOWN = ['favorites', 'savedContentGroups'];
 
+/** Which of these ids were there since the screen opened, and are no more. */
+function useRemoved(ids: readonly string[]) {
+  const [seen, setSeen] = useState(ids);
+  const added = ids.filter((id) => !seen.includes(id));
+  if (added.length) setSeen([...seen, ...added]);
+  return seen.filter((id) => !ids.includes(id));
+}
+
 /** What the member saved: lessons, and whole collections and bundles. */
 export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll'>) {
   const { currentProfile } = use(ProfileContext);
@@ -25,28 +34,42 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
   const { pressGroup, openGroup } = useOpenGroup('library');
   const { id, savedItems = [], lessonFavorites = [] } = currentProfile ?? {};
   // Read anew with every change: what is taken off the list on a screen opened from here is gone on the way back.
-  const key = id && [id, ...savedItems, '', ...lessonFavorites.map((each) => each.linkedContentId)].join();
+  const favorites = lessonFavorites.map((each) => each.linkedContentId);
+  const key = id && [id, ...savedItems, '', ...favorites].join();
   const { state, data, retry } = useLoad(key, getFavoritesData, saveSignedUrls);
   const held = useLastData(data, id);
 
-  const sections = (held ?? []).filter(
-    (section) => SHOWN.includes(section.type) && isSectionDrawn(section, section.list),
-  );
+  // It may not be possible to read it anew: then what was taken off is left out here.
+  const removedItems = useRemoved(savedItems);
+  const removedFavorites = useRemoved(favorites);
+  const isKept = (type: string) => (group: ContentGroup) =>
+    type === 'favorites'
+      ? !removedFavorites.includes(group.highlightItemId ?? '')
+      : !removedItems.includes(group.id);
+  const sections = (held ?? [])
+    .filter(({ type }) => SHOWN.includes(type))
+    .map((section) => ({ ...section, list: section.list?.filter(isKept(section.type)) }))
+    .filter((section) => isSectionDrawn(section, section.list));
 
   function content() {
     if (!held && state === 'failed') return <FailedCell what="your list" onRetry={retry} />;
     if (!held) return <ContentListActivityIndicator />;
-    if (!sections.length) return <EmptyStateCell />;
-    return sections.map((section) => (
-      <ContentGroups
-        key={section.type}
-        title={section.title}
-        section={section}
-        onPress={(group) => pressGroup(group)}
-        onGoToContentGroup={(group) => openGroup(group, section.title)}
-        onSeeAll={() => navigation.navigate('SeeAll', { section })}
-      />
-    ));
+    return (
+      <>
+        {!sections.length && state !== 'failed' && <EmptyStateCell />}
+        {sections.map((section) => (
+          <ContentGroups
+            key={section.type}
+            title={section.title}
+            section={section}
+            onPress={(group) => pressGroup(group)}
+            onGoToContentGroup={(group) => openGroup(group, section.title)}
+            onSeeAll={() => navigation.navigate('SeeAll', { section })}
+          />
+        ))}
+        {state === 'failed' && <FailedCell what="all of your list" onRetry={retry} />}
+      </>
+    );
   }
 
   return (

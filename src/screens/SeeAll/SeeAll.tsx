@@ -47,7 +47,11 @@ export default function SeeAll({ route }: RootScreenProps<Name>) {
   function content() {
     if (isLoadingFirst || (isLoading && !items.length)) return <ContentListActivityIndicator />;
     if (!items.length)
-      return hasFailed ? <FailedCell what="this list" onRetry={loadMore} /> : <EmptyStateCell />;
+      return hasFailed ? (
+        <FailedCell what="this list" onRetry={loadMore} />
+      ) : (
+        <EmptyStateCell emptyStateItem={{ normalText: section.placeholderText }} />
+      );
     return (
       <FlatList
         ref={rows}

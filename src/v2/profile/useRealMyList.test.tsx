@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
 
+import { getContentGroupById } from '@/api/contentGroup';
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { getFavoritesData } from '@/api/profile/favorites';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
@@ -78,6 +80,30 @@ it('keeps two out that were removed one right after the other', async () => {
     await removeFromList('b');
   });
   expect(savedItems).toEqual(['c']);
+});
+
+it('says so when what was saved since could not be read, and only then', async () => {
+  saved('a', 'b');
+  savedItems = ['a', 'b'];
+  const { result, rerender } = renderHook(useRealMyList, { wrapper: Contexts });
+  await act(async () => {});
+  // Without a connection some groups are known from the downloads.
+  jest.mocked(getFavoritesData).mockResolvedValue([]);
+  jest
+    .mocked(getContentGroupById.orError)
+    .mockImplementation(async (id) =>
+      id === 'b' ? ({ id, title: id } as ContentGroup) : getProjectErrorForCode('generic'),
+    );
+  for (const [items, isMissed] of [
+    [['a'], false],
+    [['a', 'b', 'c'], true],
+  ] as const) {
+    savedItems = [...items];
+    rerender({});
+    await act(async () => {});
+    expect(result.current.hasFailed).toBe(isMissed);
+    expect(result.current.items.map(({ title }) => title)).toContain('a');
+  }
 });
 
 it('says whether a removal was taken', async () => {

@@ -7,14 +7,17 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
-import { isProjectError } from '@/utils/errors';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { groupItem } from './myList';
 
+type Saved = { groups: ContentGroup[]; isWhole: boolean };
+
 /** One by one, the newest first: for when the backend's own list says nothing. */
-async function readGroups(groupIds: readonly string[]) {
+async function readGroups(groupIds: readonly string[]): Promise<Saved | ProjectError> {
   const answers = await Promise.all([...groupIds].reverse().map((id) => getContentGroupById.orError(id)));
   const groups = answers.filter((group): group is ContentGroup => !!group && !isProjectError(group));
-  return groups.length ? groups : (answers.find(isProjectError) ?? groups);
+  const failure = answers.find(isProjectError);
+  return failure && !groups.length ? failure : { groups, isWhole: !failure };
 }
 
 /** The collections and bundles that the member saved. */
@@ -28,9 +31,10 @@ export function useRealMyList() {
   const { data, state, retry } = useLoad(key, async () => {
     const sections = await getFavoritesData(saveSignedUrls);
     const list: ContentGroup[] = sections.find(({ type }) => type === 'savedContentGroups')?.list ?? [];
-    return list.length ? list : readGroups(savedIds);
+    return list.length ? { groups: list, isWhole: true } : readGroups(savedIds);
   });
-  const groups = useLastData(data, profileId);
+  // Half an answer takes nothing from what is known.
+  const groups = (useLastData(data?.isWhole ? data : undefined, profileId) ?? data)?.groups;
 
   // The backend's list may still hold what was just removed.
   const isShown = ({ id }: ContentGroup) => id && (savedIds.includes(id) || !removedIds.includes(id));
@@ -40,7 +44,7 @@ export function useRealMyList() {
   const isMissing = key !== undefined && !groups;
   return {
     isLoading: isMissing && state === 'loading',
-    hasFailed: isMissing && state === 'failed',
+    hasFailed: (state === 'failed' || data?.isWhole === false) && savedIds.some((id) => !shown.has(id)),
     retry,
     items: [...shown.values()].map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
     async removeFromList(contentGroupId: string) {

@@ -36,7 +36,7 @@ export function useRealSessionFavorites() {
   return {
     items: items.reverse(),
     isLoading: isMissing && state === 'loading',
-    hasFailed: isMissing && state === 'failed',
+    hasFailed: state === 'failed' && lessonIds.some((id) => !lessons.has(id)),
     retry,
   };
 }
