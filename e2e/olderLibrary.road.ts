@@ -146,7 +146,7 @@ road('the library’s sections lead to their whole lists', {}, async ({ page, si
   await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
   await open('Saved');
   await all('Favourite sessions').click();
-  await button(page, /The River/)
+  await button(page, /River, Wide/)
     .last()
     .waitFor();
   await button(page, 'Back').last().click();

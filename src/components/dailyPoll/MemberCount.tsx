@@ -14,6 +14,6 @@ export const MemberCount = ({ total }: { total: number }) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   text: { ...font.small, letterSpacing: 0.2, color: COLORS.greys.medium },
 });

@@ -11,7 +11,9 @@ export const pollStyles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    gap: 8,
+    // Both fit beside each other on usual phones.
+    rowGap: 8,
+    columnGap: 4,
   },
   eyebrow: { ...font.smallBold, textTransform: 'uppercase', color: COLORS.golds.dark },
   question: { ...font.h3BoldAlternative, marginVertical: 16, color: COLORS.white },

@@ -26,6 +26,16 @@ const styles = StyleSheet.create({
   oneRow: { ...font.small, letterSpacing: 0.8, color: COLORS.greys.medium },
   tag: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   picture: { width: 28, height: 28, borderRadius: 14, overflow: 'hidden' },
-  label: { ...font.extraSmallBold, letterSpacing: 0.8, color: COLORS.greys.medium },
+  // It may lie on a bright picture.
+  label: {
+    ...font.extraSmallBold,
+    alignSelf: 'flex-start',
+    marginLeft: -4,
+    paddingHorizontal: 4,
+    borderRadius: 4,
+    letterSpacing: 0.8,
+    color: COLORS.greys.medium,
+    backgroundColor: 'rgba(22, 31, 42, 0.85)',
+  },
   name: { ...font.smallBold, lineHeight: 24, color: COLORS.white },
 });

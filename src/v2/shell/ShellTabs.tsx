@@ -10,6 +10,7 @@ import type { NetworkScreenProps } from '@/v2/network/types';
 import type { PathsScreenProps } from '@/v2/paths/types';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { Frozen } from './Frozen';
+import { PlaceholderScreen } from './PlaceholderScreen';
 import * as screens from './shellScreens';
 import { TabPage } from './TabPage';
 import { SHELL_TABS, TAB } from './tabs';
@@ -65,6 +66,7 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
           </TabPage>
         </AppErrorBoundary>
       )}
+      {isFeedHidden && !selected && <PlaceholderScreen label={SHELL_TABS[activeIndex]?.title ?? 'Kelo'} />}
     </View>
   );
 }

@@ -175,7 +175,7 @@ export const catalogueColors = {
   bdMentorsH: family.title,
   bdMentorsChev: family.muted,
   bdMentorsNames: family.secondary,
-  bdNamesX: goldText,
+  bdNamesX: ['#E0A85A', '#E0A85A'],
   bdMentorsSocial: family.secondary,
   bdMentorsSocialBold: family.emphasis,
   bdMrowN: family.title,

@@ -27,9 +27,9 @@ export const journalColors = {
   journalBlockDivider: family.line,
   journalWriteBorder: family.border,
   // Journal throwback
-  jrTbBg: ['rgba(224,168,90,0.12)', '#FBF3E6'],
+  jrTbBg: ['rgba(224,168,90,0.12)', 'rgba(224,168,90,0.12)'],
   jrTbBorder: family.softGold,
-  jrTbKicker: ['#E0A85A', '#A8761F'],
+  jrTbKicker: ['#E0A85A', '#E0A85A'],
   jrTbDate: family.title,
   jrTbChevron: family.muted,
   jrTbQuestion: family.secondary,
