@@ -105,3 +105,17 @@ road('a goal that was not sealed yet is there after a reload', { scenario: 'half
   await page.reload();
   await holds(page, 'Two studios');
 });
+
+road('a note that only the open page holds is not called saved', {}, async ({ page, context, signIn }) => {
+  await signIn('Nora Ellenby');
+  await page.getByRole('button', { name: 'Play Now' }).first().click();
+  const player = page.getByRole('region', { name: 'Player' });
+  const note = player.getByRole('textbox', { name: 'My notes' });
+  await note.waitFor();
+  await page.evaluate(`Storage.prototype.setItem = () => { throw new Error('The storage is full'); }`);
+  await context.setOffline(true);
+  await note.fill('Held by this page alone');
+  await player.getByText('Not saved', { exact: true }).waitFor();
+  await context.setOffline(false);
+  await player.getByText('Saved', { exact: true }).waitFor();
+});

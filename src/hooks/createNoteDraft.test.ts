@@ -1,5 +1,6 @@
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
+import * as documents from '@/services/documents';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { createNoteDraft } from './createNoteDraft';
 
@@ -64,6 +65,19 @@ test('a refused save keeps the text and says so, and the next try sends it', asy
   await draft.flush();
   expect(saveNote).toHaveBeenLastCalledWith(lesson, 'Mine', undefined, undefined);
   expect(draft.store.get().save).toBe('saved');
+});
+
+test('a note that only the open page holds is not called saved', async () => {
+  const { draft, saveNote } = await open();
+  const risk = jest.spyOn(documents, 'areWritesAtRisk').mockReturnValue(true);
+  jest.spyOn(documents, 'writesSettled').mockResolvedValue();
+  draft.change('Mine');
+  await wait(700);
+  expect(draft.store.get().save).toBe('failed');
+  risk.mockReturnValue(false);
+  await draft.flush();
+  expect(draft.store.get().save).toBe('saved');
+  expect(saveNote).toHaveBeenCalledTimes(1);
 });
 
 test('nobody writes over a note that could not be read', async () => {

@@ -1,10 +1,12 @@
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import type { NotesContextValue } from '@/contexts/NotesContext';
+import { areWritesAtRisk, writesSettled } from '@/services/documents';
 import { createStore } from '@/utils/createStore';
 import { isProjectError } from '@/utils/errors';
 
 const SAVE_AFTER_MS = 700;
+const SEND_WITHIN_MS = 10_000;
 
 export type NoteDraftState = {
   /** The stored note has to be known before anybody writes: one note must not begin over another. */
@@ -37,9 +39,16 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     store.set({ save: 'failed' });
   }
 
+  /** It was taken. That is no promise where the device keeps nothing and the backend can't be reached. */
+  async function confirm() {
+    if (areWritesAtRisk()) await writesSettled(SEND_WITHIN_MS);
+    if (!isSaving && pending === undefined) store.set({ save: areWritesAtRisk() ? 'failed' : 'saved' });
+  }
+
   /** One save at a time; what is written meanwhile follows it. */
   async function flush() {
     clearTimeout(timer);
+    if (!isSaving && pending === undefined && store.get().save === 'failed') await confirm();
     if (isSaving || pending === undefined) return;
     const text = pending;
     pending = undefined;
@@ -55,7 +64,7 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     }
     stored = saved ?? stored;
     notes.onSaved();
-    if (pending === undefined) store.set({ save: 'saved' });
+    if (pending === undefined) await confirm();
     else await flush();
   }
 

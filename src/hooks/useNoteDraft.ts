@@ -19,7 +19,7 @@ type Options = {
 
 /**
  * The note on a lesson while it is written: give every lesson its own by `key`. What is typed is saved by itself, and
- * whichever way the screen is left. A note that could not be read is read again once there is a connection.
+ * whichever way the screen is left. What could not be read, or not be saved, is tried again once there is a connection.
  */
 export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}) {
   const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
@@ -47,6 +47,7 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
         // It may still be on its way to failing.
         await reading;
         if (draft.store.get().note === 'failed') void load();
+        else void draft.flush();
       }),
       watchAppPresence((presence) => presence === 'background' && void draft.flush()),
     ];

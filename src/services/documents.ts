@@ -84,6 +84,9 @@ export function startSendingWrites() {
 /** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
 export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
 
+/** Full or blocked storage: until there is a connection again, only the open page holds what was written. */
+export const areWritesAtRisk = () => queue.isAtRisk();
+
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {
     return await withLimit(milliseconds, withFreshToken(run));

@@ -56,6 +56,18 @@ it('sends what waited when the application was ended without a connection, in or
   expect(after.waiting()).toEqual([]);
 });
 
+it('tells of writes that the device refused to keep, until they are sent', async () => {
+  const { start, answers } = world({ store: { ...storeOf(), isKept: () => false } });
+  answers(offline);
+  const queue = start();
+  await queue.add(set('a/1'));
+  expect(queue.isAtRisk()).toBe(true);
+  answers(async () => undefined);
+  queue.wake();
+  await queue.settled(1000);
+  expect(queue.isAtRisk()).toBe(false);
+});
+
 it('sends what an earlier release left waiting', async () => {
   const store = storeOf(
     new Map([

@@ -16,6 +16,7 @@ export type QueueStore = {
   set: (key: string, value: string) => void;
   delete: (key: string) => void;
   keys: () => string[];
+  isKept?: (key: string) => boolean;
 };
 
 export type QueueOptions = {
@@ -176,6 +177,8 @@ export function createQueue({
     wake,
     /** What the backend doesn't know yet, in order. */
     waiting: waitingWrites,
+    /** Something waits that the device refused to keep: it is lost with the open page. */
+    isAtRisk: () => store.keys().some((key) => store.isKept?.(key) === false),
     /** Collects what is waiting now and what is written until `end`: an answer on its way may lack all of it. */
     watch: () => {
       const seen = waitingWrites();

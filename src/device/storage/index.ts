@@ -15,6 +15,7 @@ function openStore(name: string): FastStore {
     getNumber: (key) => store.getNumber(key),
     getBoolean: (key) => store.getBoolean(key),
     set: (key, value) => store.set(key, value),
+    isKept: () => true,
     delete: (key) => {
       store.remove(key);
     },

@@ -77,6 +77,7 @@ function openStore(name: string): FastStore {
     },
     getBoolean: (key) => ({ true: true, false: false })[read(key) ?? ''],
     set: (key, value) => write(key, String(value)),
+    isKept: (key) => !unkept.has(key),
     delete: remove,
     clear: () => keys().forEach(remove),
     keys,

@@ -21,6 +21,8 @@ export type FastStore = {
   getNumber: (key: string) => number | undefined;
   getBoolean: (key: string) => boolean | undefined;
   set: (key: string, value: string | number | boolean) => void;
+  /** False: the browser refused to keep it (blocked or full storage), and only this page holds it. */
+  isKept: (key: string) => boolean;
   delete: (key: string) => void;
   clear: () => void;
   keys: () => string[];
