@@ -70,6 +70,10 @@ road('an outcome leads to its paths, and to all others by level and interest', {
   const { page, signIn } = walk;
   await signIn('Nora Ellenby');
   await openPaths(page);
+  // Also where the system has no emoji.
+  await page.waitForFunction(() =>
+    [...document.fonts].some(({ family, status }) => /KeloEmoji/.test(family) && status === 'loaded'),
+  );
   await press(page, 'Business Growth');
   for (const text of ["EVERYONE'S FAVORITE", 'Most loved', 'Featured by our team'])
     await page.getByText(text).waitFor();

@@ -43,7 +43,9 @@ const sources = [
 function listForServiceWorker(folder) {
   const files = filesUnder(folder)
     .map((file) => `/${relative(folder, file).split(sep).join('/')}`)
-    .filter((name) => /^\/(_expo|assets)\//.test(name) && !name.endsWith('.map'));
+    .filter((name) => /^\/(_expo|assets)\//.test(name) && !name.endsWith('.map'))
+    // Hardly any machine needs them.
+    .filter((name) => !name.includes('/fonts/emoji/'));
   const version = createHash('sha256')
     .update(JSON.stringify(files))
     .update(readFileSync(join(folder, 'index.html')))

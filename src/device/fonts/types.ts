@@ -26,3 +26,6 @@ export type FetchFirstFaces = (set: FontSet) => Promise<void>;
 
 /** What a style's `fontFamily` takes: the face, and in the browser what stands in while it is on its way. */
 export type FontFamily = (face: OlderFace | RedesignedFace) => string;
+
+/** For texts of emoji alone. Undefined: the system has them. */
+export type EmojiFamily = string | undefined;

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { OutcomeColor, OutcomeGoal } from '@/api/goals/types';
+import { emojiFamily } from '@/device/fonts/emojiFamily';
 import type { OutcomeCategory } from '@/v2/catalogue/outcomeGoals';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -69,6 +70,6 @@ const useStyles = themed(({ palette, bucket }) => {
       justifyContent: 'center',
       borderRadius: side * 0.3,
     },
-    emoji: { fontSize: isCompact ? 15 : 18 },
+    emoji: { fontFamily: emojiFamily, fontSize: isCompact ? 15 : 18 },
   };
 });

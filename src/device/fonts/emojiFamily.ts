@@ -1,0 +1,3 @@
+import type { EmojiFamily } from './types';
+
+export const emojiFamily = undefined satisfies EmojiFamily as EmojiFamily;
