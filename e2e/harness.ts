@@ -11,7 +11,7 @@
  *     ...
  *   });
  *
- * - A file has a backend and a browser of its own, so files run side by side. Every road in it starts from a
+ * - Files run side by side, a few of them after each other with the same backend and browser. Every road starts from a
  *   fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
  * - `putAway(ms)` is the phone in a pocket for so long: the clocks of page and backend go on together.
  * - `backend` is in the same process: `backend.switches.set('offline', true)`, `backend.clock.set(...)`,

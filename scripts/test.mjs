@@ -102,10 +102,10 @@ const steps = {
   release: {
     title: 'release build for browser and phones, searched for local parts',
     weight: 3,
-    // Its own place for kept files, which it clears.
-    settings: { ...hosted, TMPDIR: join(logs, 'kept') },
+    settings: hosted,
     ...whole(node, 'scripts/release.mjs', '--out', release),
   },
+  roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads(askedRoads) },
   types: { title: 'types', weight: 1, ...whole(bin('tsc'), '--noEmit', '--pretty', 'false') },
   unit: { title: 'unit tests', weight: 4, run: unit },
   phones: {
@@ -114,7 +114,6 @@ const steps = {
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent'),
   },
   kotlin: { title: "the application's own Kotlin compiles", weight: 1, run: kotlin },
-  roads: { title: 'roads in the browser', weight: 4, after: 'build', ...roads(askedRoads) },
   released: {
     title: 'the release in the browser',
     weight: 1,
@@ -138,7 +137,7 @@ if (chosen.has('roads') || chosen.has('released')) chromium = browser();
 // Whoever needs it says that there is none.
 chromium?.catch(() => {});
 rmSync(logs, { recursive: true, force: true });
-mkdirSync(join(logs, 'kept'), { recursive: true });
+mkdirSync(logs, { recursive: true });
 
 const begun = Date.now();
 const seconds = (since) => `${Math.round((Date.now() - since) / 1000)} s`.padStart(6);
