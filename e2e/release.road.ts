@@ -1,5 +1,5 @@
 /**
- * The very build that ships, on a plain host. `npm test -- release` makes and walks it; once it is made,
+ * The very build that ships, on a plain host. `npm test -- released` makes and walks it; once it is made,
  * `KELO_BUILD=.kelo/test/release npx tsx --test e2e/release.road.ts` walks it again.
  */
 import assert from 'node:assert/strict';
