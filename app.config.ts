@@ -6,9 +6,20 @@ import type { ConfigContext, ExpoConfig } from 'expo/config';
 const { localBackend, missingSettings, ProjectConfig, RELEASE } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./src/projectConfig') as typeof import('./src/projectConfig');
-const { withBranch, withGradleMemory, withHealthPolicy, withMergedManifest, withMessagingFirst } =
+const {
+  withBranch,
+  withGradleMemory,
+  withHealthPolicy,
+  withMergedManifest,
+  withMessagingFirst,
+  withoutFacebook,
+  withTextLimit,
+} =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./scripts/nativeMods') as typeof import('./scripts/nativeMods');
+const { withRichPush } =
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  require('./scripts/richPush') as typeof import('./scripts/richPush');
 const { privacyManifest } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./scripts/privacyManifest') as typeof import('./scripts/privacyManifest');
@@ -41,6 +52,7 @@ const services = [
     { iosUrlScheme: googleLogin.iosUrlScheme },
   ],
   appsFlyer.devKey && ['react-native-appsflyer', { shouldUsePurchaseConnector: false }],
+  !fb.appID && withoutFacebook,
   fb.appID && [
     'react-native-fbsdk-next',
     {
@@ -51,13 +63,16 @@ const services = [
       iosUserTrackingPermission: TRACKING,
     },
   ],
-  sentry.dsn && ['@sentry/react-native', {}],
+  // Without the symbol mapping a minified build's reports lead back to no source.
+  sentry.dsn && ['@sentry/react-native', { experimental_android: { enableAndroidGradlePlugin: true } }],
   branch.apiKey && [withBranch, branch],
   customerIo.cdpApiKey && withMessagingFirst,
+  customerIo.cdpApiKey && [withRichPush, customerIo],
   hasAnalytics && ['@react-native-firebase/app', { ios: { disableSPM: true } }],
   [withHealthPolicy, { address: PRIVACY_POLICY_URL }],
   withMergedManifest,
   withGradleMemory,
+  withTextLimit,
 ].filter(Boolean) as NonNullable<ExpoConfig['plugins']>;
 
 /** The source this is built from; a copy without its history doesn't know. */

@@ -6,6 +6,7 @@ import {
   withGradleProperties,
   withMainActivity,
   withMainApplication,
+  withPodfile,
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
@@ -163,6 +164,40 @@ export const withMessagingFirst: ConfigPlugin = (config) =>
     ] as typeof application.service;
     return given;
   });
+
+/** `react-native.config.js` leaves out its library; this part of it is linked by another way. */
+export const withoutFacebook: ConfigPlugin = (config) =>
+  withPodfile(config, (given) => {
+    const exclusion = "use_expo_modules!(exclude: ['react-native-fbsdk-next'])";
+    given.modResults.contents = given.modResults.contents.replace(/use_expo_modules!$/m, exclusion);
+    return given;
+  });
+
+/** The largest at which every screen holds. iPhones ask the texts themselves. */
+const LARGEST_TEXT = 1.3;
+
+/** React Native measures texts by the application's settings and by the screen's. */
+export const withTextLimit: ConfigPlugin = (config) => {
+  const limit = (given: Source, inside: RegExp) =>
+    insert(
+      given,
+      'text size',
+      inside,
+      1,
+      `  override fun attachBaseContext(base: android.content.Context) {
+    super.attachBaseContext(com.kelo.device.withTextUpTo(${LARGEST_TEXT}f, base))
+  }
+`,
+    );
+  const withActivity = withMainActivity(config, (given) => {
+    limit(given, /^class MainActivity/);
+    return given;
+  });
+  return withMainApplication(withActivity, (given) => {
+    limit(given, /^class MainApplication/);
+    return given;
+  });
+};
 
 /** The template's 2 GB are too little for this many libraries. */
 export const withGradleMemory: ConfigPlugin = (config) =>

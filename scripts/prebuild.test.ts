@@ -53,6 +53,15 @@ function prebuild(settings: Record<string, string>) {
     },
   );
   const read = (path: string) => readFileSync(join(folder, path), 'utf8');
+  const command = join(root, 'node_modules/expo-modules-autolinking/bin/expo-modules-autolinking.js');
+  const linked = (platform: string) => {
+    const answer = execFileSync(
+      process.execPath,
+      [command, 'react-native-config', '--json', '--platform', platform],
+      { cwd: folder, encoding: 'utf8' },
+    );
+    return Object.keys((JSON.parse(answer) as { dependencies: object }).dependencies);
+  };
   const files = {
     manifest: read('android/app/src/main/AndroidManifest.xml'),
     activity: read('android/app/src/main/java/com/kelo/MainActivity.kt'),
@@ -61,6 +70,10 @@ function prebuild(settings: Record<string, string>) {
     delegate: read('ios/Kelo/AppDelegate.swift'),
     info: read('ios/Kelo/Info.plist'),
     privacy: read('ios/Kelo/PrivacyInfo.xcprivacy'),
+    pods: read('ios/Podfile'),
+    project: read('ios/Kelo.xcodeproj/project.pbxproj'),
+    gradle: read('android/app/build.gradle'),
+    linked: { android: linked('android'), ios: linked('ios') },
   };
   rmSync(folder, { recursive: true });
   return files;
@@ -92,12 +105,43 @@ it.each(['no', 'every'] as const)('a build with %s outside service starts on bot
 });
 
 it('links, pushes and analytics are wired into the native side', () => {
-  const { manifest, activity, application, delegate, privacy } = built.every;
+  const { manifest, activity, application, delegate, privacy, gradle } = built.every;
   expect(application).toContain('RNBranchModule.getAutoInstance(this)');
   expect(activity).toMatch(/fun onStart\(\)[^]*initSession[^]*fun onNewIntent/);
   expect(delegate).toMatch(/import RNBranch[^]*initSession[^]*RNBranch\.application[^]*RNBranch\.continue/);
   expect(delegate).toContain('FirebaseApp.configure()');
   const messaging = 'io.customer.messagingpush.CustomerIOFirebaseMessagingService';
   expect(element(manifest, messaging)).toMatch(/priority="1"[^]*MESSAGING_EVENT/);
-  expect(privacy).toMatch(/<key>NSPrivacyTracking<\/key>\s*<true\/>/);
+  // Named as tracking, the domains that sign-in and links need would be closed to whoever refuses it.
+  expect(privacy).toMatch(/<key>NSPrivacyTracking<\/key>\s*<false\/>/);
+  expect(gradle).toContain('io.sentry.android.gradle');
 });
+
+it('pushes come with pictures, in builds that have the service', () => {
+  const { pods, project } = built.every;
+  expect(pods).toMatch(/target 'NotificationService' do[^]*pod 'customerio-reactnative-richpush\/apn'/);
+  expect(project).toMatch(/productType = "com.apple.product-type.app-extension"/);
+  expect(project).toContain('PRODUCT_BUNDLE_IDENTIFIER = "com.kelo.richpush"');
+  expect(project).toMatch(/NotificationService\.swift in Sources/);
+  expect(built.no.pods + built.no.project).not.toContain('NotificationService');
+});
+
+it('texts are enlarged no further than the screens hold', () => {
+  const { activity, application } = built.no;
+  for (const source of [activity, application])
+    expect(source).toMatch(/attachBaseContext[^]*com\.kelo\.device\.withTextUpTo\(1\.\df, base\)/);
+});
+
+it.each(['android', 'ios'] as const)(
+  'services without their settings stay out of a build for %s',
+  (platform) => {
+    const outside = [
+      'react-native-fbsdk-next',
+      '@react-native-firebase/app',
+      '@react-native-firebase/analytics',
+    ];
+    expect(built.every.linked[platform]).toEqual(expect.arrayContaining(outside));
+    expect(built.no.linked[platform].filter((name) => outside.includes(name))).toEqual([]);
+    expect(built.no.pods).toContain("exclude: ['react-native-fbsdk-next']");
+  },
+);

@@ -21,7 +21,9 @@ const collected = (type: string, purposes: string[], isTracked = false) => ({
 export const privacyManifest = (isTracking: boolean): Manifest => {
   const measured = ['AppFunctionality', 'Analytics', ...(isTracking ? ['DeveloperAdvertising'] : [])];
   return {
-    NSPrivacyTracking: isTracking,
+    // iOS closes the domains named with it to whoever refuses tracking. Attribution shares its own with links, and
+    // advertising with the sign-in, so the libraries' own manifests name what can be spared.
+    NSPrivacyTracking: false,
     NSPrivacyCollectedDataTypes: [
       collected('Name', ['AppFunctionality']),
       collected('EmailAddress', ['AppFunctionality', 'DeveloperAdvertising']),
