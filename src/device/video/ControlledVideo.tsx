@@ -3,11 +3,12 @@ import { StyleSheet } from 'react-native';
 import { useVideoPlayer, VideoView } from 'expo-video';
 
 import { registerSound } from '@/device/audio/arbiter';
+import { mayKeep } from './mayKeep';
 import type { ControlledVideoComponent } from './types';
 
 /** Plays at once, with the system's own controls. */
 export const ControlledVideo: ControlledVideoComponent = ({ uri, onError }) => {
-  const player = useVideoPlayer({ uri });
+  const player = useVideoPlayer({ uri, useCaching: mayKeep(uri) });
   const fail = useEffectEvent(onError);
 
   useEffect(() => {

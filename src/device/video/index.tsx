@@ -4,6 +4,7 @@ import { VideoView as NativeView, useVideoPlayer, type VideoPlayer } from 'expo-
 import { watchAppPresence } from '@/device/appState';
 import { registerSound } from '@/device/audio/arbiter';
 import { withoutAddresses } from '@/device/audio/withoutAddresses';
+import { mayKeep } from './mayKeep';
 import type { BufferConfig, VideoViewProps } from './types';
 
 const apply = (player: VideoPlayer, settings: Partial<VideoPlayer>) => Object.assign(player, settings);
@@ -41,7 +42,8 @@ export function VideoView({
   onPausedChange,
 }: VideoViewProps) {
   const { title, artist, imageUri } = source.metadata ?? {};
-  const player = useVideoPlayer({ uri: source.uri, metadata: { title, artist, artwork: imageUri } });
+  const metadata = { title, artist, artwork: imageUri };
+  const player = useVideoPlayer({ uri: source.uri, metadata, useCaching: mayKeep(source.uri) });
   const sound = useRef<ReturnType<typeof registerSound>>(undefined);
   const isLeft = useRef(false);
 
