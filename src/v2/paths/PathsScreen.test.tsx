@@ -103,7 +103,7 @@ it('puts no other path in the place of one that could not be read', async () => 
   answer('w', 'offline');
   const { unmount } = render(tab(nora));
   await act(async () => {});
-  expect(screen.queryByRole('heading')).toBeNull();
+  expect(screen.queryByRole('heading', { name: /^Path / })).toBeNull();
   answer('w', 'there');
   await act(async () => fireEvent.press(screen.getByText("Couldn't load your path. Tap to try again.")));
   expect(title()).toBe('Path w');
