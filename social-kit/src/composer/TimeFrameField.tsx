@@ -43,6 +43,7 @@ export function TimeFrameField({ days, onChange }: Props) {
               key={choice}
               role="button"
               aria-pressed={choice === days}
+              accessibilityState={{ selected: choice === days }}
               onPress={() => choose(choice)}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             >

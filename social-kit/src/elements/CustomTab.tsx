@@ -14,9 +14,9 @@ type Props = {
 const MOVE_MS = 100;
 
 /** Labels in a row; a bar under the active one. */
-export function CustomTab({ tabName, onTabChange, initial = tabName[0] }: Props) {
+export function CustomTab({ tabName, onTabChange, initial }: Props) {
   const styles = useStyles();
-  const [active, setActive] = useState(initial);
+  const [active, setActive] = useState(initial ?? tabName[0]);
   const [places, setPlaces] = useState<Record<string, { x: number; width: number }>>({});
   const [left] = useState(() => new Animated.Value(0));
   const place = places[active];

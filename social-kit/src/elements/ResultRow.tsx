@@ -44,6 +44,7 @@ export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }:
       <Pressable
         role={onPress && 'button'}
         aria-pressed={isSelected}
+        accessibilityState={{ selected: isSelected }}
         disabled={!onPress}
         onPress={onPress}
         style={({ pressed }) => [styles.press, pressed && styles.pressed]}

@@ -23,6 +23,8 @@ import { useTabLabels } from './useTabLabels';
 
 const pageId = PageID.social_home_page;
 
+const fetchPostPage = () => void import('../postPage/PostDetail').catch(() => undefined);
+
 /** Where the network opens: what is new, what there is, and where the member belongs. */
 export default function Home() {
   const tabs = useTabLabels();
@@ -39,7 +41,7 @@ export default function Home() {
   });
 
   // The page that is opened next most often is there before it is asked for.
-  useEffect(() => afterIdle(() => void import('../postPage/PostDetail').catch(() => undefined)), []);
+  useEffect(() => afterIdle(fetchPostPage), []);
 
   const { state, communities, retry } = useCommunities();
 

@@ -50,7 +50,8 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
   CreatePost: hidden,
   CreatePoll: hidden,
   UserProfile: ({ navigation, route: { params } }) => ({
-    title: '',
+    // The page's own heading is the name.
+    headerTitle: () => null,
     headerLeft: () => params?.isBackEnabled !== false && <BackButton />,
     headerRight: () => {
       const { user, followStatus } = params ?? {};

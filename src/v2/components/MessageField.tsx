@@ -61,11 +61,9 @@ export function MessageField({
     const trimmed = text.trim();
     if (!trimmed || isSending) return;
     setSending(true);
-    try {
-      if (await onSend(trimmed)) setText('');
-    } finally {
-      setSending(false);
-    }
+    // Not "try … finally": the compiler leaves out components that hold one.
+    const answer = Promise.resolve(trimmed).then(onSend);
+    if (await answer.finally(() => setSending(false))) setText('');
   }
 
   return (
