@@ -29,7 +29,7 @@ async function scrollTo(page: Page, text: string) {
 
 async function openPost(page: Page, text: string) {
   const card = await scrollTo(page, text);
-  await card.getByRole('button', { name: /^Comments/ }).click();
+  await card.getByRole('button', { name: / comments?$/ }).click();
   await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
 }
 
@@ -42,14 +42,14 @@ road('a like counts at once, and no longer when it is refused', {}, async ({ pag
   await signIn('Nora Ellenby');
   await openNetwork(page);
   const like = (name: string) => post(page, 'Good morning from the slow train').getByRole('button', { name });
-  await like('Like, 12').click();
-  await like('Like, 13').click();
-  await like('Like, 12').waitFor();
+  await like('12 likes').click();
+  await like('13 likes').click();
+  await like('12 likes').waitFor();
 
   backend.switches.set('social-next-write-fails', true);
-  await like('Like, 12').click();
+  await like('12 likes').click();
   await page.getByText("That didn't work. Please try again.").waitFor();
-  await like('Like, 12').waitFor();
+  await like('12 likes').waitFor();
 });
 
 road('what is new is one press away, wherever one reads', {}, async ({ page, signIn }) => {

@@ -108,7 +108,9 @@ road('what was changed in a post and not saved is gone after a yes', {}, async (
   await body(page).fill('Which one?');
   await attach(page, pictures);
   await send(page).click();
-  await post(page, 'Which one?').getByRole('button', { name: 'Comments' }).click();
+  await post(page, 'Which one?')
+    .getByRole('button', { name: / comments?$/ })
+    .click();
 
   const editor = page.getByRole('dialog', { name: 'Edit Post' });
   const remove = editor.getByRole('button', { name: 'Remove picture' });

@@ -34,20 +34,19 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
         role="button"
         aria-pressed={isLiked}
         accessibilityState={{ selected: isLiked }}
-        hitSlop={10}
         onPress={toggle}
+        style={styles.button}
       >
         <Text style={[styles.word, isLiked && styles.liked]}>{isLiked ? 'Liked' : 'Like'}</Text>
       </Pressable>
-      <Pressable role="button" hitSlop={10} onPress={onReply}>
+      <Pressable role="button" onPress={onReply} style={styles.button}>
         <Text style={styles.word}>Reply</Text>
       </Pressable>
       <Pressable
         role="button"
         aria-label="Comment menu"
-        hitSlop={10}
         onPress={onOpenMenu}
-        style={styles.dots}
+        style={[styles.button, styles.dots]}
       >
         <ThreeDotsIcon color={base} width={18} height={16} />
       </Pressable>
@@ -55,9 +54,8 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
         <Pressable
           role="button"
           aria-label={counted(count, 'like')}
-          hitSlop={10}
           onPress={() => setShowsReactions(true)}
-          style={styles.likes}
+          style={[styles.button, styles.likes]}
         >
           <Text style={styles.time}>{count}</Text>
           <KitIcon name="likeCircle" width={18} height={18} />
@@ -80,6 +78,15 @@ const useStyles = themed((colors) => ({
   time: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
   word: { fontFamily: FONTS.semibold, fontSize: 14, color: colors.quiet },
   liked: { color: colors.primary },
-  dots: { opacity: 0.5 },
-  likes: { marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 5 },
+  // 44 points high: upwards, since what follows below covers the rest.
+  button: {
+    height: 44,
+    justifyContent: 'center',
+    marginTop: -8,
+    marginHorizontal: -8,
+    paddingTop: 8,
+    paddingHorizontal: 8,
+  },
+  dots: { marginRight: -20, paddingRight: 20, opacity: 0.5 },
+  likes: { minWidth: 44, marginLeft: 'auto', flexDirection: 'row', alignItems: 'center', gap: 5 },
 }));

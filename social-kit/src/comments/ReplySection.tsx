@@ -59,24 +59,26 @@ function Unfold({ label, onPress }: { label: string; onPress: () => void }) {
   return (
     <Pressable
       role="button"
-      hitSlop={6}
       onPress={onPress}
-      style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.reach, pressed && styles.pressed]}
     >
-      <KitIcon name="expandIcon" />
-      <Text style={styles.label}>{label}</Text>
+      <View style={styles.button}>
+        <KitIcon name="expandIcon" />
+        <Text style={styles.label}>{label}</Text>
+      </View>
     </Pressable>
   );
 }
 
 const useStyles = themed((colors) => ({
   replies: { alignSelf: 'stretch' },
+  /** 44 points high without moving what is seen. */
+  reach: { marginTop: -2, paddingTop: 10 },
   button: {
     minHeight: 34,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
-    marginTop: 8,
     paddingHorizontal: 10,
     borderWidth: 1,
     borderRadius: 4,

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { counted } from '@/utils/counted';
 import { LikeReactionIcon } from '../elements/icons';
 import { useKitNavigation } from '../navigation/routes';
 import type { FormattedPost } from '../store/formattedPost';
@@ -24,7 +25,7 @@ export const FeedStyle = memo(function FeedStyle({ postId, listed, pageId, compo
     <View style={styles.row}>
       <Pressable
         role="button"
-        aria-label={`Like, ${count}`}
+        aria-label={counted(count, 'like')}
         aria-pressed={isLiked}
         accessibilityState={{ selected: isLiked }}
         hitSlop={12}
@@ -40,7 +41,7 @@ export const FeedStyle = memo(function FeedStyle({ postId, listed, pageId, compo
       </Pressable>
       <Pressable
         role="button"
-        aria-label={`Comments, ${commentsCount ?? 0}`}
+        aria-label={counted(commentsCount ?? 0, 'comment')}
         hitSlop={12}
         onPress={() => navigation.navigate('PostDetail', { postId })}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
