@@ -27,6 +27,7 @@ const sources = [
   'social-kit',
   'index.ts',
   'app.config.ts',
+  'babel.config.js',
   'metro.config.js',
   'package.json',
   'package-lock.json',
