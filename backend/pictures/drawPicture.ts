@@ -51,7 +51,6 @@ const kinds: Record<string, Kind> = {
   portrait: { size: [600, 600], paint: person },
   pillar: { size: [480, 480], paint: pillar },
   background: { size: [480, 860], paint: backdrop },
-  page: { size: [690, 920], paint: backdrop },
 };
 
 /** The folder tells the kind; the longest that fits wins, and everything else is a cover. */
@@ -60,7 +59,6 @@ const folders: [start: string, kind: keyof typeof kinds][] = [
   ['famous-people/', 'portrait'],
   ['onboarding/avatars/', 'portrait'],
   ['onboarding/video-previews/', 'tall'],
-  ['onboarding/breakscreen-', 'page'],
   ['onboarding/', 'background'],
   ['backgrounds/', 'background'],
   ['pillars/', 'pillar'],
@@ -70,9 +68,12 @@ const folders: [start: string, kind: keyof typeof kinds][] = [
 
 const thumbSize = 240;
 
-/** Drawn by hand: the sign-in picture that the application also carries with it. */
+/** Drawn by hand: the sign-in picture that the application also carries with it, and three pages of the onboarding. */
 const given: Record<string, string> = {
   'onboarding/signup-intro.png': 'assets/onboarding/onboarding-background.webp',
+  'onboarding/breakscreen-welcome.png': 'backend/pictures/breakscreen-welcome.webp',
+  'onboarding/breakscreen-pre-pillar.png': 'backend/pictures/breakscreen-pre-pillar.webp',
+  'onboarding/breakscreen-post-goal.png': 'backend/pictures/breakscreen-post-goal.webp',
 };
 
 async function draw(path: string) {
