@@ -306,6 +306,52 @@ const voidBefore = {
   },
 };
 
+// What says another thing tomorrow. The compiler keeps what was drawn: the clock is read by a hook that hears of it.
+const clockCalls = /^(clock|Date)\.(now|date)$/;
+const askTheClock = [
+  ...[
+    'getStartOfToday',
+    'daysSinceRegister',
+    'hoursLeftInDayLabel',
+    'kickerOf',
+    'backlogKickerFor',
+    'timeAgo',
+  ],
+  ...['formatRelativeDate', 'isAhead', 'getLearningPathProgressCardDateTexts'],
+];
+const passedThrough = /^(map|flatMap|filter|find|findIndex|some|every|reduce|sort|forEach)$/;
+
+const nameOf = (fn) =>
+  fn.id?.name ?? (fn.parent.type === 'VariableDeclarator' ? fn.parent.id.name : undefined);
+const isCalledAtOnce = (fn) =>
+  fn.parent.type === 'CallExpression' &&
+  (fn.parent.callee === fn || passedThrough.test(fn.parent.callee.property?.name ?? ''));
+
+/** Whether a component or a hook comes by here whenever it is drawn. */
+function runsWhileDrawing(node) {
+  for (let at = node.parent; at; at = at.parent) {
+    if (!/Function/.test(at.type) || isCalledAtOnce(at)) continue;
+    return /^([A-Z]|use[A-Z])/.test(nameOf(at) ?? '');
+  }
+  return false;
+}
+
+const noClockWhileDrawing = {
+  meta: { type: 'problem', schema: [] },
+  create(context) {
+    const check = (node) => {
+      const { callee, arguments: given } = node;
+      const asks =
+        node.type === 'NewExpression'
+          ? callee.name === 'Date' && !given.length
+          : clockCalls.test(context.sourceCode.getText(callee)) || askTheClock.includes(callee.name);
+      if (asks && runsWhileDrawing(node))
+        context.report({ node, message: 'What is drawn asks no clock: use useToday() or useClock().' });
+    };
+    return { CallExpression: check, NewExpression: check };
+  },
+};
+
 module.exports = {
   rules: {
     floors: importsRunDown,
@@ -313,5 +359,6 @@ module.exports = {
     'animated-values': animatedValues,
     'discreet-log': discreetLog,
     'void-before': voidBefore,
+    'no-clock-while-drawing': noClockWhileDrawing,
   },
 };

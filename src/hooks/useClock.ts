@@ -4,19 +4,28 @@ import { watchAppPresence } from '@/device/appState';
 import { clock } from '@/utils/clock';
 import { MINUTE_MS } from '@/utils/dateFormat';
 
+const listeners = new Set<() => void>();
+let timer: ReturnType<typeof setTimeout>;
+let stopWatching: (() => void) | undefined;
+
+function tick() {
+  clearTimeout(timer);
+  timer = setTimeout(tick, MINUTE_MS - (clock.now() % MINUTE_MS));
+  [...listeners].forEach((listener) => listener());
+}
+
 function watchMinutes(listener: () => void) {
-  let timer: ReturnType<typeof setTimeout>;
-  function tick() {
-    clearTimeout(timer);
-    timer = setTimeout(tick, MINUTE_MS - (clock.now() % MINUTE_MS));
-    listener();
+  listeners.add(listener);
+  if (listeners.size === 1) {
+    tick();
+    // Timers rest while the device sleeps.
+    stopWatching = watchAppPresence(tick);
   }
-  tick();
-  // Timers rest while the device sleeps.
-  const release = watchAppPresence(tick);
   return () => {
+    listeners.delete(listener);
+    if (listeners.size) return;
     clearTimeout(timer);
-    release();
+    stopWatching?.();
   };
 }
 

@@ -4,6 +4,7 @@ import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
+import { useClock } from '@/hooks/useClock';
 import { COLORS } from '@/theme/colors';
 import { CommentIcon, LikeIcon } from '@/theme/icons/LineIcons';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
@@ -19,6 +20,10 @@ type Props = {
   isOverlay?: boolean;
 };
 
+const Age = ({ moment }: { moment: number }) => (
+  <Text style={styles.small}>{useClock(() => timeAgo(moment))}</Text>
+);
+
 /** The post under which a session is discussed. */
 export const SessionPostCard = ({ post, onViewDiscussion, onReplyInThread, isOverlay }: Props) => (
   <PressCard onPress={onViewDiscussion} style={[styles.card, isOverlay && styles.overlay]}>
@@ -31,7 +36,7 @@ export const SessionPostCard = ({ post, onViewDiscussion, onReplyInThread, isOve
         <Text numberOfLines={1} style={styles.name}>
           {post.authorName}
         </Text>
-        {post.createdAt !== undefined && <Text style={styles.small}>{timeAgo(post.createdAt)}</Text>}
+        {post.createdAt !== undefined && <Age moment={post.createdAt} />}
       </View>
     </View>
     <Text style={styles.text}>{`“${post.text}”`}</Text>

@@ -5,6 +5,7 @@ import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { LessonButton } from '@/components/lessons/LessonButton';
 import { PressCard } from '@/components/PressCard';
+import { useClock } from '@/hooks/useClock';
 import { COLORS } from '@/theme/colors';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
@@ -29,6 +30,7 @@ export const WideCarouselCard = memo(function WideCarouselCard({
   imageFirst,
 }: Props) {
   const { title, thumbImageUrl, groupTitle, first } = cardOf(item);
+  const isToCome = useClock(() => item.releaseAtDate?.getTime() > clock.now());
   const press = onPress && (() => onPress(item));
   const author = item.authorInfo && <CreatedByTag showOnlyOneRow name={item.authorInfo.name} />;
   const link = <GroupLink title={groupTitle} onPress={() => onGoToContentGroup?.(item)} />;
@@ -43,7 +45,7 @@ export const WideCarouselCard = memo(function WideCarouselCard({
           <CardTitle title={title} onPress={press} />
           {author}
           <ContentInformation item={item} />
-          {item.releaseAtDate?.getTime() > clock.now() && <Text style={styles.soon}>Coming Soon</Text>}
+          {isToCome && <Text style={styles.soon}>Coming Soon</Text>}
         </View>
         {first ? (
           <LessonButton lesson={first} group={item} />

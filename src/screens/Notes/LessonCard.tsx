@@ -5,19 +5,20 @@ import type { Lesson } from '@/api/lessons/types';
 import { CardTitle } from '@/components/CardTitle';
 import { PressCard } from '@/components/PressCard';
 import { NotesContext } from '@/contexts/NotesContext';
+import { useToday } from '@/hooks/useToday';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
-import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 
 /** The lesson that the note is about, and since when there is one. */
 export function LessonCard({ lesson }: { lesson: Lesson }) {
   const { lastSavedNote } = use(NotesContext);
   const { initializePlayer } = usePlayerNavigation();
-  const since = lastSavedNote?.linkedContentId === lesson.id ? lastSavedNote.createdAtDate : clock.date();
+  const today = useToday();
+  const since = lastSavedNote?.linkedContentId === lesson.id ? lastSavedNote.createdAtDate : today;
   const play = () => void initializePlayer(lesson, 'edit_note');
   return (
     <PressCard onPress={play} style={styles.card}>

@@ -3,6 +3,7 @@ import { use, useState, useSyncExternalStore } from 'react';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnToast } from '@/contexts/ShellContext';
+import { useClock } from '@/hooks/useClock';
 import { clock } from '@/utils/clock';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
 import { useRealPillarDiagnosticHistory } from '@/v2/diagnostic/useRealPillarDiagnosticHistory';
@@ -39,11 +40,13 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
   const answered = answers.filter((answer) => answer !== null).length;
   const latestAt = Math.max(history[0]?.submittedAt ?? 0, finished?.at ?? 0) || undefined;
 
+  const canRetakeDiag = useClock(() => !latestAt || clock.now() >= nextCheckInAt(latestAt));
+
   const state: DiagnosticState = {
     diagScores: scores,
     unknownDiag: !scores && (isLoading || hasFailed) ? { hasFailed, retry: refreshHistory } : undefined,
     diagLatestAt: latestAt,
-    canRetakeDiag: !latestAt || clock.now() >= nextCheckInAt(latestAt),
+    canRetakeDiag,
     diagInProgress: answered > 0,
     diagAnsweredCount: answered,
     diagQuestionCount: answers.length,

@@ -6,6 +6,7 @@ import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { FormProgressBar } from '@/screens/LearningPath/survey/FormProgressBar';
 import { getLearningPathProgressCardDateTexts } from '@/screens/LearningPath/timeline/pathTimes';
+import { useClock } from '@/hooks/useClock';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -16,6 +17,9 @@ type Props = { learningPath: LearningPath | RawLearningPath; itemData?: Learning
 export function LearningPathProgressCard({ learningPath, itemData }: Props) {
   const { currentLearningPath } = use(TabsDataContext);
   const { displayName, progress = 0, progressTotal = 0 } = learningPath;
+  const status = useClock(() =>
+    getLearningPathProgressCardDateTexts(learningPath, currentLearningPath ?? learningPath, itemData),
+  );
   return (
     <View style={styles.card}>
       <Text style={styles.name}>{displayName}</Text>
@@ -32,9 +36,7 @@ export function LearningPathProgressCard({ learningPath, itemData }: Props) {
         </View>
         <Text style={styles.count}>{`${progress} / ${progressTotal}`}</Text>
       </View>
-      <Text style={styles.status}>
-        {getLearningPathProgressCardDateTexts(learningPath, currentLearningPath ?? learningPath, itemData)}
-      </Text>
+      <Text style={styles.status}>{status}</Text>
     </View>
   );
 }

@@ -29,8 +29,8 @@ export function LearningPathLegend({ learningPath }: { learningPath?: LearningPa
 }
 
 const styles = StyleSheet.create({
-  rows: { gap: 8 },
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  rows: { gap: 8, marginHorizontal: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: 12, rowGap: 8 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   name: { ...font.small, letterSpacing: 0.2, color: COLORS.greys.medium },

@@ -8,6 +8,7 @@ import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { SURVEY_CELL_LP_DESCRIPTION } from '@/defines';
+import { useClock } from '@/hooks/useClock';
 import { useOpenSurvey } from '@/hooks/useOpenSurvey';
 import { COLORS } from '@/theme/colors';
 import { clock } from '@/utils/clock';
@@ -82,15 +83,18 @@ function NextSurvey({ itemData }: { itemData: LearningPathSectionData }) {
   const { showToast } = use(ToastContext);
   const openSurvey = useOpenSurvey('learningPath');
   const { survey, nextSurveyDate, nextSurveyStatus } = itemData;
-  const isWaiting = isAhead(nextSurveyDate);
-  const opens = () => getLearningPathTimeLeftText(new Date(nextSurveyDate!).getTime(), clock.now());
+  const opens = useClock(() =>
+    isAhead(nextSurveyDate)
+      ? getLearningPathTimeLeftText(new Date(nextSurveyDate!).getTime(), clock.now())
+      : undefined,
+  );
   const start = nextSurveyStatus === 'notStarted' ? 'Start survey' : 'Resume survey';
   return (
     <LearningPathCustomSurveyCell
       title="Next survey"
       description={SURVEY_CELL_LP_DESCRIPTION}
-      buttonLabel={isWaiting ? `Opens ${opens()}` : start}
-      isDisabled={isWaiting}
+      buttonLabel={opens ? `Opens ${opens}` : start}
+      isDisabled={!!opens}
       nextSurveyStatus={nextSurveyStatus}
       onPress={() => {
         if (!openSurvey(survey)) showToast('Something went wrong. Please try again later.');

@@ -4,11 +4,12 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { Section } from '@/components/sections/Section';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useClock } from '@/hooks/useClock';
+import { useToday } from '@/hooks/useToday';
 import { COLORS } from '@/theme/colors';
 import { AwardIcon } from '@/theme/icons/LineIcons';
 import { SessionIcon, SunIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
-import { clock } from '@/utils/clock';
 import { daysSinceRegister, format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 
 /** How long the member has been here, and what they have done since. */
@@ -21,7 +22,9 @@ export function AccountStats() {
   }, [isFocused]);
 
   const { stats, createdAtDate } = currentProfile ?? {};
-  const joined = parseDateToStringWithFormat(createdAtDate ?? clock.now(), format.shortMonthDayYear);
+  const today = useToday();
+  const days = useClock(() => daysSinceRegister(createdAtDate) ?? 0);
+  const joined = parseDateToStringWithFormat(createdAtDate ?? today, format.shortMonthDayYear);
   const figures = [
     { label: 'Total Sessions', Icon: SessionIcon, value: stats?.finishedContent },
     { label: 'Daily Lessons', Icon: SunIcon, value: stats?.finishedDailyLessons },
@@ -29,9 +32,7 @@ export function AccountStats() {
   ];
   return (
     <Section style={styles.block}>
-      <Text
-        style={styles.badge}
-      >{`Joined in ${joined} • ${daysSinceRegister(createdAtDate) ?? 0} Duzeru days`}</Text>
+      <Text style={styles.badge}>{`Joined in ${joined} • ${days} Duzeru days`}</Text>
       <View style={styles.figures}>
         {figures.map(({ label, Icon, value }) => (
           <View key={label} style={styles.figure}>

@@ -10,6 +10,7 @@ import { PlayCircleIcon } from '@/components/icons';
 import { RoundLessonButton } from '@/components/lessons/RoundLessonButton';
 import { useFlyOut } from '@/device/animation/useFlyOut';
 import { swallowClick } from '@/device/gestures/swallowClick';
+import { useClock } from '@/hooks/useClock';
 import { useStable } from '@/hooks/useStable';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
@@ -63,6 +64,7 @@ export function StackCard({ lesson, depth, count, turn, onGone }: Props) {
       }
     });
 
+  const day = useClock(() => formatRelativeDate(lesson.publishedAtDate));
   return (
     <View
       style={[
@@ -76,7 +78,7 @@ export function StackCard({ lesson, depth, count, turn, onGone }: Props) {
         >
           <CustomImage url={lesson.thumbImageUrl} color={COLORS.black} style={styles.picture} />
           <View style={styles.texts}>
-            <Text style={styles.date}>{formatRelativeDate(lesson.publishedAtDate)}</Text>
+            <Text style={styles.date}>{day}</Text>
             <Text numberOfLines={2} style={styles.title}>
               {lesson.title}
             </Text>

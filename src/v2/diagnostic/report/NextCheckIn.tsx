@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native';
 
+import { useClock } from '@/hooks/useClock';
 import { clock } from '@/utils/clock';
 import { formatDiagDate } from '@/v2/lib/diagnostic/quarters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -8,7 +9,7 @@ import { themed } from '@/v2/theme/themed';
 /** When the next quarter's survey opens. Whoever doesn't want to wait may take it now. */
 export function NextCheckIn({ opensAt, onPress }: { opensAt: number; onPress: () => void }) {
   const styles = useStyles();
-  const isOpen = clock.now() >= opensAt;
+  const isOpen = useClock(() => clock.now() >= opensAt);
   return (
     <Pressable role="button" hitSlop={8} onPress={onPress} style={styles.line}>
       <Text style={styles.text}>

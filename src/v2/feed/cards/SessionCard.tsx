@@ -2,6 +2,7 @@ import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
+import { useClock } from '@/hooks/useClock';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { themed } from '@/v2/theme/themed';
 import { joinedText, kickerOf } from './cardTexts';
@@ -108,6 +109,7 @@ export const SessionCard = memo(function SessionCard({
     onBack: faces.close,
   });
   const place = (name: CardFaceName) => [styles.whole, faces.shown !== name && styles.unseen];
+  const kicker = useClock(() => kickerOf(card, isTop));
   const isStretched = fillHeight || height !== undefined;
   // Otherwise only the front knows how high the card is.
   const isFitted = hugContent || height !== undefined;
@@ -126,7 +128,7 @@ export const SessionCard = memo(function SessionCard({
         {faces.hasFront || !isFitted ? (
           <SessionCardFront
             card={card}
-            kicker={kickerOf(card, isTop)}
+            kicker={kicker}
             members={live ? live.members : ownMembers}
             comments={live ? live.comments : card.comments}
             isSaved={onToggleBookmark ? !!props.bookmarked : ownSaved}

@@ -1,3 +1,4 @@
+import type { PropsWithChildren, ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
@@ -8,32 +9,40 @@ import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { drawerColors } from './drawerColors';
 
-const DIAGNOSTIC = 'Five Pillar Diagnostic';
-const SCORE = 'KELO Score & Tailor Paths';
-const BOARD = 'Your Board of Advisers';
+const Ring = ({ children }: PropsWithChildren) => <View style={useStyles().ring}>{children}</View>;
 
-const descriptions: Record<string, string> = {
-  [DIAGNOSTIC]: 'Reveal where your next breakthrough is.',
-  [SCORE]: 'Recommended paths tailored to you.',
-  [BOARD]: 'A curated circle of mentors to guide your path.',
-  '1-hour call with the KELO CEO': 'A private hour about what comes next for you.',
-};
+const gift = (
+  <Ring>
+    <GiftGlyphIcon color="#5BBDF8" />
+  </Ring>
+);
 
-function MilestoneIcon({ title }: { title: string }) {
+function Score() {
   const styles = useStyles();
-  if (title === SCORE)
-    return (
-      <View style={styles.score}>
-        <Text style={styles.scoreText}>8.2</Text>
-        <ScoreColumnGlyph />
-      </View>
-    );
-  const mentors = TAB_ICONS_V2[2];
   return (
-    <View style={styles.ring}>
-      {title === DIAGNOSTIC ? (
+    <View style={styles.score}>
+      <Text style={styles.scoreText}>8.2</Text>
+      <ScoreColumnGlyph />
+    </View>
+  );
+}
+
+const mentors = TAB_ICONS_V2[2];
+
+/** By what the backend calls them. */
+const milestones: Record<string, { icon: ReactNode; description: string }> = {
+  'Five Pillar Diagnostic': {
+    icon: (
+      <Ring>
         <PentagonGlyph size={40} />
-      ) : title === BOARD ? (
+      </Ring>
+    ),
+    description: 'Reveal where your next breakthrough is.',
+  },
+  'KELO Score & Tailor Paths': { icon: <Score />, description: 'Recommended paths tailored to you.' },
+  'Your Board of Advisers': {
+    icon: (
+      <Ring>
         <Svg width={40} height={40} viewBox={mentors.viewBox} fill="none">
           {mentors.shapes.map(({ d }) => (
             <Path
@@ -46,26 +55,29 @@ function MilestoneIcon({ title }: { title: string }) {
             />
           ))}
         </Svg>
-      ) : (
-        <GiftGlyphIcon color="#5BBDF8" />
-      )}
-    </View>
-  );
-}
+      </Ring>
+    ),
+    description: 'A curated circle of mentors to guide your path.',
+  },
+  '1-hour call with the KELO CEO': {
+    icon: gift,
+    description: 'A private hour about what comes next for you.',
+  },
+};
+const another = { icon: gift, description: 'Keep going to reach the next level.' };
 
 /** What the next level opens. */
 export function NextMilestone({ title, level }: { title: string; level: number }) {
   const styles = useStyles();
+  const { icon, description } = milestones[title] ?? another;
   return (
     <View style={styles.card}>
       <Text style={styles.kicker}>NEXT MILESTONE</Text>
       <View style={styles.row}>
-        <MilestoneIcon title={title} />
+        {icon}
         <View style={styles.texts}>
           <Text style={styles.title}>{title}</Text>
-          <Text style={styles.description}>
-            {descriptions[title] ?? 'Keep going to reach the next level.'}
-          </Text>
+          <Text style={styles.description}>{description}</Text>
         </View>
       </View>
       <View style={styles.chip}>

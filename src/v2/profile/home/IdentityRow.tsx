@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
+import { useClock } from '@/hooks/useClock';
 import { GearIcon } from '@/theme/icons/ProfileIcons';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';
@@ -25,7 +26,8 @@ export function IdentityRow({ fullName, email, joined, longestStreak = 0, diagSc
   const styles = useStyles();
   const { palette } = useV2Theme();
   const { state } = useLevel();
-  const { date, days } = joinedTexts(joined);
+  const { date } = joinedTexts(joined);
+  const days = useClock(() => joinedTexts(joined).days);
   return (
     <View style={styles.block}>
       <View style={styles.row}>
