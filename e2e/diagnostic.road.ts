@@ -104,7 +104,7 @@ road('the report turns its pages by quarter', {}, async ({ page, signIn }) => {
 road('the drawer leads to what a level asks for', {}, async ({ page, context, signIn }) => {
   await context.grantPermissions(['notifications']);
   await signIn('Nora Ellenby');
-  await button(page, 'Level 3').click();
+  await button(page, 'LVL 3').click();
   for (const text of ["NORA'S GROWTH", 'You are here', 'NEXT MILESTONE'])
     await page.getByText(text).waitFor();
 
@@ -119,7 +119,7 @@ road('the drawer leads to what a level asks for', {}, async ({ page, context, si
 
 road('whoever refuses notifications is told where to allow them', {}, async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
-  await button(page, 'Level 3').click();
+  await button(page, 'LVL 3').click();
   await button(page, 'Set reminder').click();
   await button(page, 'Done').click();
   await page.getByText('Enable notifications in Settings to get reminders').waitFor();

@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{ title: string; subtitle?: string }>;
 export const AppTabsHeader = ({ title, subtitle, children }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>
-      <Text role="heading" numberOfLines={2} style={styles.title}>
+      <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
         {title}
       </Text>
       {!!subtitle && (

@@ -9,7 +9,7 @@ import type { HeaderProps } from './headerSlots';
 export const HeaderTitle = ({ title, TitleIcon }: Pick<HeaderProps, 'title' | 'TitleIcon'>) => (
   <View style={styles.area}>
     {TitleIcon && <TitleIcon />}
-    <Text role="heading" numberOfLines={1} style={styles.title}>
+    <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
       {title}
     </Text>
   </View>

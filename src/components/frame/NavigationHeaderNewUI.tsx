@@ -35,7 +35,7 @@ export function NavigationHeaderNewUI({ title, scrollAnimation }: Props) {
         style={StyleSheet.absoluteFill}
       />
       <View style={styles.row}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
           {title}
         </Text>
         <AccountNavigationButton newUI />

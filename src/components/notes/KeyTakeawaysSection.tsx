@@ -22,7 +22,7 @@ export function KeyTakeawaysSection({ content, collection }: Props) {
     <>
       <DragHandle />
       <View style={styles.header}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Key Takeaways
         </Text>
         {count > 0 && <Text style={styles.count}>{counted(count, 'item')}</Text>}

@@ -28,7 +28,7 @@ export function Section({ title, cellType = '', onSeeAll, allText = 'All', style
     <View style={[styles.section, style]}>
       {hasHeader && (
         <View style={[styles.header, { marginBottom: BELOW_HEADER[cellType] ?? 16 }]}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {title}
           </Text>
           {onSeeAll && (

@@ -26,7 +26,7 @@ export function AppStoreReviewModal({ visible, onClose, onReview }: Props) {
           <DefaultBackground />
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
             <FiveStarsDrawing width={200} height={40} style={styles.stars} />
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={2} style={styles.title}>
               {'Your review would \n make a huge difference!'}
             </Text>
             <Text style={styles.message}>

@@ -18,7 +18,7 @@ export const ChecklistSheet = ({ goBack, title, description, head, children }: P
       <View style={styles.column}>
         {head && <View style={styles.head}>{head}</View>}
         {!!title && (
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             {title}
           </Text>
         )}

@@ -76,7 +76,7 @@ export default function OnboardingStartHere() {
   return (
     <ProjectScreenContainer type="justFlex">
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           Create your custom growth plan
         </Text>
         <Text style={styles.text}>Which one represents you?</Text>

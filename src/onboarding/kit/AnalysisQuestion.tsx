@@ -19,7 +19,7 @@ export const AnalysisQuestion = ({
   <Modal transparent statusBarTranslucent animationType="fade" aria-label={question} onRequestClose={stay}>
     <View style={styles.backdrop}>
       <View style={styles.card}>
-        <Text role="heading" style={styles.question}>
+        <Text role="heading" aria-level={1} style={styles.question}>
           {question}
         </Text>
         <View style={styles.answers}>

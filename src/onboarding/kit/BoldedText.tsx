@@ -16,7 +16,7 @@ type Props = {
 /** One text whose emphasised runs look different. */
 export function BoldedText({ text, NormalTextComponent, BoldTextComponent, textAlign = 'auto' }: Props) {
   return (
-    <Text role="heading" style={{ textAlign }}>
+    <Text role="heading" aria-level={1} style={{ textAlign }}>
       {getTextPartsAndBoldStatus(text).map((part, index) =>
         part.bold ? (
           <BoldTextComponent key={index}>{part.text}</BoldTextComponent>

@@ -40,7 +40,7 @@ const ContentWrapper = ({ isWide, children }: PropsWithChildren<{ isWide?: boole
 
 /** `isLong`: it would take four lines otherwise. */
 const Title = ({ isLong, children }: PropsWithChildren<{ isLong?: boolean }>) => (
-  <BalancedText role="heading" style={[styles.title, isLong && styles.longTitle]}>
+  <BalancedText role="heading" aria-level={1} style={[styles.title, isLong && styles.longTitle]}>
     {children}
   </BalancedText>
 );

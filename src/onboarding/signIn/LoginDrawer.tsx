@@ -22,7 +22,7 @@ export function LoginDrawer({ navigation }: OnboardingScreenProps<'LoginDrawer'>
       <DefaultBackground backgroundImageSource={drawerPicture} fit="fill" />
       <View style={styles.column}>
         <View style={styles.words}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={1} style={styles.title}>
             Let&apos;s get you in
           </Text>
           <Text style={styles.subtitle}>Choose how you want to join</Text>

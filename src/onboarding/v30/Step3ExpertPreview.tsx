@@ -84,7 +84,7 @@ export default function Step3ExpertPreview({
       <Kit.SafeArea>
         <Kit.ContentWrapper>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={1} style={styles.title}>
               Here&apos;s an insight that solves that exact challenge:
             </Text>
             <ExpertVideoCard
@@ -96,7 +96,7 @@ export default function Step3ExpertPreview({
               onReport={onReport}
               onError={() => showToast('Failed to load video')}
             />
-            <Text role="heading" style={styles.boardTitle}>
+            <Text role="heading" aria-level={2} style={styles.boardTitle}>
               Your Board of Experts
             </Text>
             <View style={styles.board}>

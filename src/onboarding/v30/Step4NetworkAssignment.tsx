@@ -62,7 +62,7 @@ export default function Step4NetworkAssignment({ navigation }: OnboardingScreenP
         <Kit.ContentWrapper>
           <SegmentedBar step={4} />
           <View style={styles.column}>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={1} style={styles.title}>
               {'Welcome to the\n'}
               <Text style={styles.accent}>KELO NETWORK</Text>
             </Text>

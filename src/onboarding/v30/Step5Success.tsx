@@ -42,7 +42,7 @@ export default function Step5Success(_: OnboardingScreenProps<'NewOnboardingStep
                 <CrownLogo size={100} color={COLORS.gold} strokeWidth={56} />
               </Animated.View>
             </View>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={1} style={styles.title}>
               You&apos;re in!
             </Text>
             <BalancedText style={styles.text}>{TEXT}</BalancedText>

@@ -44,7 +44,7 @@ function Sheet({ title, columns, onDone }: Pick<Props, 'title' | 'columns' | 'on
   );
   return (
     <View style={styles.sheet}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {title}
       </Text>
       <View style={styles.columns}>

@@ -38,7 +38,7 @@ export function QuestionStep({ number, step, title, subtitle, options, field, bu
     <StepFrame number={number} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={1} style={styles.title}>
             {title}
           </Text>
           {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}

@@ -3,9 +3,9 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
-import { BalancedText } from '@/device/text/BalancedText';
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation from '@/onboarding/kit/CommitAnimation';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -88,7 +88,7 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
       }
     >
       <Kit.ContentWrapper>
-        <BalancedText role="heading" style={styles.title}>
+        <BalancedText role="heading" aria-level={1} style={styles.title}>
           {name ? `${name}, set your big goal` : 'Set your big goal'}
         </BalancedText>
         <Text style={styles.subtitle}>Tap a value to change it.</Text>

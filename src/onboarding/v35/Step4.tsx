@@ -15,7 +15,7 @@ export default function Step4({ navigation }: OnboardingScreenProps<'NewOnboardi
   return (
     <PageStep after={2} step={step} onContinue={() => navigation.navigate('NewOnboardingV35Step5')}>
       <View style={styles.column}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           You&apos;re <Kit.TitleHighlight>unlocking</Kit.TitleHighlight>...
         </Text>
         <View style={styles.chart}>

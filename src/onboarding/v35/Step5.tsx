@@ -33,7 +33,7 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
     <StepFrame number={3} total={TOTAL_STEPS}>
       <Kit.ContentWrapper isWide>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={1} style={styles.title}>
             <Kit.TitleHighlight>Who inspires</Kit.TitleHighlight>
             {' you\nthe most?'}
           </Text>

@@ -19,7 +19,7 @@ export default function Step7Graph({ navigation }: OnboardingScreenProps<'NewOnb
   return (
     <PageStep after={5} step={step} onContinue={() => navigation.navigate('NewOnboardingV35Step8')}>
       <View style={styles.column}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           That&apos;s the <Kit.TitleHighlight>spirit!</Kit.TitleHighlight>
         </Text>
         <BalancedText style={styles.subtitle}>

@@ -41,7 +41,7 @@ export default function Step8({ navigation }: OnboardingScreenProps<'NewOnboardi
   return (
     <StepFrame number={6} total={TOTAL_STEPS} onBack={index > 0 ? () => setIndex(index - 1) : undefined}>
       <Kit.ContentWrapper>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {'Do you relate to the\n'}
           <Kit.TitleHighlight>statement</Kit.TitleHighlight>?
         </Text>

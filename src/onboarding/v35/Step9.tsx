@@ -79,7 +79,7 @@ export default function Step9({ navigation }: OnboardingScreenProps<'NewOnboardi
   return (
     <StepFrame number={7} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {'Are you interested\nin this '}
           <Kit.TitleHighlight>lesson</Kit.TitleHighlight>?
         </Text>

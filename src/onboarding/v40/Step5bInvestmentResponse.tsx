@@ -56,7 +56,7 @@ export default function Step5bInvestmentResponse({
     <StepFrame number={5} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-          <Text role="heading" style={styles.exclamation}>
+          <Text role="heading" aria-level={1} style={styles.exclamation}>
             {isPraise ? 'Great!' : 'Oh!'}
           </Text>
           {isPraise && (

@@ -34,7 +34,7 @@ type Question = (typeof QUESTIONS)[number]['key'];
 
 const Part = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <View role="group" aria-label={title} style={styles.part}>
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {title}
     </Text>
     <View style={styles.fields}>{children}</View>

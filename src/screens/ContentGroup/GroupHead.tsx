@@ -24,7 +24,7 @@ export const GroupHead = ({ group, coverRatio }: Props) => (
       <Gradient colors={['#010E1699', '#010E1600']} angle={180} style={styles.shade} />
     </View>
     <View style={styles.texts}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {group.title}
       </Text>
       {group.type === 'collection' && group.authorInfo && (

@@ -62,7 +62,7 @@ export function PastDailyLessonsHeader({
       )}
       {hasUpcoming && (
         <View>
-          <Text role="heading" style={[styles.title, styles.upcoming]}>
+          <Text role="heading" aria-level={2} style={[styles.title, styles.upcoming]}>
             Upcoming this week
           </Text>
           <FlatList
@@ -77,7 +77,7 @@ export function PastDailyLessonsHeader({
         </View>
       )}
       <View style={styles.past}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Past Lessons
         </Text>
         <Pressable

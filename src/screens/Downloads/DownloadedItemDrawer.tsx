@@ -48,7 +48,7 @@ export default function DownloadedItemDrawer({ navigation, route }: RootScreenPr
   return (
     <SmallModalWrapper navigation={navigation}>
       <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
-        <Text role="heading" numberOfLines={2} style={styles.group}>
+        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.group}>
           {contentGroup.subType === 'dailyKelo' ? 'Daily Kelo' : contentGroup.title}
         </Text>
         <Text style={styles.place}>{place ? `Lesson ${place}` : 'Lesson'}</Text>

@@ -79,7 +79,7 @@ export default function ManageDownloads({ navigation }: RootScreenProps<'ManageD
                 onPress={askToDeleteAll}
               />
             </View>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={2} style={styles.title}>
               All Downloads
             </Text>
           </>

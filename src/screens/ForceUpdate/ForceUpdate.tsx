@@ -45,7 +45,7 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
           <CrownLogo size={side * 0.64} color={palette.logoIcon} strokeWidth={45} />
         </View>
         <Text style={styles.caption}>New version available</Text>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={1} style={styles.title}>
           {title}
         </Text>
         <Text style={styles.description}>

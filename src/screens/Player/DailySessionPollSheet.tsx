@@ -53,7 +53,7 @@ export function DailySessionPollSheet(props: Props) {
             contentContainerStyle={styles.content}
           >
             <Text style={pollStyles.eyebrow}>{"Today's session complete"}</Text>
-            <Text role="heading" style={styles.heading}>
+            <Text role="heading" aria-level={2} style={styles.heading}>
               {isAnswered ? "Here's where members stand" : 'Where do you stand?'}
             </Text>
             {!isAnswered && (

@@ -19,7 +19,7 @@ export function LessonCover({ content, picture, chapter, positionMs }: Props) {
         <View style={[styles.frame, styles.small]}>
           <CustomImage url={picture} style={styles.picture} />
         </View>
-        <Text role="heading" numberOfLines={2} style={styles.smallTitle}>
+        <Text role="heading" aria-level={1} numberOfLines={2} style={styles.smallTitle}>
           {content.title}
         </Text>
         <LyricsDisplay lrcTranscript={content.lrcTranscript} positionMs={positionMs} />
@@ -32,7 +32,7 @@ export function LessonCover({ content, picture, chapter, positionMs }: Props) {
         <CustomImage url={picture} style={styles.picture} />
       </View>
       <Text style={styles.chapter}>{chapter}</Text>
-      <BalancedText role="heading" style={styles.title}>
+      <BalancedText role="heading" aria-level={1} style={styles.title}>
         {content.title}
       </BalancedText>
     </View>

@@ -25,7 +25,7 @@ function Content({ playback }: { playback: CollectionPlayback }) {
   if (hasFailed)
     return (
       <>
-        <Text role="heading" style={styles.heading}>
+        <Text role="heading" aria-level={2} style={styles.heading}>
           Error
         </Text>
         <Text style={styles.line}>{"Couldn't load next lesson. Tap to retry."}</Text>
@@ -34,7 +34,7 @@ function Content({ playback }: { playback: CollectionPlayback }) {
     );
   return (
     <>
-      <Text role="heading" style={styles.heading}>
+      <Text role="heading" aria-level={2} style={styles.heading}>
         Up next
       </Text>
       {!!nextTitle && (

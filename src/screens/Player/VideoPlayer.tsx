@@ -138,7 +138,7 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
       />
       <Inert when={!controls.areShown} style={[styles.controls, !controls.areShown && styles.hidden]}>
         <View style={styles.scrim} />
-        <BalancedText role="heading" style={styles.title}>
+        <BalancedText role="heading" aria-level={1} style={styles.title}>
           {content.title}
         </BalancedText>
         <PlayerControls

@@ -1,5 +1,5 @@
 import { use, useLayoutEffect, useRef } from 'react';
-import { FlatList, Text, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { FlatList, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
@@ -10,6 +10,7 @@ import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { arrive } from '@/device/waiting/arrival';
 import { useRises } from '@/hooks/useRises';
+import { HeardTitle } from '@/v2/components/HeardTitle';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
@@ -174,9 +175,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const bottom = (isTablet || sideRail ? 48 : 120) + keyboardPad;
   return (
     <View style={styles.screen}>
-      <Text role="heading" aria-level={1} style={styles.heard}>
-        For you
-      </Text>
+      <HeardTitle>For you</HeardTitle>
       <AppHeader
         level={currentLevel}
         streak={currentProfile?.stats?.dailyStreak ?? 0}
@@ -251,7 +250,6 @@ const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
   under: { flex: 1 },
   /** Who listens learns where they are; the eye sees it in the tab bar. */
-  heard: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
   // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.
   list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,
   content: { width: '100%', alignSelf: 'center' },

@@ -31,10 +31,10 @@ const header = (props: Props, isKnown = true) => (
 it('shows a level once it is known, and opens the score only where there is one', () => {
   const { rerender } = render(header({}, false));
   expect(screen.getByText('LVL –')).toBeTruthy();
-  expect(screen.queryByLabelText('Show your KELO score')).toBeNull();
+  expect(screen.queryByLabelText('KELO, show your score')).toBeNull();
   rerender(header({ onPressBrand: nothing }));
   expect(screen.getByText('LVL 3')).toBeTruthy();
-  expect(screen.getByLabelText('Show your KELO score')).toBeTruthy();
+  expect(screen.getByLabelText('KELO, show your score')).toBeTruthy();
 });
 
 it('keeps the look of the drawer until that has closed', () => {

@@ -38,7 +38,7 @@ function Brand({ sweepKey, onPress }: { sweepKey: number; onPress?: () => void }
   return (
     <Pressable
       role={onPress && 'button'}
-      aria-label={onPress && 'Show your KELO score'}
+      aria-label={onPress && 'KELO, show your score'}
       disabled={!onPress}
       hitSlop={8}
       onPress={onPress}
@@ -68,7 +68,7 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) 
     <Animated.View style={[styles.group, pulse]}>
       <Pressable
         role="button"
-        aria-label={state ? `Level ${level}` : 'Level'}
+        aria-label={state ? `LVL ${level}, your growth` : 'LVL, your growth'}
         hitSlop={{ top: 8, bottom: 8, left: 8 }}
         onPress={onPressLevel}
         style={styles.badge}

@@ -12,6 +12,7 @@ type Props = { date: Date; isToday: boolean; onPressMonth: () => void; onPressAv
 export function JournalHeader({ date, isToday, onPressMonth, onPressAvatar }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
+  const month = parseDateToStringWithFormat(date, format.month);
   return (
     <View style={styles.row}>
       <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
@@ -21,12 +22,12 @@ export function JournalHeader({ date, isToday, onPressMonth, onPressAvatar }: Pr
       </Text>
       <Pressable
         role="button"
-        aria-label="Open calendar"
+        aria-label={`${month}, open calendar`}
         hitSlop={6}
         onPress={onPressMonth}
         style={({ pressed }) => [styles.month, pressed && styles.pressed]}
       >
-        <Text style={styles.monthName}>{parseDateToStringWithFormat(date, format.month)}</Text>
+        <Text style={styles.monthName}>{month}</Text>
         <ChevronDownIcon size={15} color={palette.journalTitle} />
       </Pressable>
       <AccountButton pulseKey={undefined} onPress={onPressAvatar} />

@@ -30,7 +30,6 @@ export function WeekStrip({ selectedDate, onSelectDate }: Props) {
           <Pressable
             key={name}
             role="button"
-            aria-label={`${name} ${number}`}
             {...asChosen(isSelected)}
             aria-disabled={isToCome}
             disabled={isToCome}

@@ -10,6 +10,7 @@ import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
+import { HeardTitle } from '@/v2/components/HeardTitle';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
 import { themed } from '@/v2/theme/themed';
 import { AllMentorsScreen } from './AllMentorsScreen';
@@ -107,6 +108,7 @@ export default function MentorsScreen({
 
   return (
     <View style={styles.page}>
+      <HeardTitle>Mentors</HeardTitle>
       <MentorsTopBar query={query} onChangeQuery={setQuery} onPressAvatar={onPressAvatar} />
       {isSearching ? (
         <MentorSearchResults

@@ -18,7 +18,7 @@ export const CardGroup = ({ kind, children }: PropsWithChildren<{ kind: keyof ty
       <Svg width={20} height={20} viewBox="0 0 20 20" fill="none">
         <Path d={kinds[kind].path} stroke={COLORS.blue} strokeWidth={1.6} strokeLinejoin="round" />
       </Svg>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {kinds[kind].title}
       </Text>
     </View>

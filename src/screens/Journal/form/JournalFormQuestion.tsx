@@ -55,7 +55,7 @@ export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus,
       bottomOffset={80}
       contentContainerStyle={styles.content}
     >
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={1} style={styles.title}>
         {text}
       </Text>
       {!!extraData.quoteText && <Quote text={`"${extraData.quoteText}"`} author={extraData.quoteAuthor} />}

@@ -76,7 +76,7 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
     <ProjectScreenContainer type="justFlex">
       <LearningPathGradient />
       <View style={styles.column}>
-        <Text role="heading" style={[surveyText.title, surveyText.centred]}>
+        <Text role="heading" aria-level={1} style={[surveyText.title, surveyText.centred]}>
           {customQuestionTextRenderer(title, YOUR_PATH)}
         </Text>
         <View style={styles.ring}>

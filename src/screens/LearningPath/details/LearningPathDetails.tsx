@@ -45,7 +45,7 @@ export default function LearningPathDetails() {
           showsVerticalScrollIndicator={false}
           contentContainerStyle={styles.content}
         >
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
             Your progress
           </Text>
           <View role="tablist" style={styles.pills}>

@@ -40,13 +40,13 @@ export function LearningPathOverview({
     <ProjectScreenContainer type="justFlex">
       <DefaultBackground />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Text role="heading" style={surveyText.title}>
+        <Text role="heading" aria-level={1} style={surveyText.title}>
           <Text style={surveyText.accent}>{currentProfile?.firstName}</Text>
           {`, your personalized growth path ${isNew ? 'is here!' : 'was updated!'}`}
         </Text>
         <LearningPathDescriptionCards learningPath={learningPath} />
         {ids.length > 0 && (
-          <Text role="heading" style={styles.heading}>
+          <Text role="heading" aria-level={2} style={styles.heading}>
             {isNew ? 'Start with one of these' : 'Based on your survey results'}
           </Text>
         )}

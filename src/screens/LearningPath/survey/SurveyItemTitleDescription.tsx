@@ -66,6 +66,7 @@ export function SurveyItemTitleDescription({
       {!!heading && (
         <Text
           role="heading"
+          aria-level={1}
           style={[
             isBig ? surveyText.title : surveyText.question,
             titleLayout?.alignCenter && surveyText.centred,

@@ -14,7 +14,7 @@ const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 export const CollectionLessonsMore = ({ section, onSeeAll }: SectionProps) => (
   <View style={styles.block}>
     <TextSearchIcon color={COLORS.utility.whiteTransparent} />
-    <Text role="heading" style={styles.title}>
+    <Text role="heading" aria-level={2} style={styles.title}>
       {section.title || 'Looking for more?'}
     </Text>
     <Text style={styles.description}>

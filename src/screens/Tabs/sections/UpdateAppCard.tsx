@@ -23,7 +23,7 @@ export function UpdateAppCard({ section }: { section: TabSection<unknown, Update
 
   return (
     <Section style={styles.card}>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       <Text style={styles.description}>

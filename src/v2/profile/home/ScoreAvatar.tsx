@@ -35,7 +35,9 @@ export function ScoreAvatar({ initials, overall }: Props) {
     >
       <Animated.View style={[styles.face, front]}>
         <Gradient colors={['#8FD2FA', '#4DB2F2']} style={StyleSheet.absoluteFill} />
-        <Text style={styles.initials}>{initials}</Text>
+        <Text aria-hidden style={styles.initials}>
+          {initials}
+        </Text>
       </Animated.View>
       <Animated.View style={[styles.face, back]}>
         <Gradient colors={['#1FA2F0', '#14608F']} style={StyleSheet.absoluteFill} />
