@@ -41,7 +41,7 @@ export function PastDailyLessonsHeader({
   return (
     <View style={styles.header}>
       {isLoading && (
-        <View aria-busy aria-label="Loading">
+        <View role="status" aria-busy aria-label="Loading">
           <View style={styles.today}>
             <DailyLessonCardPlaceholder />
           </View>

@@ -31,7 +31,7 @@ export function SectionRoom({ name, isLoading, children }: Props) {
   const height = heights.getNumber(key) ?? ROWS * ROW;
   const rows = Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
   return (
-    <View aria-busy aria-label="Loading" style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
+    <View role="status" aria-busy aria-label="Loading" style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
       {Array.from({ length: rows }, (_, row) => (
         <Shimmer key={row} style={{ flex: 1, borderRadius: 18 }} />
       ))}
