@@ -1,5 +1,4 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
 
 import { Inert } from '@/device/inert/Inert';
 import { useClock } from '@/hooks/useClock';
@@ -108,7 +107,10 @@ export const SessionCard = memo(function SessionCard({
     color: card.color,
     onBack: faces.close,
   });
-  const place = (name: CardFaceName) => [styles.whole, faces.shown !== name && styles.unseen];
+  const place = (name: CardFaceName) => {
+    const isUnseen = faces.shown !== name;
+    return { when: isUnseen, style: [styles.whole, isUnseen && styles.unseen] };
+  };
   const kicker = useClock(() => kickerOf(card, isTop));
   const isStretched = fillHeight || height !== undefined;
   // Otherwise only the front knows how high the card is.
@@ -149,7 +151,7 @@ export const SessionCard = memo(function SessionCard({
       {faces.made.length > 0 && (
         <FaceLayer key={faces.round} isOpen={!!faces.open} startsOpen={faces.startsOpen}>
           {faces.made.includes('poll') && (
-            <View style={place('poll')}>
+            <Inert {...place('poll')}>
               <PollFace
                 {...face('poll')}
                 {...hosted}
@@ -162,10 +164,10 @@ export const SessionCard = memo(function SessionCard({
                 teaserPostId={postId}
                 onPressTeaser={() => open('comments')}
               />
-            </View>
+            </Inert>
           )}
           {faces.made.includes('takes') && (
-            <View style={place('takes')}>
+            <Inert {...place('takes')}>
               <TakeawaysFace
                 {...face('takes')}
                 title={card.title}
@@ -173,10 +175,10 @@ export const SessionCard = memo(function SessionCard({
                 onPressPlay={props.onPressPlay}
                 onReadToEnd={props.onReadTakeaways}
               />
-            </View>
+            </Inert>
           )}
           {faces.made.includes('comments') && (
-            <View style={place('comments')}>
+            <Inert {...place('comments')}>
               <CommentsFace
                 {...face('comments')}
                 title={card.title}
@@ -186,7 +188,7 @@ export const SessionCard = memo(function SessionCard({
                 isRealLesson={!!realLesson}
                 onRevealInput={props.onRevealInput}
               />
-            </View>
+            </Inert>
           )}
         </FaceLayer>
       )}
