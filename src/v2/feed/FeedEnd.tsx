@@ -1,10 +1,9 @@
-import { use } from 'react';
 import { Text, View } from 'react-native';
 
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { RefreshButton } from '@/device/scrolling/refresh';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
+import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -15,9 +14,9 @@ type Props = { isRefreshing: boolean; onRefresh: () => void };
 export function FeedEnd({ isRefreshing, onRefresh }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const { currentlyPlaying } = use(TrackPlayerContext);
+  const hasPlayer = !!useMiniPlayerLesson();
   return (
-    <View style={[styles.end, !!currentlyPlaying?.lesson && styles.aboveMiniPlayer]}>
+    <View style={[styles.end, hasPlayer && styles.aboveMiniPlayer]}>
       <CrownLogo size={52} color={palette.feedEndPrimary} variant="brand" />
       <Text style={styles.first}>{"Life isn't about endless scrolling."}</Text>
       <Text style={styles.second}>Pick a session and grow!</Text>

@@ -64,7 +64,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const reflections = useRealReflections(feed.reflectionsSource);
   const views = useHomeFeedViewTracking();
   const tutorial = useOnboardTutorial();
-  const bannerBottom = useBannerPlace();
+  const banner = useBannerPlace();
   const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
     feed,
     reflections,
@@ -201,7 +201,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
               style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
             >
               {renderRow(item, index)}
-              {hasSteps && bannerBottom === undefined && index === 0 && <TutorialBanner {...tutorial} />}
+              {hasSteps && banner.isInList && index === 0 && <TutorialBanner {...tutorial} />}
             </Animated.View>
           )}
           ListHeaderComponentStyle={isSnapping && snapPages.page}
@@ -241,7 +241,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
         />
       </Inert>
-      {hasSteps && bannerBottom !== undefined && <TutorialBanner {...tutorial} bottom={bannerBottom} />}
+      {hasSteps && banner.bottom !== undefined && <TutorialBanner {...tutorial} bottom={banner.bottom} />}
     </View>
   );
 }

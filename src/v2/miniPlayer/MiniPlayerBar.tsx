@@ -14,12 +14,13 @@ import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
 import { useCountdownProgress } from './useCountdownProgress';
+import { useMiniPlayerLesson } from './useMiniPlayerLesson';
 
 export const MINI_PLAYER_HEIGHT = 60;
 
 /** The lesson that plays, or the one up next, above the tabs while the full player is closed. */
 export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
-  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer, hasFailed } = use(TrackPlayerContext);
+  const { playerPlay, playerPause, destroyPlayer, hasFailed } = use(TrackPlayerContext);
   const { palette, scheme, tokens, sideRail, sideRailWidth } = useV2Theme();
   const state = useCustomPlaybackState();
   const { position, duration } = useCustomProgress().playerProgress;
@@ -27,7 +28,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
   const { seconds, fill } = useCountdownProgress(pending);
 
   const starting = useStartingLesson();
-  const lesson = starting ?? currentlyPlaying?.lesson;
+  const lesson = useMiniPlayerLesson();
   const isAtEnd = state === 'ended' || (duration > 0 && position >= duration - 0.5 && state === 'paused');
   const hasEnded = !starting && isAtEnd;
   const upNext = hasEnded ? pending?.nextLesson : undefined;

@@ -5,9 +5,9 @@ import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
+import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
 import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -24,7 +24,7 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
   const { tokens } = useV2Theme();
   const { top } = useSafeAreaInsets();
   const { currentProfile } = use(ProfileContext);
-  const { currentlyPlaying } = use(TrackPlayerContext);
+  const hasPlayer = !!useMiniPlayerLesson();
   const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
 
   const memberId = currentProfile?.id;
@@ -61,7 +61,7 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
       </View>
     );
 
-  const playerRoom = currentlyPlaying ? MINI_PLAYER_HEIGHT + GAP : 0;
+  const playerRoom = hasPlayer ? MINI_PLAYER_HEIGHT + GAP : 0;
   return (
     <View style={[styles.page, { paddingBottom: tokens.tabbarH + FLOATING_GAP + playerRoom }]}>
       <SocialNavigator initialParams={initialPostId ? { postId: initialPostId } : undefined} />

@@ -1,27 +1,27 @@
-import { use } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { cardLayout } from '@/v2/feed/cards/cardLayout';
 import { useCardRoom } from '@/v2/feed/cards/useCardRoom';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
+import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { BANNER_HEIGHT } from './OnboardChecklistBanner';
 
-/** From a card's end to its buttons, besides its padding. */
-const COUNTERS = 24;
 const TWO_LINES = { headline: 2, title: 2 };
 
-/** Where the first steps float, over the bars; nowhere if they would lie on the buttons of the card in view. */
-export function useBannerPlace() {
+/**
+ * Where the first steps float, over the bars and below the counters of the card in view. A window too low for that has
+ * them in the list; one that only the mini player makes too low has none meanwhile, so that the list stays as it is.
+ */
+export function useBannerPlace(): { bottom?: number; isInList: boolean } {
   const { height } = useWindowDimensions();
   const { begin, room } = useCardRoom();
-  const { currentlyPlaying } = use(TrackPlayerContext);
+  const hasPlayer = !!useMiniPlayerLesson();
   const { isTablet, sideRail, tokens } = useV2Theme();
 
-  const base = isTablet ? 28 : sideRail ? 16 : tokens.tabbarH + 26;
-  const bottom = base + (currentlyPlaying?.lesson ? MINI_PLAYER_HEIGHT + 8 : 0);
   const card = cardLayout(tokens, { hugContent: true, room }, TWO_LINES).height ?? 0;
-  const buttonsEnd = begin + card - tokens.cardPad - COUNTERS - tokens.cardStatsMarginTop;
-  return height - bottom - BANNER_HEIGHT >= buttonsEnd ? bottom : undefined;
+  const most = height - BANNER_HEIGHT - (begin + card - tokens.cardPad);
+  const base = isTablet ? 28 : sideRail ? 16 : tokens.tabbarH + 26;
+  const bottom = base + (hasPlayer ? MINI_PLAYER_HEIGHT + 8 : 0);
+  return { bottom: bottom <= most ? bottom : undefined, isInList: base > most };
 }
