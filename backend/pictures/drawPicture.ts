@@ -13,7 +13,7 @@ type Kind = { size: [width: number, height: number]; paint: Painter };
 
 const unit = (canvas: Canvas) => Math.min(canvas.width, canvas.height);
 
-/** Names such as `covers-physical` or `pillars/physical.png` bring the pillar's colours along. */
+/** Names such as `covers-physical` bring the pillar's colours along. */
 const paletteFor = (path: string, random: Random): Palette =>
   pick(random, palettes[Object.keys(palettes).find((pillar) => path.includes(pillar)) ?? ''] ?? allPalettes);
 
@@ -31,25 +31,11 @@ const person: Painter = (canvas, _, path) => {
 const backdrop: Painter = (canvas, random, path) =>
   background(canvas, paletteFor(path, random), random, unit(canvas));
 
-/** A pillar always shows the same scene: a sea, a heart's door, peaks, leaves, and two boats together. */
-const pillarScenes: Record<string, number> = {
-  financial: 1,
-  emotional: 5,
-  intellectual: 2,
-  physical: 7,
-  relationship: 9,
-};
-const pillar: Painter = (canvas, random, path) => {
-  const name = Object.keys(palettes).find((each) => path.includes(each)) ?? 'financial';
-  scenes[pillarScenes[name]](canvas, palettes[name][0], random, unit(canvas));
-};
-
 const kinds: Record<string, Kind> = {
   cover: { size: [800, 800], paint: cover },
   wide: { size: [800, 600], paint: cover },
   tall: { size: [600, 800], paint: cover },
   portrait: { size: [600, 600], paint: person },
-  pillar: { size: [480, 480], paint: pillar },
   background: { size: [480, 860], paint: backdrop },
 };
 
@@ -61,19 +47,29 @@ const folders: [start: string, kind: keyof typeof kinds][] = [
   ['onboarding/video-previews/', 'tall'],
   ['onboarding/', 'background'],
   ['backgrounds/', 'background'],
-  ['pillars/', 'pillar'],
   ['wide/', 'wide'],
   ['tall/', 'tall'],
 ];
 
 const thumbSize = 240;
 
-/** Drawn by hand: the sign-in picture that the application also carries with it, and three pages of the onboarding. */
+/**
+ * Drawn by hand: the sign-in picture that the application also carries with it, three pages of the onboarding, and the
+ * pillars' icons.
+ */
 const given: Record<string, string> = {
   'onboarding/signup-intro.png': 'assets/onboarding/onboarding-background.webp',
   'onboarding/breakscreen-welcome.png': 'backend/pictures/breakscreen-welcome.webp',
   'onboarding/breakscreen-pre-pillar.png': 'backend/pictures/breakscreen-pre-pillar.webp',
   'onboarding/breakscreen-post-goal.png': 'backend/pictures/breakscreen-post-goal.webp',
+  ...Object.fromEntries(
+    Object.keys(palettes).flatMap((pillar) =>
+      [pillar, `${pillar}-selected`].map((icon) => [
+        `pillars/${icon}.png`,
+        `backend/pictures/pillars/${icon}.webp`,
+      ]),
+    ),
+  ),
 };
 
 async function draw(path: string) {
