@@ -20,6 +20,12 @@ const holds = (page: Page, text: string) =>
 const nothingKept = (page: Page) =>
   page.waitForFunction(() => !Object.keys(localStorage).some((key) => key.startsWith('unsaved-')));
 
+/** From now on the browser keeps nothing, and the backend is out of reach. */
+async function leaveToPage(page: Page) {
+  await page.evaluate(`Storage.prototype.setItem = () => { throw new Error('The storage is full'); }`);
+  await page.context().setOffline(true);
+}
+
 road('a refused line of the journal says so, and is saved later', {}, async ({ page, backend, signIn }) => {
   await signIn('Nora Ellenby');
   await openJournal(page);
@@ -112,10 +118,21 @@ road('a note that only the open page holds is not called saved', {}, async ({ pa
   const player = page.getByRole('region', { name: 'Player' });
   const note = player.getByRole('textbox', { name: 'My notes' });
   await note.waitFor();
-  await page.evaluate(`Storage.prototype.setItem = () => { throw new Error('The storage is full'); }`);
-  await context.setOffline(true);
+  await leaveToPage(page);
   await note.fill('Held by this page alone');
   await player.getByText('Not saved', { exact: true }).waitFor();
   await context.setOffline(false);
   await player.getByText('Saved', { exact: true }).waitFor();
+});
+
+road('a line that only the open page holds is not called saved', {}, async ({ page, context, signIn }) => {
+  await signIn('Nora Ellenby');
+  await openJournal(page);
+  const line = page.getByRole('textbox', { name: 'What are you thankful for today? 3.' });
+  await line.waitFor();
+  await leaveToPage(page);
+  await line.fill('Held by this page alone');
+  await page.getByText('Not saved', { exact: true }).waitFor();
+  await context.setOffline(false);
+  await page.getByText('Not saved', { exact: true }).waitFor({ state: 'detached' });
 });

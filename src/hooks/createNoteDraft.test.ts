@@ -69,12 +69,11 @@ test('a refused save keeps the text and says so, and the next try sends it', asy
 
 test('a note that only the open page holds is not called saved', async () => {
   const { draft, saveNote } = await open();
-  const risk = jest.spyOn(documents, 'areWritesAtRisk').mockReturnValue(true);
-  jest.spyOn(documents, 'writesSettled').mockResolvedValue();
+  const kept = jest.spyOn(documents, 'areWritesKept').mockResolvedValue(false);
   draft.change('Mine');
   await wait(700);
   expect(draft.store.get().save).toBe('failed');
-  risk.mockReturnValue(false);
+  kept.mockResolvedValue(true);
   await draft.flush();
   expect(draft.store.get().save).toBe('saved');
   expect(saveNote).toHaveBeenCalledTimes(1);

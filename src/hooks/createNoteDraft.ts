@@ -1,12 +1,11 @@
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import type { NotesContextValue } from '@/contexts/NotesContext';
-import { areWritesAtRisk, writesSettled } from '@/services/documents';
+import { areWritesKept } from '@/services/documents';
 import { createStore } from '@/utils/createStore';
 import { isProjectError } from '@/utils/errors';
 
 const SAVE_AFTER_MS = 700;
-const SEND_WITHIN_MS = 10_000;
 
 export type NoteDraftState = {
   /** The stored note has to be known before anybody writes: one note must not begin over another. */
@@ -41,8 +40,8 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
 
   /** It was taken. That is no promise where the device keeps nothing and the backend can't be reached. */
   async function confirm() {
-    if (areWritesAtRisk()) await writesSettled(SEND_WITHIN_MS);
-    if (!isSaving && pending === undefined) store.set({ save: areWritesAtRisk() ? 'failed' : 'saved' });
+    const areKept = await areWritesKept();
+    if (!isSaving && pending === undefined) store.set({ save: areKept ? 'saved' : 'failed' });
   }
 
   /** One save at a time; what is written meanwhile follows it. */

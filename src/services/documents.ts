@@ -28,6 +28,7 @@ export type ReadOptions = { keep?: boolean };
 const READ_LIMIT = 15_000;
 /** Shorter, when the device holds an answer to fall back on. */
 const READ_LIMIT_KEPT = 5000;
+const SEND_LIMIT = 10_000;
 
 const keptStore = memberCache('kept-documents');
 const kept = createKeptDocuments(keptStore);
@@ -84,8 +85,14 @@ export function startSendingWrites() {
 /** Ends when the writes made so far are answered or can't go out now, at the latest after the limit. */
 export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
 
-/** Full or blocked storage: until there is a connection again, only the open page holds what was written. */
-export const areWritesAtRisk = () => queue.isAtRisk();
+/**
+ * Whether what was written outlives the open page. With full or blocked storage that takes the backend's answers, so
+ * it may be a while until this is known.
+ */
+export async function areWritesKept() {
+  if (queue.isAtRisk()) await queue.settled(SEND_LIMIT);
+  return !queue.isAtRisk();
+}
 
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {

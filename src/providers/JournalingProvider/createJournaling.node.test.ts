@@ -207,6 +207,20 @@ it('sends what was refused, or still being typed, at the next start of its membe
   expect(todaysAnswers(iris)).toBeUndefined();
 });
 
+it('calls no answer saved that only the open page holds', async () => {
+  const [{ key }] = questionsOf(app.journaling);
+  device.setFull(true);
+  connect(false);
+  expect(await app.answer(key, 'Held by this page')).toBeDefined();
+  expect(app.refused()).toEqual(['Held by this page']);
+  app.type(key, 'Another text');
+  connect(true);
+  await until(() => todaysAnswers()?.[key]);
+  app.journaling.operations.retryRefusedAnswers();
+  await until(() => !app.refused().length);
+  expect(JSON.stringify(todaysAnswers())).toContain('"Another text"');
+});
+
 it('writes a refused answer beside what another device has stored in its place', async () => {
   const [{ key, responses }] = questionsOf(app.journaling);
   await app.answer(key, 'Tea');

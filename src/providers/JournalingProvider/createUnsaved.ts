@@ -6,6 +6,8 @@ import {
 } from '@/api/journal/days';
 import type { DayAnswers } from '@/api/journal/types';
 import { joinAnswers, unsavedAnswers, type Answer, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+import { areWritesKept } from '@/services/documents';
+import { getProjectErrorForCode } from '@/utils/errors';
 
 type Needs = {
   memberId: () => string | undefined;
@@ -31,17 +33,23 @@ export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Ne
     return { ...answer, before, isRefused };
   }
 
-  /** Hands an answer to the queue. Until then, and once it was refused, it stays here. */
+  /**
+   * Hands an answer to the queue. Until then, and once it was refused, it stays here. So does one that only the open
+   * page holds: it counts as refused until the backend has it.
+   */
   async function write(member: string, answer: UnsavedAnswer) {
     const { questionType, dayId, questionKey, responseKey, data, before } = answer;
     const writing = saveResultForQuestion(questionType, member, dayId, {
       [questionKey]: { [responseKey]: { data } },
     });
     unsavedAnswers.forget(member, answer);
-    const error = await writing;
+    const refusal = await writing;
+    const error =
+      refusal ?? ((await areWritesKept()) ? undefined : getProjectErrorForCode('genericTryAgain'));
     if (error) {
       const typedSince = unsavedAnswers.get(member, answer);
-      unsavedAnswers.keep(member, { ...(typedSince ?? answer), before, isRefused: true });
+      const stored = refusal ? before : data;
+      unsavedAnswers.keep(member, { ...(typedSince ?? answer), before: stored, isRefused: true });
       onRefused(member);
     }
     tell();

@@ -14,7 +14,10 @@ export function createDevice() {
   const connection = new Set<Listener>();
   const texts = new Map<string, string>();
   let launches = 0;
+  let isFull = false;
   return {
+    /** Full or blocked storage: what is written now is held by the running application alone. */
+    setFull: (full: boolean) => (isFull = full),
     /** The application was ended: what it still does is kept no more. */
     end: () => (launches += 1),
     connection,
@@ -39,6 +42,7 @@ export function createDevice() {
             delete: (key: string) => change(() => entries.delete(key)),
             clear: () => change(() => entries.clear()),
             keys: () => [...entries.keys()],
+            isKept: () => !isFull,
             subscribe: () => () => {},
           };
         },
