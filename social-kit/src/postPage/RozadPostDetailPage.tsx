@@ -34,7 +34,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const post = data && formatPost(data);
   const { community } = useCommunity(post?.targetType === 'community' ? post.targetId : undefined);
   const privateCommunityId = idIfPrivate(community);
-  const box = useCommentBox(postId);
+  const box = useCommentBox(postId, community?.isJoined === false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
   const [edited, setEdited] = useState<FormattedPost>();

@@ -17,12 +17,23 @@ type Draft = Mentioned & { replyTo?: ReplyTarget };
 
 const empty: Draft = { text: '', mentions: [] };
 
+function reasonOf(error: unknown, isReply: boolean) {
+  const kind = error instanceof SocialError ? error.kind : undefined;
+  if (isBlockedWord(error)) return comment_contains_refused_word;
+  if (isReply && kind === 'notFound')
+    return 'That comment was deleted. You can post your reply as a comment.';
+  // One of the two has blocked the other. Which one is nobody's business.
+  if (kind === 'forbidden')
+    return isReply ? "You can't reply to this comment." : "You can't comment on this post.";
+  return "Your comment wasn't posted. Please try again.";
+}
+
 /**
  * What is written under a post. The list shows it at once; the words themselves are given up only when the cloud has
- * them, so that a refusal brings them back.
+ * them, so that a refusal brings them back. `isOutside`: the member hasn't joined the post's community.
  */
-export function useCommentBox(postId: string) {
-  const sayRefused = useRefusal();
+export function useCommentBox(postId: string, isOutside: boolean) {
+  const sayRefused = useRefusal(isOutside);
   const { draft, change, discard, sentId } = useDraft(`comment/${postId}`, empty);
   const [outgoing, setOutgoing] = useOutgoing(postId);
   const isSending = !!outgoing && !outgoing.commentId;
@@ -33,20 +44,15 @@ export function useCommentBox(postId: string) {
     const sent = { text, parentId: replyTo?.commentId };
     setOutgoing(sent);
     const comment = { text, referenceId: postId, mentioned: mentions, sentId };
+    const sending = replyTo ? createReplyComment(comment, replyTo) : createComment(comment);
     try {
-      const { commentId } = await (replyTo ? createReplyComment(comment, replyTo) : createComment(comment));
+      const { commentId } = await sending;
       setOutgoing({ ...sent, commentId });
       discard();
     } catch (error) {
       setOutgoing(undefined);
-      const isAnsweredGone = !!replyTo && error instanceof SocialError && error.kind === 'notFound';
-      if (isAnsweredGone) change({ replyTo: undefined });
-      const message = isAnsweredGone
-        ? 'That comment was deleted. You can post your reply as a comment.'
-        : isBlockedWord(error)
-          ? comment_contains_refused_word
-          : "Your comment wasn't posted. Please try again.";
-      sayRefused(error, message);
+      if (error instanceof SocialError && error.kind === 'notFound') change({ replyTo: undefined });
+      sayRefused(error, reasonOf(error, !!replyTo));
     }
   }
 
