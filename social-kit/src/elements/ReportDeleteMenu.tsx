@@ -42,8 +42,9 @@ export function ReportDeleteMenu({ isOpen, onClose, type, id, isOwn, canDelete, 
   const { name, question, warning } = words[type];
 
   async function changeReport() {
+    const change = isReported ? unReportTargetById : reportTargetById;
     try {
-      await (isReported ? unReportTargetById : reportTargetById)(type, id);
+      await change(type, id);
     } catch {
       sayRefused();
       return;

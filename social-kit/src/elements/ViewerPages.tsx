@@ -26,9 +26,11 @@ type Props = PagesProps & {
   onClose: () => void;
 };
 
+const addressOf = ({ uri }: Image) => String(uri);
+
 /** Pictures side by side, each as wide as the screen. */
 export function ViewerPages({ images, imageIndex, onPlay, onIndex, onZoom, onClose, ...options }: Props) {
-  const { keyExtractor = ({ uri }) => String(uri), onLongPress, delayLongPress = 800 } = options;
+  const { keyExtractor = addressOf, onLongPress, delayLongPress = 800 } = options;
   const { swipeToCloseEnabled = true, doubleTapToZoomEnabled = true } = options;
   const { width, height } = useWindowDimensions();
   const list = useRef<FlatList<Image>>(null);

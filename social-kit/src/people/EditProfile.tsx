@@ -42,6 +42,16 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
     return file.fileId;
   }
 
+  async function send() {
+    const fileId = await uploaded();
+    const { data: user } = await UserRepository.updateUser(userId, {
+      displayName: name,
+      description: about,
+      ...(fileId && { avatarFileId: fileId }),
+    });
+    return user;
+  }
+
   async function save() {
     Keyboard.dismiss();
     if (!name.trim()) {
@@ -50,13 +60,7 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
     }
     setSaving(true);
     try {
-      const fileId = await uploaded();
-      const { data: user } = await UserRepository.updateUser(userId, {
-        displayName: name,
-        description: about,
-        ...(fileId && { avatarFileId: fileId }),
-      });
-      navigation.setParams({ user });
+      navigation.setParams({ user: await send() });
       discard();
     } catch (error) {
       showAlert(

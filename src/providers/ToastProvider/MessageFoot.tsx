@@ -19,7 +19,7 @@ export function MessageFoot({ height }: { height: number }) {
       release = undefined;
     };
     const stand = () => {
-      release ??= keepFree(height);
+      release = release ?? keepFree(height);
     };
     if (screen?.isFocused() ?? true) stand();
     const listeners = [screen?.addListener('focus', stand), screen?.addListener('blur', leave)];

@@ -43,7 +43,7 @@ export function useInputReveal(onReveal?: (distance: number) => void) {
     onFocus: () => {
       isFocused.current = true;
       // From one field to the next the keyboard stays, and says nothing.
-      if (Keyboard.isVisible()) keyboardTop.current ??= Keyboard.metrics()?.screenY;
+      if (Keyboard.isVisible()) keyboardTop.current = keyboardTop.current ?? Keyboard.metrics()?.screenY;
       reveal();
     },
     onBlur: () => {

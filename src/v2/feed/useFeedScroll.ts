@@ -81,7 +81,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
     followView();
   });
   const measureSoon = useStable(() => {
-    frame.current ??= requestAnimationFrame(measure);
+    frame.current = frame.current ?? requestAnimationFrame(measure);
   });
 
   const order = keys.join(' ');

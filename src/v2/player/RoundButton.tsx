@@ -18,7 +18,7 @@ export function RoundButton({
   label,
   size,
   background,
-  corner = size / 2,
+  corner,
   selected,
   disabled,
   children,
@@ -36,7 +36,7 @@ export function RoundButton({
       disabled={disabled}
       style={({ pressed }) => [
         styles.button,
-        { width: size, height: size, borderRadius: corner, backgroundColor: background },
+        { width: size, height: size, borderRadius: corner ?? size / 2, backgroundColor: background },
         pressed && styles.pressed,
         disabled && styles.disabled,
       ]}

@@ -33,7 +33,8 @@ export function Transcript({ lines, playback, height }: Props) {
   // Many lines are laid out at once: they are looked at together.
   const onMeasured = useStable((index: number, layout: LayoutRectangle) => {
     layouts.current.set(index, layout);
-    pending.current ??= requestAnimationFrame(() => {
+    if (pending.current !== undefined) return;
+    pending.current = requestAnimationFrame(() => {
       pending.current = undefined;
       follow();
     });

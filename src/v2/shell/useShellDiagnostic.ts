@@ -38,7 +38,9 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
 
   const scores = finished?.scores ?? latestReal;
   const answered = answers.filter((answer) => answer !== null).length;
-  const latestAt = Math.max(history[0]?.submittedAt ?? 0, finished?.at ?? 0) || undefined;
+  const submittedAt = history[0]?.submittedAt ?? 0;
+  const finishedAt = finished?.at ?? 0;
+  const latestAt = Math.max(submittedAt, finishedAt) || undefined;
 
   const canRetakeDiag = useClock(() => !latestAt || clock.now() >= nextCheckInAt(latestAt));
 

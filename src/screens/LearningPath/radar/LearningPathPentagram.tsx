@@ -24,7 +24,7 @@ function useGrowing(values: readonly number[]) {
     let frame = 0;
     let start: number | undefined;
     const step = (now: number) => {
-      start ??= now;
+      start = start ?? now;
       const share = Math.min(1, (now - start) / GROW_MS);
       const eased = 1 - (1 - share) ** 3;
       latest.current = to.map((value, axis) => from[axis] + (value - from[axis]) * eased);
