@@ -112,7 +112,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
   function useShared(key: string | undefined, ...args: A): Shared<T> {
     const entry = useStore(store, (entries) => (key === undefined ? undefined : entries[key]));
     const start = useEffectEvent((wanted: string) => {
-      if (!isFresh(wanted)) load(wanted, ...args);
+      if (!isFresh(wanted)) void load(wanted, ...args);
     });
     useEffect(() => {
       if (key !== undefined) start(key);
@@ -132,7 +132,7 @@ export function createShared<T, A extends unknown[] = []>(source: Source<T, A>) 
       isLoading: key !== undefined && isBare && (entry?.isLoading ?? true),
       hasFailed: isBare && !!entry?.hasFailed,
       retry: () => {
-        if (key !== undefined) load(key, ...args);
+        if (key !== undefined) void load(key, ...args);
       },
     };
   }

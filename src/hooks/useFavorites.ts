@@ -47,7 +47,7 @@ export function useFavorites() {
         linkedGroupId,
       };
       if (await change([...favorites, favorite], 'Saved to your list'))
-        saveLessonActionScore({
+        void saveLessonActionScore({
           lessonId: linkedContentId,
           action: 'addFavorite',
           lessonTitle: linkedContentTitle,

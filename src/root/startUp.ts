@@ -143,7 +143,7 @@ export async function prepare(): Promise<StartUp> {
     reading.then((found) => runPrepareStep('fetchFirstScreen', () => fetchFirstScreen(found))).catch(ignored),
   ]);
   // What they say in onboarding decides what their feed holds.
-  if (session.shouldOnboard) takeFeedAhead();
+  if (session.shouldOnboard) void takeFeedAhead();
   // Only the sign-in shows them.
   if (!session.initialUser) void runPrepareStep('preloadImages', preloadImages).catch(ignored);
   return { ...session, initialRemoteConfig };

@@ -102,7 +102,7 @@ export async function getOrCreateProfile(
 
   const profile = await getProfileByUserId(userId);
   if (campaign) log('[CAMPAIGN] Profile is being created with campaign:', campaign);
-  if (!isProjectError(profile) && profile.targetCampaign) resetDeepLinkCampaignFromStorage();
+  if (!isProjectError(profile) && profile.targetCampaign) void resetDeepLinkCampaignFromStorage();
   return profile;
 }
 

@@ -15,7 +15,7 @@ export const useKeepAwake = ((active = true) => {
     document.addEventListener('visibilitychange', ask);
     return () => {
       document.removeEventListener('visibilitychange', ask);
-      lock?.then((held) => held?.release());
+      void lock?.then((held) => held?.release());
     };
   }, [active]);
 }) satisfies UseKeepAwake;

@@ -58,7 +58,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
     () =>
       onReconnect(() => {
         const { hasFailed, isSwitchingBetweenDatesAndDataIsLoading: isLoading } = journaling.store.get();
-        if (hasFailed || isLoading) journaling.operations.retry();
+        if (hasFailed || isLoading) void journaling.operations.retry();
         journaling.writeUnsaved();
       }),
     [journaling],

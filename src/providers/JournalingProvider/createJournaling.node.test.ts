@@ -158,7 +158,7 @@ it('shows and sends nothing of one member as the next', async () => {
   expect(note).toMatchObject({ text: 'Mine too' });
   connect(true);
   // The first member's day is on its way while the second one comes.
-  app.journaling.operations.retry();
+  void app.journaling.operations.retry();
   await app.signIn(iris);
   await app.writesSettled();
   expect(shown(key) ?? []).toEqual([]);

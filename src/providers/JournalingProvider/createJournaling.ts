@@ -205,7 +205,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (modifiedNote?.text) week.mark(modifiedNote.createdAtDate, { hasNote: true });
     else if (modifiedNote) week.setDue(true);
     store.set({ revision: revision + 1 });
-    refreshData('updateJournalData');
+    void refreshData('updateJournalData');
   }
 
   return {
@@ -255,7 +255,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
         const error = await unsaved.save(member, toAnswer(input));
         if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
         if (data)
-          sendEvent(
+          void sendEvent(
             EVENTS.forms_add_answer({
               targetDay,
               questionKey,

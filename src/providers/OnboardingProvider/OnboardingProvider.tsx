@@ -28,7 +28,7 @@ export function OnboardingProvider({ children }: PropsWithChildren) {
 
   const [version] = useState(getOnboardingVersionText);
   useEffect(() => {
-    if (version) ProjectStorage.setItem(STORAGE_KEYS.onboardingVersion, version);
+    if (version) void ProjectStorage.setItem(STORAGE_KEYS.onboardingVersion, version);
   }, [version]);
 
   const profileId = currentProfile?.id;

@@ -51,7 +51,7 @@ it('drops the answer for a member who is gone, and asks for the next one', async
   const { operations, store } = setUp();
   answer.mockImplementationOnce(async () => {
     userId = 'felix';
-    operations.refreshData('newMember');
+    void operations.refreshData('newMember');
     return { tabs: { ofNora: tabs.home } };
   });
   await operations.refreshData('test');

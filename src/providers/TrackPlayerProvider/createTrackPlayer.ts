@@ -158,7 +158,7 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
       if (!(await loadTrack(track, placeToStart(saved)))) return false;
       setCurrentlyPlaying(track);
     } else if (engine.getState() !== 'playing') {
-      if (saved && isContentFinished(saved.progress, saved.totalLength)) engine.seekTo(0);
+      if (saved && isContentFinished(saved.progress, saved.totalLength)) void engine.seekTo(0);
       await playLoadedTrack();
     }
     return true;
@@ -167,7 +167,7 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
   async function playerPlay() {
     if (endedLesson) {
       place = 0;
-      engine.seekTo(0);
+      void engine.seekTo(0);
     }
     await playLoadedTrack();
   }
@@ -185,7 +185,7 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
     const seconds = direction === 'forward' ? PLAYER_GO_FORWARD_INTERVAL_S : -PLAYER_GO_BACKWARD_INTERVAL_S;
     const target = Math.max(0, position + seconds);
     const isPastEnd = duration > 0 && target >= duration;
-    engine.seekTo(isPastEnd ? duration : target);
+    void engine.seekTo(isPastEnd ? duration : target);
     // Playing from the end would start the lesson over.
     if (!isPastEnd) await playLoadedTrack();
   }

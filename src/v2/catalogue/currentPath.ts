@@ -28,7 +28,7 @@ export function rememberPath(profileId: string | undefined, path: PathCardModel)
   const before = getRememberedPathId(profileId);
   remembered = { profileId, path };
   if (path.contentGroupId && path.contentGroupId !== before)
-    updateCurrentPath(profileId, path.contentGroupId);
+    void updateCurrentPath(profileId, path.contentGroupId);
 }
 
 /** The path of a collection. Nothing: it is gone, which is not the same as one that could not be read. */

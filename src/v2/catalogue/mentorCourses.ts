@@ -30,7 +30,7 @@ async function readCourse(authorId: string, receivePaths: MediaPathReceiver): Pr
   const counting = getContentGroupTotalPlays(contentGroup.itemIds);
   const lessons = await getLessonsByIds.orError(contentGroup.itemIds, async (paths) => {
     // The addresses come while the course is read through; nobody waits for them.
-    receivePaths(paths);
+    void receivePaths(paths);
   });
   if (isProjectError(lessons)) return lessons;
   const totalPlays = mentorCourses.get(authorId)?.primaryCourse?.totalPlays;
@@ -66,5 +66,5 @@ export function prefetchMentorCourse(
   authorId: string | undefined,
   fetchAndUpdateSignedUrls: MediaPathReceiver,
 ) {
-  if (authorId) mentorCourses.loadUnlessFresh(authorId, fetchAndUpdateSignedUrls);
+  if (authorId) void mentorCourses.loadUnlessFresh(authorId, fetchAndUpdateSignedUrls);
 }

@@ -37,10 +37,10 @@ export function useRealFeed() {
   );
 
   useEffect(() => {
-    feed.start();
+    void feed.start();
   }, [feed]);
   useEffect(() => {
-    if (needsFallback) feed.loadFallback();
+    if (needsFallback) void feed.loadFallback();
   }, [feed, needsFallback]);
 
   const reportLoaded = useEffectEvent(async () => {
@@ -58,7 +58,7 @@ export function useRealFeed() {
     );
   });
   useEffect(() => {
-    if (hasContent) reportLoaded();
+    if (hasContent) void reportLoaded();
   }, [hasContent]);
 
   return {

@@ -18,7 +18,7 @@ export function ReminderTimeSheet({ visible, initialHour, initialMinute, onConfi
     else onCancel();
   });
   useEffect(() => {
-    if (visible) ask();
+    if (visible) void ask();
   }, [visible]);
   return null;
 }

@@ -32,7 +32,7 @@ const progressOf = createShared<ProfileProgress>({
 /** Reads the figures again after whatever may have changed them. */
 function useProgressRefresh(profileId?: string) {
   const load = () => {
-    if (profileId) progressOf.load(profileId);
+    if (profileId) void progressOf.load(profileId);
   };
   const refresh = useEffectEvent(load);
   useOnNewDay(load);
