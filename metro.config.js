@@ -5,7 +5,8 @@ const config = process.env.EXPO_PUBLIC_SENTRY_DSN
 config.resolver.assetExts.push('woff2');
 
 // Builds share what the bundler keeps of a file, whatever their settings are. Files that settings are written into are
-// never kept, or a release could carry the local backend's address.
+// never kept, or a release could carry the local backend's address. This may go once the bundler itself counts settings
+// among what it knows a kept file by; `@expo/metro-config` 57 doesn't.
 config.transformerPath = require.resolve('./scripts/transformWithMark');
 const [store] = config.cacheStores;
 const isSame = ({ output }) => !output.some(({ data }) => data.readsSettings);
@@ -18,15 +19,18 @@ config.cacheStores = [
   },
 ];
 
-/** What libraries drag into the browser's first load, and work without there: by name, and by who asks. */
+/**
+ * What libraries drag into the browser's first load, and work without there: by name, and by who asks. A line may go
+ * once its library no longer asks for the part at its start; the versions named do.
+ */
 const leftOut = [
-  // Animations.
+  // Animations: react-native-gesture-handler 2.32.
   [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
-  // Lists that nothing animates by the toolkit's own means.
+  // Lists that nothing animates by the toolkit's own means: react-native-web 0.21.
   [/\/Animated(Flat|Section)List$/, /react-native-web.*\/Animated\.js$/],
-  // A field to search by in the header, which no screen has.
+  // A field to search by in the header, which no screen has: @react-navigation/elements 2.9.
   [/\/HeaderSearchBar(\.js)?$/, /@react-navigation.elements/],
-  // The whole toolkit, for something that it no longer has.
+  // The whole toolkit, for something that newer ones no longer have: @react-navigation/stack 7.12.
   [/\/InteractionManager$/, /@react-navigation.stack/],
 ];
 const drawings = require.resolve('./src/device/drawing/svg.web.ts');

@@ -10,6 +10,8 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
+// What libraries and the toolkit's template leave to us. Each part says with which change upstream it may go.
+
 type Source = { modResults: { contents: string } };
 
 /** Puts lines into a file of the toolkit's template: `offset` 0 is before the line found, 1 after it. */
@@ -25,7 +27,10 @@ function insert(given: Source, tag: string, anchor: RegExp, offset: number, line
   given.modResults.contents = contents;
 }
 
-/** The deep-link service has no plugin of its own, and its calls crash before its session is open. */
+/**
+ * The deep-link service has no plugin of its own, and its calls crash before its session is open. May go once
+ * `react-native-branch` brings a plugin; 7.0.0 has none.
+ */
 export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey }) => {
   const withKey = withAndroidManifest(config, (given) => {
     const main = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
@@ -93,11 +98,12 @@ export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey })
 export const withMergedManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (given) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(given.modResults);
-    // The health store's library asks for Android 8; on older phones it answers that there is no store.
+    // The health store's library asks for Android 8; on older phones it answers that there is no store. May go once
+    // `minSdkVersion` is 26.
     Object.assign(manifest, {
       'uses-sdk': [{ $: { 'tools:overrideLibrary': 'androidx.health.connect.client' } }],
     });
-    // Several libraries bring rules for backups; the application's own hold.
+    // Several libraries bring rules for backups; the application's own hold. Stays while one of them does.
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
     const rules = ['allowBackup', 'dataExtractionRules', 'fullBackupContent'];
     Object.assign(application.$, { 'tools:replace': rules.map((name) => `android:${name}`).join() });
@@ -109,7 +115,10 @@ const intentFilter = (action: string, category?: string) => ({
   ...(category && { category: [{ $: { 'android:name': category } }] }),
 });
 
-/** Health Connect links to the privacy policy, up to Android 13 by one way and from 14 on by another. */
+/**
+ * Health Connect links to the privacy policy, up to Android 13 by one way and from 14 on by another. May go once the
+ * plugin of `react-native-health-connect` takes an address: that of 4.1.3 opens the application instead.
+ */
 export const withHealthPolicy: ConfigPlugin<{ address: string }> = (config, { address }) =>
   withAndroidManifest(config, (given) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
@@ -148,7 +157,10 @@ export const withHealthPolicy: ConfigPlugin<{ address: string }> = (config, { ad
     return given;
   });
 
-/** Only one service hears of a push on Android; another than its sender's would show it without its text. */
+/**
+ * Only one service hears of a push on Android; another than its sender's would show it without its text. May go once
+ * `customerio-reactnative` names the service in its own manifest, as 6.12.0 doesn't.
+ */
 export const withMessagingFirst: ConfigPlugin = (config) =>
   withAndroidManifest(config, (given) => {
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
@@ -165,7 +177,10 @@ export const withMessagingFirst: ConfigPlugin = (config) =>
     return given;
   });
 
-/** `react-native.config.js` leaves out its library; this part of it is linked by another way. */
+/**
+ * `react-native.config.js` leaves out its library; this part of it is linked by another way. May go once
+ * `react-native-fbsdk-next` has no `expo-module.config.json` any more, as 13.4.3 has.
+ */
 export const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (given) => {
     const exclusion = "use_expo_modules!(exclude: ['react-native-fbsdk-next'])";
@@ -176,7 +191,10 @@ export const withoutFacebook: ConfigPlugin = (config) =>
 /** The largest at which every screen holds. iPhones ask the texts themselves. */
 const LARGEST_TEXT = 1.3;
 
-/** React Native measures texts by the application's settings and by the screen's. */
+/**
+ * React Native measures texts by the application's settings and by the screen's. May go once it takes one limit for all
+ * texts; 0.86 has one for each (`maxFontSizeMultiplier`).
+ */
 export const withTextLimit: ConfigPlugin = (config) => {
   const limit = (given: Source, inside: RegExp) =>
     insert(
@@ -199,7 +217,7 @@ export const withTextLimit: ConfigPlugin = (config) => {
   });
 };
 
-/** The template's 2 GB are too little for this many libraries. */
+/** The 2 GB of Expo 57's template are too little for this many libraries. May go once it gives 4. */
 export const withGradleMemory: ConfigPlugin = (config) =>
   withGradleProperties(config, (given) => {
     const key = 'org.gradle.jvmargs';
