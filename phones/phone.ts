@@ -11,6 +11,7 @@ import type { Backend } from '../backend/startBackend';
 type Device = {
   documents: string;
   players: { playing: boolean; currentTime: number; source?: { uri?: string }; pause: () => void }[];
+  videos: { playing: boolean }[];
   tapped: unknown;
   /** Files that went up. */
   sent: Buffer[];
@@ -20,6 +21,7 @@ type Device = {
 export const device = (globalThis as unknown as { device: Device }).device;
 
 const NOW = Date.parse('2027-03-19T10:00:00Z');
+const MOST_LOOKS = 300;
 let backend: Backend;
 let close = () => {};
 
@@ -31,6 +33,7 @@ export function setUpPhone() {
   beforeAll(async () => {
     jest.spyOn(console, 'error').mockImplementation((...parts) => void failures.push(parts));
     await startServer();
+    compile();
   });
   afterEach(() => {
     expect(failures.splice(0)).toEqual([]);
@@ -39,6 +42,21 @@ export function setUpPhone() {
     close();
     await backend.close();
   });
+}
+
+/** Before any road: while files are compiled everything stands still, and the application's limits run out. */
+function compile() {
+  const parts: (() => void)[] = [];
+  Object.assign(globalThis, { importedLater: parts });
+  jest.requireActual('@/App');
+  // Each may add more.
+  for (const load of parts)
+    try {
+      load();
+    } catch {
+      // An outside service that no road calls, and that only a phone can load.
+    }
+  Object.assign(globalThis, { importedLater: undefined });
 }
 
 /** Before the application: it reads the address once. */
@@ -71,7 +89,23 @@ export async function launch() {
   close = unmount;
   const { screen } = app;
 
-  const patiently = <T>(look: () => T) => waitFor(look, { timeout: 15_000, interval: 50 });
+  /** Looks again and again, and counts the looks, not the time: nobody looks while a screen's files are compiled. */
+  async function patiently<T>(look: () => T) {
+    let looks = 0;
+    const end = await waitFor(
+      () => {
+        try {
+          return { found: look() };
+        } catch (error) {
+          if (++looks < MOST_LOOKS) throw error;
+          return { error };
+        }
+      },
+      { timeout: 600_000, interval: 50 },
+    );
+    if ('error' in end) throw end.error;
+    return end.found;
+  }
   const see = (text: string | RegExp) => patiently(() => screen.getAllByText(text).at(-1)!);
   /** A button, or whatever else bears the name; the frontmost one. */
   async function press(name: string | RegExp) {
