@@ -61,7 +61,7 @@ road('the main screens can be heard and worked without a mouse', {}, async ({ pa
   await check(page);
   await page.getByRole('tab', { name: 'For you' }).click();
   await button(page, 'Account').click();
-  await page.getByText('Daily mission').waitFor();
+  await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
   await check(page);
   await button(page, 'Settings').click();
   await page.getByText('Autoplay').waitFor();

@@ -68,7 +68,7 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) 
     <Animated.View style={[styles.group, pulse]}>
       <Pressable
         role="button"
-        aria-label={state ? `LVL ${level}, your growth` : 'LVL, your growth'}
+        aria-label={state ? `LVL ${level}` : 'LVL'}
         hitSlop={{ top: 8, bottom: 8, left: 8 }}
         onPress={onPressLevel}
         style={styles.badge}

@@ -1,8 +1,8 @@
-import type { PropsWithChildren } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { useRef, type PropsWithChildren } from 'react';
+import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
 
-import { inertOnceLeft } from '@/device/inert/inertOnceLeft';
+import { useInertOnceLeft } from '@/device/inert/useInertOnceLeft';
 import { easeOut } from '@/v2/theme/motion';
 
 const passings = {
@@ -16,6 +16,8 @@ const passings = {
 type Props = PropsWithChildren<{ by: keyof typeof passings; style?: StyleProp<ViewStyle> }>;
 
 /** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
-export const Passing = ({ by, ...view }: Props) => (
-  <Animated.View {...passings[by]} {...view} ref={inertOnceLeft} />
-);
+export function Passing({ by, ...view }: Props) {
+  const ref = useRef<View>(null);
+  useInertOnceLeft(ref);
+  return <Animated.View {...passings[by]} {...view} ref={ref} />;
+}

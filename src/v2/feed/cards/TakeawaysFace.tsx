@@ -60,6 +60,8 @@ export function TakeawaysFace({ visible, title, takes, color, onBack, onPressPla
       <FadeMask top={12} bottom={22} style={styles.list}>
         <ScrollView
           nestedScrollEnabled
+          // Whoever has only keys scrolls it with them.
+          tabIndex={0}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={32}
           onScroll={scrolled}

@@ -1,0 +1,12 @@
+import { useLayoutEffect } from 'react';
+
+import type { UseInertOnceLeft } from './types';
+
+export const useInertOnceLeft = ((view) =>
+  useLayoutEffect(() => {
+    const element = view.current as unknown as HTMLElement;
+    return () => {
+      element.inert = true;
+      element.ariaHidden = 'true';
+    };
+  }, [view])) satisfies UseInertOnceLeft;
