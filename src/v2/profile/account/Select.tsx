@@ -104,7 +104,7 @@ export function Select({
                 style={({ pressed }) => [styles.row, pressed && styles.pressed]}
               >
                 <Text
-                  numberOfLines={1}
+                  numberOfLines={2}
                   style={[styles.text, { color: palette.eaInputText }, code === value && styles.current]}
                 >
                   {text}
@@ -140,6 +140,6 @@ const styles = {
   below: { top: '100%', marginTop: 6 },
   row: { height: ROW_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 15 },
   pressed: { opacity: 0.6 },
-  text: { flex: 1, fontFamily: FONT_FAMILY_V2.regular, fontSize: 15.5 },
+  text: { flex: 1, fontFamily: FONT_FAMILY_V2.regular, fontSize: 15.5, lineHeight: 19 },
   current: { fontFamily: FONT_FAMILY_V2.bold },
 } as const;
