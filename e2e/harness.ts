@@ -57,6 +57,8 @@ export type RoadOptions = {
   scenario?: Scenario;
   /** Where the road starts; "/" unless given. */
   address?: string;
+  /** A large window, and a mouse in place of fingers. */
+  isDesktop?: boolean;
   /** Lets the browser keep the build's files, for what is tried without a connection. */
   keepsFiles?: boolean;
 };
@@ -116,8 +118,8 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
     async function newDevice() {
       const context = await browser.newContext({
         baseURL: backend.url,
-        viewport: { width: 390, height: 844 },
-        hasTouch: true,
+        viewport: options.isDesktop ? { width: 1280, height: 800 } : { width: 390, height: 844 },
+        hasTouch: !options.isDesktop,
         timezoneId: 'UTC',
         locale: 'en-US',
         colorScheme: 'dark',

@@ -1,4 +1,7 @@
+import { useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
+
+import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 
 import { CloseIcon } from '../elements/icons';
 import { UserAvatar } from '../elements/UserAvatar';
@@ -16,8 +19,11 @@ type Props = { users: readonly UserSummary[]; onDeleteUserPressed: (user: UserSu
 /** Who is chosen so far. Each can be taken out again. */
 export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
   const styles = useStyles();
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row, 1, true);
   return (
     <ScrollView
+      ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { nearestStop } from './snapOffsets';
+import { softenEdges } from './softenEdges';
 import type { useMouseDrag as phone } from './useMouseDrag';
 
 /** A press that moves less is a click. */
@@ -72,6 +73,8 @@ export const useMouseDrag = ((row, rest, enabled) => {
   const findPlace = useEffectEvent((from: number, flick: number) => restingPlace(from, flick, rest));
   useEffect(() => {
     const element = row.current?.getScrollableNode();
-    return enabled && element instanceof HTMLElement ? letDrag(element, findPlace) : undefined;
+    if (!enabled || !(element instanceof HTMLElement)) return undefined;
+    const releases = [letDrag(element, findPlace), softenEdges(element)];
+    return () => releases.forEach((release) => release?.());
   }, [row, enabled]);
 }) satisfies typeof phone;

@@ -1,6 +1,8 @@
+import { useRef } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import type { PillarExpertise } from '@/defines';
+import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { asChosen } from '@/utils/asChosen';
 import { toggled } from '@/utils/toggled';
 import { OUTCOME_LEVELS } from '@/v2/catalogue/pathFilters';
@@ -26,6 +28,8 @@ type Props = {
 export function OutcomeFilters({ choices, filter, onChange }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
+  const row = useRef<ScrollView>(null);
+  useMouseDrag(row, 1, choices.interests.length > 0);
   return (
     <>
       {choices.levels.length > 0 && (
@@ -54,6 +58,7 @@ export function OutcomeFilters({ choices, filter, onChange }: Props) {
       )}
       {choices.interests.length > 0 && (
         <ScrollView
+          ref={row}
           horizontal
           showsHorizontalScrollIndicator={false}
           style={styles.row}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, Text, View, type LayoutRectangle } from 'react-native';
 
+import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { useStable } from '@/hooks/useStable';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { RING_ROOM } from '@/v2/theme/focusRing';
@@ -19,6 +20,7 @@ export function QuarterChips({ quarters, selected, onSelect, width }: Props) {
   const styles = useStyles();
   const row = useRef<ScrollView>(null);
   const places = useRef<LayoutRectangle[]>([]);
+  useMouseDrag(row, 1, true);
 
   const centre = useStable((index: number, animated: boolean) => {
     const place = places.current[index];

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { FlatList, Keyboard, ScrollView, Text, View } from 'react-native';
 
 import type { MentorCardModel } from '@/contexts/ShellContext';
+import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { useStable } from '@/hooks/useStable';
 import { LoadState } from '@/v2/components/LoadState';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
@@ -26,6 +27,8 @@ export function MentorSearchResults({ query, onSelectMentor, onPlayLesson }: Pro
   const styles = useStyles();
   const { directory, mentors, courses, sessions } = useMentorSearch(query);
   const [best, ...others] = mentors;
+  const row = useRef<FlatList>(null);
+  useMouseDrag(row, 1, others.length > 0);
   const select = useStable((mentor: MentorCardModel) => {
     Keyboard.dismiss();
     onSelectMentor(mentor);
@@ -65,6 +68,7 @@ export function MentorSearchResults({ query, onSelectMentor, onPlayLesson }: Pro
         section(
           'Matching mentors',
           <FlatList
+            ref={row}
             horizontal
             data={others.slice(0, MOST_MENTORS)}
             keyExtractor={({ authorId, name }) => authorId ?? name}

@@ -1,0 +1,36 @@
+import assert from 'node:assert/strict';
+import type { Locator } from 'playwright-core';
+
+import { road } from './harness';
+
+/** Until the left and the right edge of the row around a card are soft, or are not. */
+async function edgesAre(card: Locator, left: boolean, right: boolean) {
+  const given = { element: (await card.elementHandle())!, expected: String([left, right]) };
+  await card.page().waitForFunction(({ element, expected }) => {
+    let row = element;
+    while (getComputedStyle(row).overflowX !== 'auto') row = row.parentElement!;
+    const lengths = getComputedStyle(row).maskImage.match(/[\d.]+(?=px)/g) ?? [];
+    return String(lengths.map((length) => Number(length) > 0)) === expected;
+  }, given);
+}
+
+road('a mouse finds what can be pressed, and where a row goes on', { isDesktop: true }, async (walk) => {
+  const { page, signIn } = walk;
+  await signIn('Nora Ellenby');
+  await page.getByRole('tab', { name: 'Mentors' }).click();
+  const card = page.getByText('Walking Meetings', { exact: true }).first();
+  await edgesAre(card, false, true);
+
+  const { x, y } = (await card.boundingBox())!;
+  await page.mouse.move(x, y);
+  await page.mouse.down();
+  await page.mouse.move(x - 300, y, { steps: 8 });
+  await page.mouse.up();
+  await edgesAre(card, true, true);
+
+  const chip = page.getByRole('radio', { name: 'Business' });
+  const look = () => chip.evaluate((button) => getComputedStyle(button.lastElementChild!).filter);
+  assert.equal(await look(), 'none');
+  await chip.hover();
+  assert.notEqual(await look(), 'none');
+});
