@@ -25,7 +25,7 @@ it('opens one window after another: what to write, where, and changes to it', as
   expect(device.sent[0].toString('latin1')).toMatch(/^\xff\xd8(?!.*Exif)/s);
   await app.press('Post');
 
-  await app.press(/^Comments, 0/);
+  await app.press('0 comments');
   await app.press('Post menu');
   await app.press(/Edit Post/);
   await app.type("What's going on...?", 'Fog over the lake');
