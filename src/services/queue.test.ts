@@ -57,11 +57,16 @@ it('sends what waited when the application was ended without a connection, in or
 });
 
 it('tells of writes that the device refused to keep, until they are sent', async () => {
-  const { start, answers } = world({ store: { ...storeOf(), isKept: () => false } });
+  let member = 'ana';
+  const store = { ...storeOf(), isKept: () => false };
+  const { start, answers } = world({ store, member: () => member });
   answers(offline);
   const queue = start();
   await queue.add(set('a/1'));
   expect(queue.isAtRisk()).toBe(true);
+  member = 'ben';
+  expect(queue.isAtRisk()).toBe(false);
+  member = 'ana';
   answers(async () => undefined);
   queue.wake();
   await queue.settled(1000);

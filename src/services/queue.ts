@@ -177,8 +177,9 @@ export function createQueue({
     wake,
     /** What the backend doesn't know yet, in order. */
     waiting: waitingWrites,
-    /** Something waits that the device refused to keep: it is lost with the open page. */
-    isAtRisk: () => store.keys().some((key) => store.isKept?.(key) === false),
+    /** Something of the member's waits that the device refused to keep: it is lost with the open page. */
+    isAtRisk: () =>
+      store.keys().some((key) => store.isKept?.(key) === false && key.startsWith(`${owner()}/`)),
     /** Collects what is waiting now and what is written until `end`: an answer on its way may lack all of it. */
     watch: () => {
       const seen = waitingWrites();
