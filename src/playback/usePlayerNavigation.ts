@@ -54,6 +54,15 @@ const startedFrom = (lesson: Lesson, context?: string) => ({
   ...(context === 'session_completion' && { context }),
 });
 
+async function during<T>(work: () => Promise<T>, show: (isLoading: boolean) => void) {
+  show(true);
+  try {
+    return await work();
+  } finally {
+    show(false);
+  }
+}
+
 /** Opens a lesson in the older full-screen players, from wherever it is called. */
 export function usePlayerNavigation() {
   const { currentProfile, refreshProfile } = use(ProfileContext);
@@ -62,14 +71,7 @@ export function usePlayerNavigation() {
   const { setIsLoading } = use(ActivityIndicatorContext);
   const start = useLessonStart();
 
-  async function behindOverlay<T>(work: () => Promise<T>) {
-    setIsLoading(true);
-    try {
-      return await work();
-    } finally {
-      setIsLoading(false);
-    }
-  }
+  const behindOverlay = <T>(work: () => Promise<T>) => during(work, setIsLoading);
 
   function tellFailure(lesson: Lesson, stage: PlaybackFailureStage) {
     const isOutOfReach = stage === 'timeout' || (stage === 'url' && !getSignedUrlsObjectForId(lesson.id));

@@ -68,10 +68,9 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
     } catch (error) {
       log(tag, 'Not gone on:', error);
       showToast('Something went wrong. Please try again.');
-    } finally {
-      isGoing.current = false;
-      setBusy(false);
     }
+    isGoing.current = false;
+    setBusy(false);
   }
 
   /** For `goOn`: stops the way when the answer is refused. */
