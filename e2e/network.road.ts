@@ -76,6 +76,19 @@ road('own communities are listed with what they are about', {}, async ({ page, s
   assert.equal(await page.getByRole('button', { name: 'Create' }).count(), 0);
 });
 
+road('a moderator whom the author blocked learns that no comment is possible', {}, async (walk) => {
+  const { page, backend, signIn } = walk;
+  const nora = 'member-established';
+  backend.store.patch(`socialMembers/community-mind:${nora}`, { isModerator: true });
+  backend.store.set(`socialBlocks/user-ana:${nora}`, { from: 'user-ana', to: nora });
+  await signIn('Nora Ellenby');
+  await openNetwork(page);
+  await openPost(page, 'What did you stop doing this year?');
+  await say(page, 'Window seats');
+  await page.getByText("You can't comment on this post.").waitFor();
+  assert.equal(await box(page).inputValue(), 'Window seats');
+});
+
 road('nothing that was written under a post is lost', {}, async ({ page, backend, signIn }) => {
   await signIn('Nora Ellenby');
   await openNetwork(page);
