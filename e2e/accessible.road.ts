@@ -4,6 +4,7 @@ import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 
 import { road } from './harness';
+import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
@@ -36,6 +37,7 @@ async function check(page: Page) {
         `${id}: ${help}\n${nodes.map(({ html }) => `  ${html.slice(0, 300)}`).join('\n')}`,
     );
   assert.equal(found.join('\n'), '', page.url());
+  assert.deepEqual(await smallTouchAreas(page), [], page.url());
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
@@ -56,6 +58,10 @@ road('the main screens can be heard and worked without a mouse', {}, async ({ pa
     await page.getByText(text).first().waitFor();
     await check(page);
   }
+  await button(page, 'Search').click();
+  await page.getByPlaceholder('Search network and user').waitFor();
+  await check(page);
+  await page.goBack();
   await page.getByText('Good morning from the slow train').click();
   await page.getByRole('heading', { name: 'Post' }).waitFor();
   await check(page);
@@ -74,6 +80,8 @@ road('so can a lesson and a course', {}, async ({ page, signIn }) => {
   await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
   await check(page);
   await page.goBack();
+  await button(page, 'Close player').waitFor();
+  await check(page);
   await page.getByRole('tab', { name: 'Mentors' }).click();
   await button(page, 'First Hires, with').click();
   await page.getByRole('tab', { name: 'Course' }).waitFor();

@@ -26,12 +26,13 @@ export function MediaGrid({ tiles, isVideo = false, onClickImage }: Props) {
   const isPair = shown.length === 2;
   const hidden = tiles.length - MOST;
   const kind = isVideo ? 'video' : 'picture';
+  const more = !isVideo && hidden > 0 && `+ ${hidden + 1}`;
 
   const tile = ({ key, uri }: Props['tiles'][number], index: number) => (
     <Pressable
       key={key}
       role="button"
-      aria-label={`Open ${kind} ${index + 1} of ${tiles.length}`}
+      aria-label={`${more && index === MOST - 1 ? `${more}, open` : 'Open'} ${kind} ${index + 1} of ${tiles.length}`}
       disabled={!uri}
       onPress={() => onClickImage?.(index)}
       style={({ pressed }) => [
@@ -46,9 +47,9 @@ export function MediaGrid({ tiles, isVideo = false, onClickImage }: Props) {
           <PlayIcon />
         </View>
       )}
-      {!isVideo && index === MOST - 1 && hidden > 0 && (
+      {more && index === MOST - 1 && (
         <View style={styles.veil}>
-          <Text style={styles.more}>{`+ ${hidden + 1}`}</Text>
+          <Text style={styles.more}>{more}</Text>
         </View>
       )}
     </Pressable>

@@ -5,6 +5,7 @@ import { CommunityRepository } from 'social-client/CommunityRepository';
 import type { Community, User } from 'social-client/types';
 import { UserRepository } from 'social-client/UserRepository';
 
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { useTerms } from '../configuration/terms';
 import { TabName } from '../configuration/names';
 import { useLastAnswer } from '../data/useLastAnswer';
@@ -50,6 +51,7 @@ export default function CommunitySearch({ navigation }: KitScreenProps<'Communit
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
+      <HeardTitle>Search</HeardTitle>
       <SearchBar
         autoFocus
         text={displayName}

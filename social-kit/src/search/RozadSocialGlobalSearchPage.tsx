@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { PageID } from '../configuration/ids';
 import { TabName } from '../configuration/names';
 import { useTerms } from '../configuration/terms';
@@ -30,6 +31,7 @@ export default function RozadSocialGlobalSearchPage() {
   if (isExcluded) return null;
   return (
     <View testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
+      <HeardTitle>Search</HeardTitle>
       <RozadTopSearchBarComponent searchValue={searchValue} setSearchValue={setSearchValue} />
       <CustomTab
         tabName={[communities, TabName.Users]}

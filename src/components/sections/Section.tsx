@@ -52,7 +52,9 @@ export function Section({ title, cellType = '', onSeeAll, allText = 'All', style
 
 const styles = StyleSheet.create({
   section: { width: '100%', marginBottom: DISTANCE_BETWEEN_SECTIONS },
+  // The touch area of "All" lies over what follows.
   header: {
+    zIndex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

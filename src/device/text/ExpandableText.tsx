@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 
 type Props = {
   text: string;
@@ -35,15 +35,16 @@ export function ExpandableText({ text, textStyle, linkStyle, collapsedLines = 4 
         {text}
       </Text>
       {isLong && (
-        <Pressable
-          role="button"
-          aria-expanded={isExpanded}
-          hitSlop={6}
-          onPress={() => setExpanded(!isExpanded)}
-          style={styles.toggle}
-        >
-          <Text style={linkStyle}>{isExpanded ? 'See less' : 'See more'}</Text>
-        </Pressable>
+        <View style={styles.toggle}>
+          <Pressable
+            role="button"
+            aria-expanded={isExpanded}
+            onPress={() => setExpanded(!isExpanded)}
+            style={styles.reach}
+          >
+            <Text style={linkStyle}>{isExpanded ? 'See less' : 'See more'}</Text>
+          </Pressable>
+        </View>
       )}
     </>
   );
@@ -51,5 +52,7 @@ export function ExpandableText({ text, textStyle, linkStyle, collapsedLines = 4 
 
 const styles = StyleSheet.create({
   copy: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
-  toggle: { marginTop: 4, alignSelf: 'flex-start' },
+  // A finger meets it on the end of the text, too; what may follow close below keeps its own area.
+  toggle: { zIndex: 2, alignSelf: 'flex-start', marginTop: 4 - 25, marginBottom: -4 },
+  reach: { paddingTop: 25, paddingBottom: 4 },
 });

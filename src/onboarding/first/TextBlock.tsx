@@ -24,6 +24,7 @@ export const TextBlock = ({ heading, title }: { heading: string; title: string }
       BoldTextComponent={HeadingBold}
     />
     <RemoteConfigText
+      isPlain
       text={title}
       textAlign="center"
       NormalTextComponent={Title}

@@ -11,12 +11,20 @@ type Props = {
   NormalTextComponent: Run;
   BoldTextComponent: Run;
   textAlign?: TextStyle['textAlign'];
+  /** It stands below the page's heading. */
+  isPlain?: boolean;
 };
 
 /** One text whose emphasised runs look different. */
-export function BoldedText({ text, NormalTextComponent, BoldTextComponent, textAlign = 'auto' }: Props) {
+export function BoldedText({
+  text,
+  NormalTextComponent,
+  BoldTextComponent,
+  textAlign = 'auto',
+  isPlain = false,
+}: Props) {
   return (
-    <Text role="heading" aria-level={1} style={{ textAlign }}>
+    <Text role={isPlain ? undefined : 'heading'} aria-level={isPlain ? undefined : 1} style={{ textAlign }}>
       {getTextPartsAndBoldStatus(text).map((part, index) =>
         part.bold ? (
           <BoldTextComponent key={index}>{part.text}</BoldTextComponent>

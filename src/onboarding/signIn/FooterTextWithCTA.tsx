@@ -1,5 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { loginHitSlops, loginStyles } from './LoginComponents';
 
@@ -15,7 +15,7 @@ export function FooterTextWithCTA({ text, textHighlight, onPress, children }: Pr
     <View>
       <View style={loginStyles.footerTextRow}>
         <Text style={loginStyles.footerText}>{text}</Text>
-        <Pressable role="button" hitSlop={loginHitSlops.loginButton} onPress={onPress}>
+        <Pressable role="button" hitSlop={loginHitSlops.loginButton} onPress={onPress} style={styles.reach}>
           <Text style={[loginStyles.footerText, loginStyles.footerTextHighlight]}>{textHighlight}</Text>
         </Pressable>
       </View>
@@ -23,3 +23,8 @@ export function FooterTextWithCTA({ text, textHighlight, onPress, children }: Pr
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Upwards: below it other links may follow.
+  reach: { marginTop: -16, paddingTop: 16 },
+});

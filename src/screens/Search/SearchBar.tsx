@@ -39,7 +39,7 @@ export function SearchBar({
     <View style={styles.bar}>
       <View style={styles.box}>
         {isSearchScreenOpen ? (
-          <Pressable role="button" aria-label="Back" hitSlop={12} onPress={close}>
+          <Pressable role="button" aria-label="Back" onPress={close} style={styles.reach}>
             <BackIcon size={22} color={COLORS.white} />
           </Pressable>
         ) : (
@@ -61,7 +61,7 @@ export function SearchBar({
         />
         {isLoadingData && <SmallActivityIndicator />}
         {!isLoadingData && isSearchScreenOpen && !!searchQuery && (
-          <Pressable role="button" aria-label="Clear search" hitSlop={12} onPress={clear}>
+          <Pressable role="button" aria-label="Clear search" onPress={clear} style={styles.reach}>
             <ClearIcon color={COLORS.greys.medium} />
           </Pressable>
         )}
@@ -102,6 +102,8 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  /** A finger's size around a small drawing that keeps its place. */
+  reach: { margin: -12, padding: 12 },
   // The invitation is longer than a small phone is wide.
   narrow: { fontSize: 12, letterSpacing: -0.2 },
 });

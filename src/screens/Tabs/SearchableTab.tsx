@@ -1,5 +1,6 @@
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { SearchBar } from '@/screens/Search/SearchBar';
 import { SearchScreen } from '@/screens/Search/SearchScreen';
 import { useLibrarySearch } from '@/screens/Search/useLibrarySearch';
@@ -13,6 +14,7 @@ export function SearchableTab({ contextScreen }: Props) {
   const { searchQuery, isLoadingData } = search;
   return (
     <ProjectScreenContainer type="justFlex">
+      <HeardTitle>{contextScreen === 'library' ? 'Library' : 'Experts'}</HeardTitle>
       <SearchBar {...search} />
       {search.isSearchScreenOpen ? (
         <SearchScreen

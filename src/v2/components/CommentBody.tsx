@@ -25,10 +25,27 @@ export function CommentBody({ comment, children }: { comment: Shown; children?: 
   );
 }
 
-export function TextAction({ label, onPress }: { label: string; onPress: () => void }) {
+/** A finger's size, most of it over the comment: what may follow close below keeps its own area. */
+export const COMMENT_ACTION = {
+  marginTop: -21,
+  marginBottom: -12,
+  marginHorizontal: -9,
+  paddingTop: 21,
+  paddingBottom: 12,
+  paddingHorizontal: 9,
+} as const;
+
+type TextActionProps = {
+  label: string;
+  onPress: () => void;
+  /** It stands right below other actions: its touch area reaches downwards. */
+  isBelow?: boolean;
+};
+
+export function TextAction({ label, onPress, isBelow }: TextActionProps) {
   const styles = useStyles();
   return (
-    <Pressable role="button" hitSlop={8} onPress={onPress}>
+    <Pressable role="button" onPress={onPress} style={isBelow ? styles.downwards : COMMENT_ACTION}>
       <Text style={styles.action}>{label}</Text>
     </Pressable>
   );
@@ -47,6 +64,8 @@ const useStyles = themed(({ palette }) => ({
     color: palette.faceCmtText,
   },
   more: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtName },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
+  // Their touch areas lie over the text.
+  actions: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
+  downwards: { marginTop: -5, marginBottom: -25, paddingTop: 5, paddingBottom: 25 },
   action: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtTime },
 }));

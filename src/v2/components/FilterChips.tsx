@@ -65,7 +65,13 @@ export function FilterChips<Key extends string>({
             {...choiceKeys(choose)}
             style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
           >
-            {isOn && <Gradient angle={100} colors={fills?.[key] ?? BLUE} style={styles.fill} />}
+            {isOn && (
+              <Gradient
+                angle={100}
+                colors={fills?.[key] ?? BLUE}
+                style={[styles.fill, { borderRadius: radius }]}
+              />
+            )}
             <Text style={[styles.label, isOn && styles.labelOn]}>{label}</Text>
           </Pressable>
         );
@@ -80,11 +86,10 @@ const useStyles = themed(({ palette }) => ({
     height: 38,
     justifyContent: 'center',
     paddingHorizontal: 16,
-    overflow: 'hidden',
     backgroundColor: palette.acChipBg,
   },
   pressed: { opacity: 0.7 },
-  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0 },
+  fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   label: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.acChipText },
   labelOn: { color: palette.acChipOnText },
 }));

@@ -1,10 +1,13 @@
 import { Pressable, Text } from 'react-native';
 
 import { HeartIcon } from '@/theme/icons/LineIcons';
+import { asChosen } from '@/utils/asChosen';
+import { counted } from '@/utils/counted';
 import type { RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { COMMENT_ACTION } from './CommentBody';
 import { useShownLikes } from './useShownLikes';
 
 const LIKED = '#E5566B';
@@ -18,10 +21,10 @@ export function LikeButton({ comment }: { comment: RealComment }) {
   return (
     <Pressable
       role="button"
-      aria-label={likedByMe ? 'Unlike' : 'Like'}
-      hitSlop={8}
+      aria-label={counted(likes, 'like')}
+      {...asChosen(likedByMe)}
       onPress={toggle}
-      style={styles.button}
+      style={[COMMENT_ACTION, styles.button]}
     >
       <HeartIcon size={13} filled={likedByMe} color={color} />
       <Text style={[styles.count, { color }]}>{likes}</Text>

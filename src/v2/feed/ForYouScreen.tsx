@@ -10,7 +10,7 @@ import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { arrive } from '@/device/waiting/arrival';
 import { useRises } from '@/hooks/useRises';
-import { HeardTitle } from '@/v2/components/HeardTitle';
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';

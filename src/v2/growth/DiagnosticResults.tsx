@@ -20,7 +20,7 @@ function Footer({ canRetake, inProgress, onPressRetake }: FooterProps) {
   return (
     <View style={[styles.footer, isDue && styles.oneLine]}>
       <Text style={styles.footerText}>{text}</Text>
-      <Pressable role="button" hitSlop={8} onPress={onPressRetake}>
+      <Pressable role="button" onPress={onPressRetake} style={styles.reach}>
         <Text style={[styles.footerText, styles.link]}>{inProgress ? 'Resume' : 'Retake now'}</Text>
       </Pressable>
     </View>

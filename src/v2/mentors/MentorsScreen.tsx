@@ -10,7 +10,7 @@ import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
-import { HeardTitle } from '@/v2/components/HeardTitle';
+import { HeardTitle } from '@/device/text/HeardTitle';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
 import { themed } from '@/v2/theme/themed';
 import { AllMentorsScreen } from './AllMentorsScreen';

@@ -125,7 +125,7 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
       <Pressable
         role="button"
         aria-label={upNext ? 'Cancel autoplay and close player' : 'Close player'}
-        hitSlop={10}
+        hitSlop={{ top: 7, bottom: 7 }}
         onPress={close}
         style={styles.close}
       >
@@ -172,7 +172,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS_V2.blue,
   },
-  close: { width: 24, height: 38, marginLeft: -3, alignItems: 'center', justifyContent: 'center' },
+  // From the other button to the bar's edge; what is seen of it is 24 wide.
+  close: {
+    width: 40,
+    height: 44,
+    marginLeft: -11,
+    marginRight: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   track: {
     position: 'absolute',
     left: 0,

@@ -7,6 +7,7 @@ import { asChosen } from '@/utils/asChosen';
 import { toggled } from '@/utils/toggled';
 import { OUTCOME_LEVELS } from '@/v2/catalogue/pathFilters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
+import { RING_ROOM } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { LevelDots } from './LevelDots';
@@ -108,7 +109,7 @@ const useStyles = themed(({ palette, tokens }) => ({
   level: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 13.5, color: palette.ocSegBtnText },
   levelOn: { color: palette.ocSegBtnOnText },
   // The chips run to the page's edges.
-  row: { flexGrow: 0, marginHorizontal: -tokens.cardMx },
+  row: { ...RING_ROOM, flexGrow: 0, marginHorizontal: -tokens.cardMx },
   chips: { gap: 8, paddingHorizontal: tokens.cardMx },
   chip: {
     height: 38,

@@ -28,7 +28,7 @@ export function ActionRow({ playback, title, isVideo, children }: Props) {
   return (
     <View style={styles.row}>
       <RoundButton
-        label="Playback speed"
+        label={`${formatRate(rate)}, playback speed`}
         size={48}
         background={actionDisc}
         onPress={() => playback.get().controls.cycleRate()}

@@ -51,7 +51,7 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
     <View style={styles.calendar}>
       <View style={styles.head}>
         {turn('back')}
-        <Text role="heading" aria-level={2} aria-live="polite" style={theme.monthTitle}>
+        <Text role="heading" aria-level={1} aria-live="polite" style={theme.monthTitle}>
           {parseDateToStringWithFormat(month, format.monthYear)}
         </Text>
         {turn('on', isLatest)}

@@ -58,13 +58,14 @@ export function PillarCompareCarousel({ scores, pillars, width }: Props) {
             key={pillar.key}
             role="button"
             aria-label={`Show ${pillar.label}`}
-            hitSlop={8}
             onPress={() => {
               setActive(index);
               rail.current?.scrollToIndex(index);
             }}
-            style={[styles.dot, index === active && styles.activeDot]}
-          />
+            style={styles.reach}
+          >
+            <View style={[styles.dot, index === active && styles.activeDot]} />
+          </Pressable>
         ))}
       </View>
     </View>
@@ -82,7 +83,9 @@ const useStyles = themed(({ tokens, scheme }) => {
       color: colors.muted,
     },
     rail: { marginHorizontal: -PAGE_PADDING },
-    dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 8, marginTop: 18 },
+    dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 18 },
+    // From the middle of one gap to that of the next, and as high as a finger.
+    reach: { marginVertical: -19, paddingVertical: 19, paddingHorizontal: 4 },
     dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.dotOff },
     activeDot: { width: 18, backgroundColor: colors.dotOn },
   };

@@ -39,6 +39,7 @@ export function LiveCommentRow({ discussion, comment, onRevealInput }: Props) {
       {!showsReplies && replyCount > 0 && (
         <View style={styles.below}>
           <TextAction
+            isBelow
             label={`View ${counted(replyCount, 'reply', 'replies')}`}
             onPress={() => setShowsReplies(true)}
           />
@@ -55,7 +56,7 @@ export function LiveCommentRow({ discussion, comment, onRevealInput }: Props) {
               </CommentBody>
             </View>
           ))}
-          {replies.hasNextPage && <TextAction label="More replies" onPress={replies.loadMore} />}
+          {replies.hasNextPage && <TextAction isBelow label="More replies" onPress={replies.loadMore} />}
         </View>
       )}
       {isReplying && (

@@ -178,7 +178,8 @@ const useStyles = themed(({ palette, tokens }) => ({
     opacity: 0,
     pointerEvents: 'none',
   },
-  top: { minHeight: 17, justifyContent: 'center' },
+  // The bookmark's touch area lies over the headline.
+  top: { zIndex: 1, minHeight: 17, justifyContent: 'center' },
   kicker: {
     paddingHorizontal: 30,
     fontFamily: FONT_FAMILY_V2.semibold,

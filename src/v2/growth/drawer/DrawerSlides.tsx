@@ -45,10 +45,11 @@ export function DrawerSlides({ mode, width, track, onChangeMode, ...panels }: Pr
             role="button"
             aria-label={labels[slide]}
             {...asChosen(slide === shown)}
-            hitSlop={8}
             onPress={() => onChangeMode(slide)}
-            style={[styles.dot, slide === shown && styles.current]}
-          />
+            style={[styles.reach, slide === 'growth' ? styles.first : styles.last]}
+          >
+            <View style={[styles.dot, slide === shown && styles.current]} />
+          </Pressable>
         ))}
       </View>
     </>
@@ -59,7 +60,11 @@ const useStyles = themed(({ scheme }) => ({
   window: { overflow: 'hidden' },
   track: { flexDirection: 'row' },
   slide: { paddingHorizontal: 24 },
-  dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', gap: 7, marginTop: 16 },
+  dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 16 },
+  // As large as a finger, from the middle between the two outwards.
+  reach: { marginVertical: -19, paddingVertical: 19 },
+  first: { paddingLeft: 36, paddingRight: 3.5 },
+  last: { paddingLeft: 3.5, paddingRight: 36 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: drawerColors(scheme).dot },
   current: { width: 16, backgroundColor: '#1FA2F0' },
 }));

@@ -61,7 +61,9 @@ export function MentorCard({
       />
       <View style={styles.corner}>{corner}</View>
       {!!mentor.courseId && (
-        <SaveCourseButton courseId={mentor.courseId} iconSize={23.4} color="#C6D2DE" style={styles.save} />
+        <View style={styles.savePlace}>
+          <SaveCourseButton courseId={mentor.courseId} iconSize={23.4} color="#C6D2DE" style={styles.save} />
+        </View>
       )}
       <View style={styles.body}>
         <Text numberOfLines={2} style={styles.title}>
@@ -103,10 +105,8 @@ const styles = StyleSheet.create({
   target: { ...RING_INSIDE, position: 'absolute', inset: 0 },
   pressed: { backgroundColor: 'rgba(5,10,17,0.2)' },
   corner: { position: 'absolute', top: 14, left: 16, pointerEvents: 'none' },
+  savePlace: { position: 'absolute', top: 14, right: 14 },
   save: {
-    position: 'absolute',
-    top: 14,
-    right: 14,
     width: 34,
     height: 34,
     alignItems: 'center',
