@@ -1,3 +1,5 @@
+import type { ReactElement } from 'react';
+
 import type { Place } from '@/contexts/ShellContext';
 import type { Shell } from '@/v2/shell/useShell';
 import { ProfilePlace } from './ProfilePlace';
@@ -11,7 +13,7 @@ export type PagePlace = Extract<Place, { at: (typeof pages)[number] }>;
 
 export const isPage = (place: Place): place is PagePlace => (pages as readonly string[]).includes(place.at);
 
-export function Page({ shell, place }: { shell: Shell; place: PagePlace }) {
+export function Page({ shell, place }: { shell: Shell; place: PagePlace }): ReactElement {
   switch (place.at) {
     case 'profile':
       return <ProfilePlace shell={shell} target={place.target} />;
