@@ -70,7 +70,7 @@ road('an answered reflection stands on its card', {}, async ({ page, signIn }) =
   await invitation.click();
   await page.getByPlaceholder('Write what comes first').fill('A lamp for two');
   await button(page, 'Close').click();
-  await page.getByText('A lamp for two').waitFor();
+  await button(page, /A lamp for two/).waitFor();
 });
 
 road('the week’s reps open all daily sessions, each once', {}, async ({ page, backend, signIn }) => {

@@ -30,8 +30,8 @@ road('the maker’s pages are no part of the application', { keepsFiles: true },
   await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
 });
 
-/** What a first visit may weigh, in compressed kilobytes. The goal is 370 and 465: these go down with it, never up. */
-const FIRST_LOAD = { scripts: 390, allFiles: 488 };
+/** What a first visit may weigh, in compressed kilobytes. */
+const FIRST_LOAD = { scripts: 370, allFiles: 465 };
 
 async function weigh(file: Request) {
   const response = (await file.response())!;
@@ -45,7 +45,8 @@ road('the sign-in comes with little code', { address: 'about:blank' }, async ({ 
   page.on('requestfinished', (file) => files.push(file));
   await page.goto(backend.url);
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  await page.waitForLoadState('networkidle');
+  // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
+  for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
   const weightOf = async (some: Request[]) =>
     Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));
   const found = {
