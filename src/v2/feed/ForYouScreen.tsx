@@ -16,8 +16,9 @@ import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
 import { turnLastBack } from '@/v2/feed/cards/turnedCards';
+import { FloatingBanner } from '@/v2/feed/tutorial/FloatingBanner';
 import { TutorialBanner } from '@/v2/feed/tutorial/TutorialBanner';
-import { useBannerPlace } from '@/v2/feed/tutorial/useBannerPlace';
+import { useIsBannerInList } from '@/v2/feed/tutorial/useBannerPlace';
 import { useOnboardTutorial } from '@/v2/feed/tutorial/useOnboardTutorial';
 import { usePollStep } from '@/v2/feed/tutorial/usePollStep';
 import { AppHeader } from '@/v2/growth/AppHeader';
@@ -64,7 +65,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const reflections = useRealReflections(feed.reflectionsSource);
   const views = useHomeFeedViewTracking();
   const tutorial = useOnboardTutorial();
-  const banner = useBannerPlace();
+  const isBannerInList = useIsBannerInList();
   const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
     feed,
     reflections,
@@ -201,7 +202,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
               style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
             >
               {renderRow(item, index)}
-              {hasSteps && banner.isInList && index === 0 && <TutorialBanner {...tutorial} />}
+              {hasSteps && isBannerInList && index === 0 && <TutorialBanner {...tutorial} />}
             </Animated.View>
           )}
           ListHeaderComponentStyle={isSnapping && snapPages.page}
@@ -241,7 +242,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
         />
       </Inert>
-      {hasSteps && banner.bottom !== undefined && <TutorialBanner {...tutorial} bottom={banner.bottom} />}
+      {hasSteps && <FloatingBanner {...tutorial} />}
     </View>
   );
 }

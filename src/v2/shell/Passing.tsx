@@ -1,7 +1,8 @@
-import { useRef, type PropsWithChildren } from 'react';
+import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
 import type { StyleProp, View, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
 
+import { afterIdle } from '@/device/animation/afterIdle';
 import { useInertOnceLeft } from '@/device/inert/useInertOnceLeft';
 import { easeOut } from '@/v2/theme/motion';
 
@@ -19,5 +20,9 @@ type Props = PropsWithChildren<{ by: keyof typeof passings; style?: StyleProp<Vi
 export function Passing({ by, ...view }: Props) {
   const ref = useRef<View>(null);
   useInertOnceLeft(ref);
-  return <Animated.View {...passings[by]} {...view} ref={ref} />;
+  const { entering, exiting } = passings[by];
+  // The browser measures the view for its way out: not while a press waits for its sound.
+  const [isSettled, setSettled] = useState(false);
+  useEffect(() => afterIdle(() => setSettled(true)), []);
+  return <Animated.View entering={entering} exiting={isSettled ? exiting : undefined} {...view} ref={ref} />;
 }

@@ -9,19 +9,31 @@ import { BANNER_HEIGHT } from './OnboardChecklistBanner';
 
 const TWO_LINES = { headline: 2, title: 2 };
 
+/** How far from the window's end the first steps stand without a player, and how far they may. */
+function useBannerRoom() {
+  const { height } = useWindowDimensions();
+  const { begin, room } = useCardRoom();
+  const { isTablet, sideRail, tokens } = useV2Theme();
+  const card = cardLayout(tokens, { hugContent: true, room }, TWO_LINES).height ?? 0;
+  return {
+    base: isTablet ? 28 : sideRail ? 16 : tokens.tabbarH + 26,
+    most: height - BANNER_HEIGHT - (begin + card - tokens.cardPad),
+  };
+}
+
+/** Whether the window is too low for them to float, whatever plays. The feed asks this alone: a press redraws no cards. */
+export function useIsBannerInList() {
+  const { base, most } = useBannerRoom();
+  return base > most;
+}
+
 /**
  * Where the first steps float, over the bars and below the counters of the card in view. A window too low for that has
  * them in the list; one that only the mini player makes too low has none meanwhile, so that the list stays as it is.
  */
 export function useBannerPlace(): { bottom?: number; isInList: boolean } {
-  const { height } = useWindowDimensions();
-  const { begin, room } = useCardRoom();
+  const { base, most } = useBannerRoom();
   const hasPlayer = !!useMiniPlayerLesson();
-  const { isTablet, sideRail, tokens } = useV2Theme();
-
-  const card = cardLayout(tokens, { hugContent: true, room }, TWO_LINES).height ?? 0;
-  const most = height - BANNER_HEIGHT - (begin + card - tokens.cardPad);
-  const base = isTablet ? 28 : sideRail ? 16 : tokens.tabbarH + 26;
   const bottom = base + (hasPlayer ? MINI_PLAYER_HEIGHT + 8 : 0);
   return { bottom: bottom <= most ? bottom : undefined, isInList: base > most };
 }
