@@ -8,5 +8,6 @@ export const useInertOnceLeft = ((view) =>
     return () => {
       element.inert = true;
       element.ariaHidden = 'true';
+      element.classList.add('left');
     };
   }, [view])) satisfies UseInertOnceLeft;
