@@ -39,6 +39,18 @@ it('fetches again on another day, after half an hour, or when told to', async ()
   expect(await fetchedAfter()).toBe(4);
 });
 
+it('takes what was asked for before midnight for the old day', async () => {
+  const { operations } = setUp();
+  clock.set(new Date(2027, 2, 19, 23, 59, 59).getTime());
+  answer.mockImplementationOnce(async () => {
+    clock.set(new Date(2027, 2, 20, 0, 0, 1).getTime());
+    return { tabs };
+  });
+  await operations.refreshData('test');
+  await operations.refreshData('onNewDay');
+  expect(answer).toHaveBeenCalledTimes(2);
+});
+
 it('keeps the held tabs when a fetch fails, and says that it failed', async () => {
   const { operations, store } = setUp();
   await operations.refreshData('test');

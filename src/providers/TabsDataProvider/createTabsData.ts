@@ -42,7 +42,8 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
   const hasTabs = () => Object.keys(store.get().tabsData.tabs).length > 0;
   const isDue = () =>
     lastFetchAt === undefined ||
-    !checkIsSameDay(lastFetchAt, clock.now()) ||
+    // An answer belongs to the day on which it was asked for.
+    !checkIsSameDay(store.get().fetchedAt, clock.now()) ||
     clock.now() - lastFetchAt >= TABS_REFRESH_INTERVAL_MS;
 
   async function fetchData(reason: string, forced: boolean) {
