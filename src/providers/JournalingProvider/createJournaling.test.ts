@@ -160,6 +160,37 @@ it('changes the held record, and only the mark of what was saved', async () => {
   expect(state().calendarOverview?.content).toEqual([marked]);
 });
 
+describe('the marks of the week', () => {
+  const marks = () => state().calendarOverview?.content;
+  const write = () =>
+    journaling.operations.updateJournalData({
+      date: clock.date(),
+      modifiedQuestionsAnswers: { thankful: { line: 'The river' } },
+    });
+
+  it('keep what was written while they were asked for', async () => {
+    let answer: (days: []) => void = () => {};
+    askOverview.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+    journaling.setHomeData(dayWith(''), noon);
+    journaling.setMember('nora');
+    await settle();
+    write();
+    answer([]);
+    await settle();
+    expect(marks()).toMatchObject([{ date: '2027-03-19', hasJournal: true }]);
+  });
+
+  it('keep what was written without a connection', async () => {
+    askOverview.mockResolvedValueOnce(getProjectErrorForCode());
+    journaling.setHomeData(dayWith(''), noon);
+    journaling.setMember('nora');
+    await settle();
+    write();
+    await journaling.operations.retry();
+    expect(marks()).toMatchObject([{ date: '2027-03-19', hasJournal: true }]);
+  });
+});
+
 it('holds a note on the day on which it was begun', async () => {
   const session = { id: 'session' } as Lesson;
   journaling.setHomeData({ ...dayWith(''), dailyLesson: session }, noon);

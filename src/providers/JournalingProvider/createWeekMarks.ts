@@ -40,24 +40,33 @@ type Needs = { get: () => JournalCalendarOverview | undefined; set: (next: Journ
 /** What was written on each day of the shown week. */
 export function createWeekMarks({ get, set }: Needs) {
   let isDue = false;
+  let latest = 0;
+  /** Marked since the last answer, which may not have known of it. */
+  let marked: [day: string, marks: Marks][] = [];
   return {
     /** The held marks may be wrong: the next load asks for them again. */
     setDue(value: boolean) {
       isDue = value;
+      marked = [];
     },
     async load(date: Date, isLate: () => boolean) {
       const { startDate, endDate } = weekAround(date);
       const held = get();
       const isHeld = held?.startDate === startDate && held.endDate === endDate;
       if (isHeld && !isDue) return;
+      const load = (latest += 1);
       const { hasFailed, overview } = await fetchOverview(startDate, endDate);
-      if (isLate()) return;
+      if (isLate() || load !== latest) return;
       isDue = hasFailed;
-      if (!hasFailed || !isHeld) set(overview);
+      if (hasFailed && isHeld) return;
+      set(marked.reduce((week, change) => getUpdatedCalendarOverviewWithNewData(week, ...change), overview));
+      if (!hasFailed) marked = [];
     },
     mark(date: Date, marks: Marks) {
+      const day = getLocalDayKey(date);
+      marked.push([day, marks]);
       const held = get();
-      if (held) set(getUpdatedCalendarOverviewWithNewData(held, getLocalDayKey(date), marks));
+      if (held) set(getUpdatedCalendarOverviewWithNewData(held, day, marks));
     },
   };
 }
