@@ -15,14 +15,23 @@ type Held = {
 function createReflectionList() {
   const store = createStore<Held>({ items: [] });
   let loading: { memberId: string; work: Promise<ProjectError | undefined> } | undefined;
+  /** What changed while the list was on its way: the answer may not know of it. */
+  let changes: [key: string, patch: Partial<ReflectionListItem>][] = [];
+
+  const withChange = (
+    items: readonly ReflectionListItem[],
+    [key, patch]: [key: string, patch: Partial<ReflectionListItem>],
+  ) => items.map((item) => (item.key === key ? { ...item, ...patch } : item));
 
   async function read(memberId: string): Promise<ProjectError | undefined> {
     const dayKey = getStartOfToday();
+    changes = [];
     const items = await getReflectionList.orError();
     if (store.get().memberId !== memberId) return undefined;
     if (isProjectError(items)) return items;
     // An empty answer takes nothing away, and the next screen asks again.
-    if (items.length || !store.get().items.length) store.set({ dayKey, items });
+    if (items.length || !store.get().items.length)
+      store.set({ dayKey, items: changes.reduce(withChange, items) });
     return undefined;
   }
 
@@ -43,9 +52,8 @@ function createReflectionList() {
       return started.work;
     },
     updateItem(key: string, patch: Partial<ReflectionListItem>) {
-      store.set(({ items }) => ({
-        items: items.map((item) => (item.key === key ? { ...item, ...patch } : item)),
-      }));
+      changes.push([key, patch]);
+      store.set(({ items }) => ({ items: withChange(items, [key, patch]) }));
     },
   };
 }

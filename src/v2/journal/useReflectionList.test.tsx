@@ -69,6 +69,17 @@ it("keeps yesterday's list until there is a new one", async () => {
   expect(keys(second)).toEqual(['three']);
 });
 
+it('keeps an answer that was given while the new list was on its way', async () => {
+  await open();
+  clock.set(clock.now() + DAY_MS);
+  let answer: (items: ReflectionListItem[]) => void = () => {};
+  ask.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+  const { result } = await open();
+  await act(async () => void result.current.submit('two', 'Always'));
+  await act(async () => answer([item('one'), item('two')]));
+  expect(result.current.reflections).toMatchObject([{ key: 'one' }, { key: 'two', savedAnswer: 'Always' }]);
+});
+
 it('shows nothing of another member, also when their list comes late', async () => {
   let answer: (items: ReflectionListItem[]) => void = () => {};
   ask.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
