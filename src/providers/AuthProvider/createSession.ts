@@ -153,18 +153,22 @@ export function createSession(helpers: SessionHelpers) {
 
   /** Somebody is signed in, but nothing is known of them: neither here nor, for now, from the backend. */
   function tellUnreachable(userId: string) {
-    if (isToldUnreachable) return;
+    // A member was found: only their screens are still on their way.
+    if (isToldUnreachable || memberId) return;
     isToldUnreachable = true;
     const tryAgain = async () => {
       isToldUnreachable = false;
       helpers.setIsLoading(true);
-      await takeSession(userId);
-      await arrival();
-      helpers.setIsLoading(false);
+      try {
+        await takeSession(userId);
+        await arrival();
+      } finally {
+        helpers.setIsLoading(false);
+      }
     };
     showAlert('Kelo can’t be reached', getProjectErrorFromRawError({ kind: 'offline' }).message, [
       { text: 'Cancel', style: 'cancel' },
-      { text: 'Try again', onPress: () => void tryAgain() },
+      { text: 'Try again', onPress: () => inBackground(tryAgain()) },
     ]);
   }
 

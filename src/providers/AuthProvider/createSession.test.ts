@@ -1,0 +1,47 @@
+import { getProfileByUserId } from '@/api/profile';
+import type { Profile } from '@/api/profile/types';
+import { showAlert } from '@/device/dialogs';
+import { enterShell } from '@/navigation/navigationRef';
+import { captureLog } from '@/utils/log';
+import { createSession, type SessionHelpers } from './createSession';
+
+jest.mock('@/api/auth', () => ({}));
+jest.mock('@/api/profile', () => ({ getProfileByUserId: jest.fn() }));
+jest.mock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
+jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/navigation/navigationRef', () => ({ enterShell: jest.fn(), resetTo: jest.fn() }));
+jest.mock('@/services/auth', () => ({ currentUser: () => ({ uid: 'nora' }), onMemberChange: jest.fn() }));
+jest.mock('@/services/linkService', () => ({ linkService: { setIdentity: async () => {} } }));
+
+const nora = { id: 'nora', stats: {}, lessonFavorites: [], createdAtDate: new Date() } as unknown as Profile;
+const later = async () => undefined;
+const nothing = () => {};
+const helpers: SessionHelpers = {
+  setCurrentProfile: nothing,
+  refreshProfile: later,
+  onUpdateInteractionInfo: later,
+  deleteOldProfileData: later,
+  identifyUser: later,
+  logOutAnalytics: nothing,
+  sendEvent: later,
+  setUserEmail: nothing,
+  setUserFirstLastAndFullName: nothing,
+  setUserProperty: nothing,
+  getOnboardingVersionText: () => '4.0',
+  facebookEvents: { setFacebookUserIdentity: nothing, logFacebookCompletedRegistration: nothing },
+  fetchMemberProviders: later,
+  setIsLoading: nothing,
+};
+
+it('calls nobody unreachable whose profile is here while the code of their screens is on its way', async () => {
+  captureLog(() => {});
+  jest.useFakeTimers();
+  jest.mocked(getProfileByUserId).mockResolvedValue(nora);
+  const fetchMemberProviders = () => new Promise<void>((resolve) => setTimeout(resolve, 5000));
+  const session = createSession({ ...helpers, fetchMemberProviders });
+  void session.resume(undefined);
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(enterShell).toHaveBeenCalled();
+  expect(showAlert).not.toHaveBeenCalled();
+  jest.useRealTimers();
+});
