@@ -60,7 +60,8 @@ it('says when it could not be set, and then leaves the one before', async () => 
   expect([set.size, getReminderStatus().hour]).toEqual([2, 20]);
 
   askPermission.mockResolvedValue('granted');
+  schedule.mockImplementationOnce(async ({ id, at: time }) => void set.set(id, time));
   schedule.mockRejectedValueOnce(new Error('No service'));
   expect(await scheduleDailyReminder(9, 0)).toBe('error');
-  expect(getReminderStatus().isSet).toBe(false);
+  expect([set.size, getReminderStatus().isSet]).toEqual([0, false]);
 });

@@ -91,6 +91,8 @@ export async function scheduleDailyReminder(
     return 'scheduled';
   } catch (error) {
     log('[REMINDER]', 'The daily reminder was not set', error);
+    // One of the two may have been.
+    await restDailyReminder(user.uid);
     return 'error';
   }
 }
