@@ -44,6 +44,18 @@ it('counts a vote at once, and a reading from before it doesn’t take it back',
   expect(now()?.answeredOptionIndex).toBe(1);
 });
 
+it('drops a reading that was overtaken by a vote', async () => {
+  await seed('l', poll([3, 1], null));
+  let answer: (results: PollResults) => void = () => {};
+  fetched.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const loading = load('l');
+  submitted.mockResolvedValue(poll([3, 2], 1));
+  await vote('l', 1);
+  answer(poll([3, 1], null));
+  await loading;
+  expect(now()).toMatchObject({ results: { counts: [3, 2] }, answeredOptionIndex: 1, isLoading: false });
+});
+
 it('takes a refused vote back', async () => {
   await seed('l', poll([3, 1], 0));
   submitted.mockResolvedValue(undefined);

@@ -78,10 +78,13 @@ async function load(lessonId: string) {
   const begun = era;
   asked.set(lessonId, clock.now());
   change(lessonId, { isLoading: true });
+  const vote = getPublishedPollAnswer(lessonId);
   const results = await getPollResults(lessonId);
   if (era !== begun) return;
-  if (results) apply(lessonId, results);
-  else asked.delete(lessonId);
+  // The answer to a vote is newer.
+  const isOvertaken = getPublishedPollAnswer(lessonId) !== vote;
+  if (!results) asked.delete(lessonId);
+  else if (!isOvertaken) apply(lessonId, results);
   change(lessonId, { isLoading: false });
 }
 
