@@ -15,8 +15,7 @@ import {
   parseFeedReflections,
   toExpertVideo,
 } from './parser';
-import type { ExpertVideo } from './types';
-import type { FeedReflection, HomeFeedBootstrap } from './types';
+import type { ExpertVideo, FeedReflection, HomeFeedBootstrap } from './types';
 
 // Lists give nothing when they could not be read, so that the feed keeps what it shows; [] means that there is none.
 
