@@ -38,8 +38,8 @@ export function DailyJournal({ date, isToday, questions, isLoading, retry, ...wr
 
   // What was on a past day when it was loaded is there to be read. What is being written stays open.
   const [past, setPast] = useState<{ loads?: number; entry?: ThrowbackEntry }>({});
-  if (loads !== past.loads)
-    setPast({ loads, entry: questions && !isToday ? buildThrowbackEntry(date, questions) : undefined });
+  if (questions && loads !== past.loads)
+    setPast({ loads, entry: isToday ? undefined : buildThrowbackEntry(date, questions) });
 
   return (
     <View>
