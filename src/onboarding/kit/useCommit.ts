@@ -1,4 +1,4 @@
-import { use, useEffect, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useNavigation } from '@react-navigation/native';
 import {
   cancelAnimation,
@@ -88,7 +88,7 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
     },
   );
 
-  useEffect(() => {
+  const begin = useEffectEvent(() => {
     // A control that was sealed before leaves the host's circle full.
     scale.set(1);
     appear();
@@ -106,8 +106,8 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
       release();
       stopTimers();
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once for each control
-  }, []);
+  });
+  useEffect(() => begin(), []);
 
   const isIdle = () => !disabled && !isFinished.get() && !tapStarted.get();
 

@@ -31,10 +31,7 @@ export function useCollectionPlayback(input: Input) {
   const { next, nextId, hasNext, toNext, previousId, toPrevious } = useNeighbours(content, contentGroup);
   const [move, setMove] = useState<{ find: FindLesson; hasFailed: boolean }>();
 
-  const countdown = useCountdown(COUNTDOWN_S, () => {
-    report('autoplay', nextId);
-    void moveTo(toNext);
-  });
+  const countdown = useCountdown(COUNTDOWN_S, goOn);
 
   const isHere = useRef(true);
   const abandon = useRef(() => {});
@@ -73,6 +70,11 @@ export function useCollectionPlayback(input: Input) {
       log('[COLLECTION_PLAYBACK]', 'Error navigating to lesson:', error);
       fail();
     }
+  }
+
+  function goOn() {
+    report('autoplay', nextId);
+    void moveTo(toNext);
   }
 
   function report(action: string, nextLessonId?: string) {

@@ -93,14 +93,18 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
 /** Reports never stand in the way of the path. */
 function useReport(survey: Survey) {
   const analytics = useLearningPathAnalysisForAnalytics(survey);
+
+  function send(submitted: Survey, path: LearningPath) {
+    analytics.sendSurveyDoneEvent(path);
+    for (const { data } of processSurveyIntoPages(submitted))
+      for (const question of questionsOf(data))
+        question.answers?.forEach((answer) => analytics.sendSurveyAnswerEvents(question, answer));
+    analytics.setLearningPathUserProperties(path);
+    analytics.sendLearningPathUpdateEvent(path);
+  }
   return (submitted: Survey, path: LearningPath) => {
     try {
-      analytics.sendSurveyDoneEvent(path);
-      for (const { data } of processSurveyIntoPages(submitted))
-        for (const question of questionsOf(data))
-          question.answers?.forEach((answer) => analytics.sendSurveyAnswerEvents(question, answer));
-      analytics.setLearningPathUserProperties(path);
-      analytics.sendLearningPathUpdateEvent(path);
+      send(submitted, path);
     } catch (error) {
       log('[ANALYTICS]', 'The new growth path could not be reported', error);
     }

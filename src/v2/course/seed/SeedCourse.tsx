@@ -31,9 +31,9 @@ export default function SeedCourse({ mentor, onBack, onToast, onPlayLesson }: Co
   const [isSaved, setSaved] = useState(false);
   const [downloaded, setDownloaded] = useState<ReadonlySet<number>>(new Set());
   const [isWholeDownloaded, setWholeDownloaded] = useState(false);
-  const { yt } = mentor;
+  const { name, yt } = mentor;
   const lessons = courseLessons(yt);
-  const { title = mentor.name, pillar = 'Financial', color = ACCENT } = COURSE_META[yt] ?? {};
+  const { title = name, pillar = 'Financial', color = ACCENT } = COURSE_META[yt] ?? {};
   const current = lessons.findIndex((lesson) => lesson.current);
   const runtime = courseTotalRuntime(yt);
   const SaveIcon = isSaved ? BookmarkFilledIcon : BookmarkIcon;
@@ -82,7 +82,7 @@ export default function SeedCourse({ mentor, onBack, onToast, onPlayLesson }: Co
         ))}
       </View>
     ),
-    Discussion: () => <SeedQuestions mentorName={mentor.name} />,
+    Discussion: () => <SeedQuestions mentorName={name} />,
     Notes: () => <PlaceholderPane text={NO_NOTES} />,
   };
 
@@ -92,7 +92,7 @@ export default function SeedCourse({ mentor, onBack, onToast, onPlayLesson }: Co
       pillar={{ name: pillar, color }}
       facts={[`${lessons.length} lessons`, runtime]}
       title={title}
-      mentorName={mentor.name}
+      mentorName={name}
       learners={mentor.views}
       onBack={onBack}
       start={{ label: `Resume · Lesson ${current + 1}`, onPress: onPlayLesson }}
