@@ -1,5 +1,4 @@
-import { useState } from 'react';
-
+import { useFieldFocus } from '@/v2/components/useFieldFocus';
 import { useInputReveal } from '@/v2/components/useInputReveal';
 
 export type WritingProps = {
@@ -11,7 +10,7 @@ export type WritingProps = {
 
 /** A field of the journal while it is written in. */
 export function useWriting({ onFocus, onBlur, onRevealInput }: WritingProps) {
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useFieldFocus(onFocus, onBlur);
   const reveal = useInputReveal(onRevealInput);
   return {
     ref: reveal.ref,
@@ -19,12 +18,10 @@ export function useWriting({ onFocus, onBlur, onRevealInput }: WritingProps) {
     focus: () => {
       setFocused(true);
       reveal.onFocus();
-      onFocus();
     },
     blur: () => {
       setFocused(false);
       reveal.onBlur();
-      onBlur();
     },
   };
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { TextInput } from 'react-native';
 
+import { useFieldFocus } from '@/v2/components/useFieldFocus';
 import { useInputReveal } from '@/v2/components/useInputReveal';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -25,7 +26,13 @@ export function NotesInput({ text, onChange, onBlur, editable = true, onRevealIn
   const styles = useStyles();
   const { palette } = useV2Theme();
   const { ref, ...reveal } = useInputReveal(onRevealInput);
-  const [isFocused, setFocused] = useState(false);
+  const [isFocused, setFocused] = useFieldFocus(
+    () => onFocusChange(true),
+    () => {
+      onFocusChange(false);
+      onBlur?.();
+    },
+  );
   // Some platforms give a field of several lines no room for the lines that are added.
   const [height, setHeight] = useState(0);
   return (
@@ -40,14 +47,11 @@ export function NotesInput({ text, onChange, onBlur, editable = true, onRevealIn
       placeholderTextColor={palette.playerNotesLabel}
       onFocus={() => {
         setFocused(true);
-        onFocusChange(true);
         reveal.onFocus();
       }}
       onBlur={() => {
         setFocused(false);
-        onFocusChange(false);
         reveal.onBlur();
-        onBlur?.();
       }}
       onContentSizeChange={({ nativeEvent }) => {
         setHeight(nativeEvent.contentSize.height);

@@ -1,0 +1,14 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+/** Whether a field has the focus. One that goes away with it hears of no blur: `onLeft` runs all the same. */
+export function useFieldFocus(onEntered: () => void, onLeft: () => void) {
+  const [isFocused, setFocused] = useState(false);
+  const enter = useEffectEvent(onEntered);
+  const leave = useEffectEvent(onLeft);
+  useEffect(() => {
+    if (!isFocused) return undefined;
+    enter();
+    return () => leave();
+  }, [isFocused]);
+  return [isFocused, setFocused] as const;
+}
