@@ -14,6 +14,8 @@ export type Live<T> = {
   hasNextPage: boolean;
   /** The next page is on its way. */
   isLoadingMore: boolean;
+  /** What was asked for last has not come. */
+  hasFailed?: boolean;
 };
 
 type Page = { hasNextPage?: boolean; onNextPage?: () => void };
@@ -32,8 +34,13 @@ function after<T>(held: Live<T>, { data, loading, error, hasNextPage = false }: 
   if (error?.kind === 'notFound') return { ...unanswered, state: 'notFound' };
   // Without a session there is nothing to report yet: the question is asked as soon as there is one.
   if (error && error.kind !== 'notSignedIn')
-    return { ...held, state: held.data === undefined ? 'failed' : 'ready', isLoadingMore: false };
-  if (loading) return { ...held, isLoadingMore: !!data };
+    return {
+      ...held,
+      state: held.data === undefined ? 'failed' : 'ready',
+      isLoadingMore: false,
+      hasFailed: true,
+    };
+  if (loading) return { ...held, isLoadingMore: !!data, hasFailed: false };
   if (error) return held;
   return { state: 'ready', data: keepSame(held.data, data), hasNextPage, isLoadingMore: false };
 }

@@ -28,10 +28,11 @@ type Props<T> = Omit<FlatListProps<T>, 'data' | 'renderItem' | 'keyExtractor' | 
 /** A list of the cloud's records with everything around it: loading, failed, empty, and the next pages. */
 export function LiveList<T>({ live, keyOf, row, what, head, foot, waiting, empty, ...list }: Props<T>) {
   const { primary } = useKitTheme();
-  const { state, data, hasNextPage, isLoadingMore, loadMore, retry } = live;
+  const { state, data, hasNextPage, isLoadingMore, hasFailed, loadMore, retry } = live;
   const isReady = state === 'ready';
   // What has come so far may all be left out of the list.
   const isEmpty = isReady && !hasNextPage;
+  const ofMore = hasFailed ? 'failed' : 'loading';
   const measures = useShortList(hasNextPage && !isLoadingMore, loadMore);
   return (
     <FlatList
@@ -49,7 +50,7 @@ export function LiveList<T>({ live, keyOf, row, what, head, foot, waiting, empty
         isEmpty ? (
           empty
         ) : (
-          <LoadState state={isReady ? 'loading' : state} retry={retry} what={what} waiting={waiting} />
+          <LoadState state={isReady ? ofMore : state} retry={retry} what={what} waiting={waiting} />
         )
       }
       ListFooterComponent={
