@@ -1,7 +1,6 @@
 import type { PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { OnToast } from '@/contexts/ShellContext';
-import type { MentorCardModel } from '@/contexts/ShellContext';
+import type { MentorCardModel, OnToast } from '@/contexts/ShellContext';
 
 export type CourseDetailScreenProps = {
   mentor: MentorCardModel;

@@ -1,6 +1,5 @@
 import type { DiagnosticSubmission } from '@/api/diagnostic/types';
-import type { OnToast } from '@/contexts/ShellContext';
-import type { MentorCardModel } from '@/contexts/ShellContext';
+import type { MentorCardModel, OnToast } from '@/contexts/ShellContext';
 import type { PathCardModel } from '@/v2/catalogue/types';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import type { DiagnosticAnswer } from '@/v2/lib/diagnostic/surveyAnswers';

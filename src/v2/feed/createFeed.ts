@@ -7,11 +7,11 @@ import {
 } from '@/api/homeFeed';
 import {
   HOME_FEED_BOOTSTRAP_SECTIONS,
+  type ExpertVideo,
   type HomeFeedBootstrap,
   type HomeFeedSection,
   type HomeFeedSections,
 } from '@/api/homeFeed/types';
-import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { createStore } from '@/utils/createStore';

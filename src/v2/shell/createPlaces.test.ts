@@ -1,5 +1,4 @@
-import type { Place } from '@/contexts/ShellContext';
-import type { MentorCardModel } from '@/contexts/ShellContext';
+import type { MentorCardModel, Place } from '@/contexts/ShellContext';
 import { createPlaces } from './createPlaces';
 
 const course: Place = { at: 'course', mentor: { name: 'Ada' } as MentorCardModel };

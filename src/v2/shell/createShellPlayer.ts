@@ -5,6 +5,7 @@ import { hintLessonCollection } from '@/playback/lessonCollections';
 import { resolvePlayContext } from '@/playback/playContext';
 import { createStore } from '@/utils/createStore';
 import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
+import type { MiniPlayerSession } from '@/v2/miniPlayer/MiniPlayerAutoplay';
 import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
 
 type HistoryEntry = { lesson: Lesson; context?: PlayContext; fromFeed: boolean };
@@ -36,16 +37,6 @@ type ClosedSession = {
   autoplayPaused?: boolean;
   fromFeed: boolean;
   history: HistoryEntry[];
-};
-
-export type MiniPlayerSession = {
-  realLesson: Lesson;
-  context?: PlayContext;
-  /** The member had stopped the countdown in the full player. */
-  autoplayPaused?: boolean;
-  fromFeed?: boolean;
-  /** Another player loaded the lesson. */
-  isForeign?: boolean;
 };
 
 export type ChangeLessonOptions = { back?: boolean; clearContext?: boolean; contentGroup?: ContentGroup };

@@ -79,5 +79,3 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
     },
   };
 }
-
-export type ShellDiagnostic = ReturnType<typeof useShellDiagnostic>;

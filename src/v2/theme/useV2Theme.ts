@@ -2,8 +2,7 @@ import { createContext, use } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useV2ColorScheme } from '@/theme/colorScheme';
-import type { ColorScheme } from '@/theme/colorScheme';
+import { useV2ColorScheme, type ColorScheme } from '@/theme/colorScheme';
 import {
   hasSideRail,
   isTabletSizeClass,

@@ -1,7 +1,11 @@
 import { act, renderHook } from '@testing-library/react-native';
 
-import { getJournalCalendarOverview, getJournalTabData, searchJournalHistory } from '@/api/journal';
-import type { JournalHistory } from '@/api/journal';
+import {
+  getJournalCalendarOverview,
+  getJournalTabData,
+  searchJournalHistory,
+  type JournalHistory,
+} from '@/api/journal';
 import type { JournalCalendarDay, JournalTabData } from '@/api/journal/types';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { useRealActivityDays } from './useRealActivityDays';
