@@ -33,7 +33,8 @@ export function PostMenu({ post, onRemove, ...menu }: Props) {
       return;
     }
     store.globalFeed.deleteByPostId({ postId });
-    if (navigation.canGoBack()) navigation.goBack();
+    // Whoever went back meanwhile has left it already.
+    if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   }
 
   return (
