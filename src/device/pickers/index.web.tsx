@@ -1,11 +1,11 @@
 import { showAlert, showDialog } from '@/device/dialogs';
+import { getLocalDayKey } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
 import { DialogField } from './DialogField';
 import { drawAnew } from './drawAnew';
 import type { MediaChoice, PickDate, PickedMedia, PickMedia, PickTime } from './types';
 
 const two = (number: number) => String(number).padStart(2, '0');
-const dayText = (date: Date) => `${date.getFullYear()}-${two(date.getMonth() + 1)}-${two(date.getDate())}`;
 
 type Field = { type: 'date' | 'time'; value: string; min?: string; max?: string };
 
@@ -44,9 +44,9 @@ const filled = (title: string, { type, value, min, max }: Field, problem?: strin
 export const pickDate = (async ({ value, earliest, latest }) => {
   const day = await filled('Choose a day', {
     type: 'date',
-    value: dayText(value),
-    min: earliest && dayText(earliest),
-    max: latest && dayText(latest),
+    value: getLocalDayKey(value),
+    min: earliest && getLocalDayKey(earliest),
+    max: latest && getLocalDayKey(latest),
   });
   if (!day) return undefined;
   const [year, month, date] = day.split('-').map(Number);
