@@ -20,7 +20,6 @@ import { HomeGround } from './HomeGround';
 export type RootRoute = {
   name: RootRouteName;
   options: StackNavigationOptions;
-
   screen: ComponentType<any>;
   /**
    * Who may open the screen by its address in the browser. Without it the screen has none: it needs a record,
@@ -46,7 +45,7 @@ export const homeScreen = lazyScreen(() => {
 
 const seeAllScreen = lazy(() => import('@/screens/SeeAll/SeeAll'));
 
-/** Every root route. A finished screen takes its row: `lazy(() => import('@/screens/Settings/Settings'))`. */
+/** Every root route. What no start opens with is fetched when it is first shown. */
 export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'ForceUpdate',
