@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { Comment } from 'social-client/types';
 
+import { asChosen } from '@/utils/asChosen';
 import { counted } from '@/utils/counted';
 import { addCommentReaction, removeCommentReaction } from '../data/comments';
 import { ThreeDotsIcon } from '../elements/icons';
@@ -30,13 +31,7 @@ export function CommentActions({ comment, onReply, onOpenMenu }: Props) {
   return (
     <View style={styles.row}>
       <Text style={styles.time}>{`${time}${editedAt === createdAt ? '' : ' (edited)'}`}</Text>
-      <Pressable
-        role="button"
-        aria-pressed={isLiked}
-        accessibilityState={{ selected: isLiked }}
-        onPress={toggle}
-        style={styles.button}
-      >
+      <Pressable role="button" {...asChosen(isLiked)} onPress={toggle} style={styles.button}>
         <Text style={[styles.word, isLiked && styles.liked]}>{isLiked ? 'Liked' : 'Like'}</Text>
       </Pressable>
       <Pressable role="button" onPress={onReply} style={styles.button}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, Text } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import { ChoiceField } from '../elements/ChoiceField';
 import { KitIcon } from '../elements/KitIcon';
 import { Sheet } from '../elements/Sheet';
@@ -42,8 +43,7 @@ export function TimeFrameField({ days, onChange }: Props) {
             <Pressable
               key={choice}
               role="button"
-              aria-pressed={choice === days}
-              accessibilityState={{ selected: choice === days }}
+              {...asChosen(choice === days)}
               onPress={() => choose(choice)}
               style={({ pressed }) => [styles.row, pressed && styles.pressed]}
             >

@@ -1,6 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { AvatarElement } from './AvatarElement';
@@ -43,8 +44,7 @@ export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }:
     <View style={styles.row}>
       <Pressable
         role={onPress && 'button'}
-        aria-pressed={isSelected}
-        accessibilityState={{ selected: isSelected }}
+        {...asChosen(isSelected)}
         disabled={!onPress}
         onPress={onPress}
         style={({ pressed }) => [styles.press, pressed && styles.pressed]}

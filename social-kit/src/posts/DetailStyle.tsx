@@ -2,6 +2,7 @@ import { memo, useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import type { Community } from 'social-client/types';
 
+import { asChosen } from '@/utils/asChosen';
 import { counted } from '@/utils/counted';
 import { useTerms } from '../configuration/terms';
 import { LikeReactionIcon } from '../elements/icons';
@@ -57,8 +58,7 @@ export const DetailStyle = memo(function DetailStyle(props: Props) {
       <View style={styles.buttons}>
         <Pressable
           role="button"
-          aria-pressed={isLiked}
-          accessibilityState={{ selected: isLiked }}
+          {...asChosen(isLiked)}
           onPress={toggle}
           style={({ pressed }) => [styles.button, pressed && styles.pressed]}
         >

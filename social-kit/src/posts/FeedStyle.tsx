@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
 import { counted } from '@/utils/counted';
 import { LikeReactionIcon } from '../elements/icons';
 import { useKitNavigation } from '../navigation/routes';
@@ -26,8 +27,7 @@ export const FeedStyle = memo(function FeedStyle({ postId, listed, pageId, compo
       <Pressable
         role="button"
         aria-label={counted(count, 'like')}
-        aria-pressed={isLiked}
-        accessibilityState={{ selected: isLiked }}
+        {...asChosen(isLiked)}
         hitSlop={12}
         onPress={toggle}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}

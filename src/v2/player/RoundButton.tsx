@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, type PressableProps } from 'react-native';
 
+import { asChosen } from '@/utils/asChosen';
+
 type Props = PropsWithChildren<
   Pick<PressableProps, 'onPress' | 'disabled' | 'hitSlop' | 'aria-busy'> & {
     label: string;
@@ -29,9 +31,7 @@ export function RoundButton({
       {...press}
       role="button"
       aria-label={label}
-      aria-pressed={selected}
-      // Phones know no pressed buttons, and browsers no such record.
-      accessibilityState={{ selected }}
+      {...asChosen(selected)}
       aria-disabled={!!disabled}
       disabled={disabled}
       style={({ pressed }) => [
