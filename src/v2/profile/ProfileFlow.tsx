@@ -38,7 +38,9 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
   );
   const show = (next: Place['screen']) => setPlace({ screen: next, filter });
   const back = () => (initialTarget ? onClose() : show('profile'));
-  const backToSettings = () => show('settings');
+  /** Called once more when a slow save is through: the member may have gone on by then. */
+  const backToSettings = () =>
+    setPlace((held) => (held.screen === 'editAccount' ? { ...held, screen: 'settings' } : held));
   useSystemBack(back, !initialTarget && screen !== 'profile');
 
   async function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
