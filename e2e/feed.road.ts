@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { DAY_MS, HOUR_MS, road } from './harness';
 
 const TODAY = 'Small Steps, Long Roads';
 const SECOND = 'Saying No Kindly';
@@ -23,7 +23,8 @@ async function scrollTo(page: Page, text: string) {
   await wanted.waitFor();
 }
 
-road('the feed opens with today’s session, and ends', {}, async ({ page, signIn }) => {
+road('the feed opens with today’s session, and ends; so it does each morning', {}, async (walk) => {
+  const { page, signIn, putAway } = walk;
   await signIn('Nora Ellenby');
   const today = card(page, TODAY);
   await today.getByText("TODAY'S KELO SESSION").waitFor();
@@ -38,6 +39,16 @@ road('the feed opens with today’s session, and ends', {}, async ({ page, signI
 
   await scrollTo(page, "Life isn't about endless scrolling.");
   await page.getByText('Pick a session and grow!').waitFor();
+
+  for (const [away, title] of [
+    [22 * HOUR_MS, 'The Price of Maybe'],
+    [DAY_MS, 'Letting Good News In'],
+  ] as const) {
+    await putAway(away);
+    await card(page, title).getByText("TODAY'S KELO SESSION").waitFor();
+    await page.mouse.wheel(0, 596);
+    await page.waitForFunction(() => [...document.querySelectorAll('*')].some((one) => one.scrollTop > 500));
+  }
 });
 
 road('the banner leads through the first steps', {}, async ({ page, signIn }) => {

@@ -39,6 +39,7 @@ it('waits for a member who is in the middle of the feed', () => {
   const turned = startDay({});
   expect(turned.refresh).not.toHaveBeenCalled();
   act(() => mockPresence.emit('active'));
+  act(() => jest.advanceTimersByTime(0));
   expect(turned.refresh).toHaveBeenCalledTimes(1);
   release();
 });

@@ -28,15 +28,24 @@ export function useNewDay({ isOfToday, isActive, list, offset, refresh }: Needs)
   });
 
   useEffect(() => {
-    if (isOfToday) return undefined;
-    const timer = setTimeout(() => begin(false), AFTER_MIDNIGHT_MS);
-    const releases = [
-      watchAppPresence((presence) => presence === 'active' && begin(true)),
-      onReconnect(() => begin(false)),
-    ];
+    let timer: ReturnType<typeof setTimeout>;
+    const release = watchAppPresence((presence) => {
+      clearTimeout(timer);
+      // Whoever comes back in the morning does so before the page has noticed that its day is over.
+      if (presence === 'active') timer = setTimeout(() => begin(true));
+    });
     return () => {
       clearTimeout(timer);
-      releases.forEach((release) => release());
+      release();
+    };
+  }, []);
+  useEffect(() => {
+    if (isOfToday) return undefined;
+    const timer = setTimeout(() => begin(false), AFTER_MIDNIGHT_MS);
+    const release = onReconnect(() => begin(false));
+    return () => {
+      clearTimeout(timer);
+      release();
     };
   }, [isOfToday]);
   useEffect(() => begin(false), [isActive]);
