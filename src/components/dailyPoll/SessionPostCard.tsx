@@ -29,7 +29,7 @@ export const SessionPostCard = ({ post, onViewDiscussion, onReplyInThread, isOve
   <PressCard onPress={onViewDiscussion} style={[styles.card, isOverlay && styles.overlay]}>
     <View style={styles.row}>
       <View style={styles.avatar}>
-        <Text style={styles.letter}>{post.authorName.charAt(0).toUpperCase()}</Text>
+        <Text style={styles.letter}>{[...post.authorName][0]?.toUpperCase()}</Text>
         {!!post.authorImageUrl && <CustomImage url={post.authorImageUrl} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.names}>

@@ -33,7 +33,8 @@ test('a person keeps the colour that all devices give them', () => {
 });
 
 test('initials are those of two words at most', () => {
-  expect(['Kelo member', 'Ana', 'Ana de la Cruz'].map(initialsOf)).toEqual(['Km', 'A', 'Ad']);
+  const names = ['Kelo member', 'Ana', 'Ana de la Cruz', 'Ana 🌿 Cruz'];
+  expect(names.map(initialsOf)).toEqual(['Km', 'A', 'Ad', 'A🌿']);
 });
 
 test('a comment by somebody without name and picture', () => {

@@ -38,9 +38,9 @@ export function colorForUser(userId: string) {
 export const initialsOf = (name: string) =>
   name
     .split(' ')
-    .map((word) => [...word][0] ?? '')
-    .join('')
-    .slice(0, 2);
+    .flatMap((word) => [...word].slice(0, 1))
+    .slice(0, 2)
+    .join('');
 
 export const firstNameOf = (name: string) => name.split(' ')[0];
 
