@@ -1,9 +1,13 @@
+import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { nothingOpen, road } from './harness';
 
 async function openSettings(page: Page) {
-  await page.getByRole('button', { name: 'Account' }).click();
+  // Twice, as some do: the second press meets the next page, whose texts must not be marked by it.
+  await page.getByRole('button', { name: 'Account' }).dblclick();
+  await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
+  assert.equal(await page.evaluate(() => String(getSelection())), '');
   await page.getByRole('button', { name: 'Settings' }).click();
 }
 

@@ -38,6 +38,8 @@ export function giveFocusBack(opener: Opener, area: HTMLElement = document.body,
       const heading = [...area.querySelectorAll<HTMLElement>('[role="heading"]')].find(canHaveIt);
       if (heading) {
         heading.tabIndex = -1;
+        // Nothing can be done there: a frame would make a field of it.
+        heading.style.outlineStyle = 'none';
         take(heading);
       }
       return;
@@ -58,6 +60,14 @@ function notice({ target }: Event) {
 /** Must run before anything is pressed. */
 export function watchPresses() {
   window.addEventListener('click', notice, true);
+  // The second half of a double click may meet the page that the first one opened, and would mark all its texts.
+  window.addEventListener(
+    'mousedown',
+    (event) => {
+      if (event.detail > 1 && pressed && !pressed.contains(event.target as Node)) event.preventDefault();
+    },
+    true,
+  );
   window.addEventListener(
     'keydown',
     (event) => {
