@@ -55,7 +55,7 @@ export const DetailStyle = memo(function DetailStyle(props: Props) {
           )}
         </View>
       )}
-      <View style={styles.buttons}>
+      <View style={[styles.buttons, count === 0 && commentsCount === 0 && styles.apart]}>
         <Pressable
           role="button"
           {...asChosen(isLiked)}
@@ -99,6 +99,7 @@ const useStyles = themed((colors) => ({
     borderBottomWidth: 1,
     borderColor: colors.line,
   },
+  apart: { marginTop: 12 },
   button: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 8 },
   pressed: { opacity: 0.6 },
   word: { fontFamily: FONTS.semibold, fontSize: 15, color: colors.baseShade1 },
