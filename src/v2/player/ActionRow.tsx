@@ -1,5 +1,5 @@
 import { use, type PropsWithChildren } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { ShellContext } from '@/contexts/ShellContext';
 import { CONTENT_SHARE_MESSAGE } from '@/defines';
@@ -12,12 +12,16 @@ import { LiveShareIcon } from './playerIcons';
 import { RoundButton } from './RoundButton';
 import { formatRate } from './seeking';
 
+/** Below it six buttons need the room beside them, too. */
+const ROOMY_FROM = 340;
+
 type Props = PropsWithChildren<{ playback: Playback; title: string; isVideo: boolean }>;
 
 /** What a member does beside listening: speed first, sharing last. */
 export function ActionRow({ playback, title, isVideo, children }: Props) {
   const { say } = use(ShellContext);
   const { actionDisc, actionIcon } = useChromeLook(isVideo);
+  const { width } = useWindowDimensions();
   const rate = useStore(playback, (state) => state.rate);
 
   async function share() {
@@ -26,7 +30,7 @@ export function ActionRow({ playback, title, isVideo, children }: Props) {
   }
 
   return (
-    <View style={styles.row}>
+    <View style={[styles.row, width < ROOMY_FROM && styles.narrow]}>
       <RoundButton
         label={`${formatRate(rate)}, playback speed`}
         size={48}
@@ -45,5 +49,6 @@ export function ActionRow({ playback, title, isVideo, children }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between' },
+  narrow: { marginHorizontal: -14 },
   rate: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 13.5 },
 });

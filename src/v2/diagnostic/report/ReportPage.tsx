@@ -103,6 +103,7 @@ const useStyles = themed(({ palette, tokens }) => ({
     marginTop: 6,
   },
   quarter: {
+    flexShrink: 0,
     fontFamily: FONT_FAMILY_V2.bold,
     fontSize: tokens.rpTitle,
     letterSpacing: -0.4,
