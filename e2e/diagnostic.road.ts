@@ -61,10 +61,12 @@ road('fifty answers make a report, also for who looks away meanwhile', {}, async
   const { page, backend } = walk;
   await openSurvey(walk);
   await answer(page, 8, 0, 50);
-  await page.getByText('Analysing your answers…').waitFor();
+  // By its role: what was left is still to be seen for a moment.
+  const analysing = page.getByRole('status').filter({ hasText: 'Analysing your answers…' });
+  await analysing.waitFor();
   await button(page, 'Back').click();
   await button(page, /Resume survey/).click();
-  await page.getByText('Analysing your answers…').waitFor();
+  await analysing.waitFor();
 
   await page.getByText('CONFIDENTIAL').waitFor();
   await page.getByText('80/100').waitFor();
