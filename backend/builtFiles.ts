@@ -48,7 +48,8 @@ function isFile(file: string) {
   }
 }
 
-export function createBuiltFiles(folder: string) {
+/** `isPlain`: for a browser on the same machine, which gets a file sooner than it is compressed. */
+export function createBuiltFiles(folder: string, { isPlain = false } = {}) {
   const root = path.resolve(folder);
   const done = new Map<string, Promise<Buffer>>();
 
@@ -66,7 +67,7 @@ export function createBuiltFiles(folder: string) {
       return;
     }
     const { mtimeMs, size } = fs.statSync(file);
-    const encoding = encodingFor(request, file);
+    const encoding = isPlain ? undefined : encodingFor(request, file);
     const version = `"${size.toString(36)}-${Math.floor(mtimeMs).toString(36)}-${encoding ?? 'plain'}"`;
     const hasHash = /[.-][0-9a-f]{32}\.\w+$/.test(file);
     response.setHeader('cache-control', hasHash ? 'public, max-age=31536000, immutable' : 'no-cache');

@@ -4,7 +4,7 @@ import * as fs from 'fs';
 import * as path from 'path';
 
 import type { Account } from './auth';
-import { keepPassword } from './passwords';
+import { keepPassword, type KeptPassword } from './passwords';
 import { buildWorld } from './seed/buildWorld';
 import type { Fields, Store } from './store';
 import type { Person, Scenario } from './types';
@@ -53,13 +53,22 @@ export function secretOf(store: Store) {
   return value;
 }
 
+const hashed = new Map<string, KeptPassword>();
+
+/** Hashing takes long on purpose, and each new world has the same password. */
+function keepOnce(password: string) {
+  const kept = hashed.get(password) ?? keepPassword(password);
+  hashed.set(password, kept);
+  return kept;
+}
+
 function accountOf({ key, email, name, provider }: Person, password: string): Account {
   return {
     email,
     emailVerified: true,
     displayName: name,
     logins: provider === 'password' ? {} : { [provider]: { rawId: key, email, displayName: name } },
-    password: provider === 'password' ? keepPassword(password) : undefined,
+    password: provider === 'password' ? keepOnce(password) : undefined,
     createdAt: Date.now(),
     lastLoginAt: Date.now(),
     validSince: 0,
@@ -89,7 +98,7 @@ export function fillWorld(
 export function setPasswords(store: Store, password: string) {
   for (const { id, data } of store.list<Person>('people'))
     if (data.provider === 'password' && store.get(`accounts/${id}`))
-      store.patch<Account>(`accounts/${id}`, { password: keepPassword(password) });
+      store.patch<Account>(`accounts/${id}`, { password: keepOnce(password) });
 }
 
 /** The account chooser's people, the scenario's own first. */

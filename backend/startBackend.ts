@@ -47,6 +47,8 @@ export type BackendOptions = {
   application?: string;
   /** The application, served beside everything else: a finished build, or a development server's address. */
   staticDir?: string;
+  /** Sends a finished build as it is, without compressing it. */
+  isPlain?: boolean;
   /** Where the clock starts. */
   now?: number;
   scenario?: Scenario;
@@ -100,8 +102,11 @@ export async function startBackend(options: BackendOptions = {}) {
     view: (at, data, origin) => catalogueFor(origin).view(at, data),
     written: (at, before, after) => noteWrite(store, clock, at, before, after),
   });
-  const createFiles = staticDir?.startsWith('http:') ? createBundlerFiles : createBuiltFiles;
-  const builtFiles = staticDir ? createFiles(staticDir) : undefined;
+  const filesOf = (folder: string) =>
+    folder.startsWith('http:')
+      ? createBundlerFiles(folder)
+      : createBuiltFiles(folder, { isPlain: options.isPlain });
+  const builtFiles = staticDir ? filesOf(staticDir) : undefined;
 
   function reset({ scenario, now }: { scenario?: Scenario; now?: number }) {
     if (now !== undefined) clock.set(now);

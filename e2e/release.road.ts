@@ -12,7 +12,7 @@ import { leadHostedTo } from './hosted';
 
 /** Gives the files of a folder, and its page for every other address. */
 async function startHost(folder: string) {
-  const files = createBuiltFiles(folder);
+  const files = createBuiltFiles(folder, { isPlain: true });
   const server = createServer(
     (request, response) => void files(request, response, new URL(request.url ?? '/', 'http://localhost')),
   );

@@ -21,7 +21,7 @@ type Site = {
 async function withSite(walk: (site: Site) => Promise<void>) {
   const folder = mkdtempSync(join(tmpdir(), 'build-'));
   cpSync(newestBuild(), folder, { recursive: true });
-  const backend = await startBackend({ staticDir: folder, now: NOW });
+  const backend = await startBackend({ staticDir: folder, isPlain: true, now: NOW });
   try {
     await walk({
       backend,
