@@ -3,7 +3,7 @@ import { readFileSync } from 'fs';
 import type { AxeResults } from 'axe-core';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { asNora, road } from './harness';
 import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
@@ -74,8 +74,7 @@ road('the main screens can be heard and worked without a mouse', {}, async ({ pa
   await check(page);
 });
 
-road('so can a lesson and a course', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('so can a lesson and a course', asNora, async ({ page }) => {
   await button(page, 'Play Now').click();
   await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
   await check(page);

@@ -1,8 +1,7 @@
-import { road } from './harness';
+import { asNora, road } from './harness';
 import { openProfileList } from './profileLists';
 
-road('what was written is found by its day and by its words', {}, async ({ page, signIn, backend }) => {
-  await signIn('Nora Ellenby');
+road('what was written is found by its day and by its words', asNora, async ({ page, backend }) => {
   await openProfileList(page, 'My notes');
   await page.getByRole('radio', { name: 'Notes', checked: true }).waitFor();
 
@@ -23,8 +22,7 @@ road('what was written is found by its day and by its words', {}, async ({ page,
   await page.getByText('DAILY JOURNAL').first().waitFor();
 });
 
-road('a saved lesson leaves the list, and a bundle without a path says so', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a saved lesson leaves the list, and a bundle without a path says so', asNora, async ({ page }) => {
   await openProfileList(page, 'My list');
   await page.getByRole('radio', { name: 'All 8' }).waitFor();
   await page.getByRole('button', { name: 'Open Weekend Basket' }).click();

@@ -1,7 +1,9 @@
 import assert from 'node:assert/strict';
 import type { Locator } from 'playwright-core';
 
-import { road } from './harness';
+import { asNora, road } from './harness';
+
+const atDesk = { ...asNora, isDesktop: true };
 
 /** Until the left and the right edge of the row around a card are soft, or are not. */
 async function edgesAre(card: Locator, left: boolean, right: boolean) {
@@ -14,9 +16,7 @@ async function edgesAre(card: Locator, left: boolean, right: boolean) {
   }, given);
 }
 
-road('a mouse finds what can be pressed, and where a row goes on', { isDesktop: true }, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('a mouse finds what can be pressed, and where a row goes on', atDesk, async ({ page }) => {
   await page.getByRole('tab', { name: 'Mentors' }).click();
   const card = page.getByText('Walking Meetings', { exact: true }).first();
   await edgesAre(card, false, true);

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { ActivityRecord } from '../backend/records';
-import { eventually, road, signIn as signInOn } from './harness';
+import { asNora, eventually, road, signIn as signInOn } from './harness';
 import { reached } from './reached';
 
 const nora = 'member-established';
@@ -12,13 +12,12 @@ const card = (page: Page, title: string) => page.getByRole('article', { name: ti
 
 type Saved = { finishedLessons: string[]; lessonFavorites: { linkedContentId: string }[] };
 
-road('a session finished without a connection counts', {}, async ({ page, context, backend, signIn }) => {
+road('a session finished without a connection counts', asNora, async ({ page, context, backend }) => {
   const finished = () => backend.store.get<Saved>(`profiles/${nora}`)!.finishedLessons;
   const counted = () =>
     backend.store
       .get<ActivityRecord>(`activity/${nora}_2027-03-19`)
       ?.finished.filter(({ lessonId }) => lessonId === 'lesson-small-steps').length ?? 0;
-  await signIn('Nora Ellenby');
   await card(page, TODAY).getByRole('button', { name: 'Play Now' }).click();
   await reached(page, 2);
   await context.route('**/addFinishedContentSecondGen', (route) => route.abort('internetdisconnected'));
@@ -32,10 +31,9 @@ road('a session finished without a connection counts', {}, async ({ page, contex
   await eventually(() => assert.equal(counted(), 1));
 });
 
-road('what two devices save is there together', {}, async ({ page, backend, signIn, otherDevice }) => {
+road('what two devices save is there together', asNora, async ({ page, backend, otherDevice }) => {
   const tablet = await otherDevice();
   await tablet.goto('/');
-  await signIn('Nora Ellenby');
   await signInOn(tablet, 'Nora Ellenby');
   // The card's poll lies on top.
   await card(tablet, SECOND).getByRole('button', { name: 'Back' }).first().click();
@@ -53,8 +51,7 @@ road('what two devices save is there together', {}, async ({ page, backend, sign
   });
 });
 
-road('a member stays in while the sign-in service is silent', {}, async ({ page, context, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a member stays in while the sign-in service is silent', asNora, async ({ page, context }) => {
   await page.getByText('LVL 3').waitFor();
   await context.route('**/accounts:lookup**', () => {});
   await page.reload();

@@ -2,7 +2,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { eventually, nothingOpen, road, type Road } from './harness';
+import { asNora, asNoraLater, eventually, nothingOpen, road, type Road } from './harness';
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
@@ -20,16 +20,16 @@ const submitted = (backend: Road['backend']) =>
   backend.store.list<{ userId: string }>('diagnostics').filter(({ data }) => data.userId === 'member-new')
     .length;
 
-async function openSurvey({ page, signIn }: Road) {
-  await signIn('Iris Tavenor');
+const asIris = { as: 'Iris Tavenor' };
+
+async function openSurvey(page: Page) {
   await button(page, 'Account').click();
   await button(page, /Start the diagnostic/).click();
   await page.getByText('0 / 50').waitFor();
 }
 
-road('a survey goes on where it was left, also after a reload', {}, async (walk) => {
-  const { page } = walk;
-  await openSurvey(walk);
+road('a survey goes on where it was left, also after a reload', asIris, async ({ page }) => {
+  await openSurvey(page);
   await button(page, '7').click();
   await page.getByText(`You can't use 7! We want the real you, not a "safe" answer.`).waitFor();
   await page.getByText('0 / 50').waitFor();
@@ -47,8 +47,7 @@ road('a survey goes on where it was left, also after a reload', {}, async (walk)
   await page.getByText('10 / 50').waitFor();
 });
 
-road('the feed is where it was when the survey closes', {}, async ({ page, signIn }) => {
-  await signIn('Iris Tavenor');
+road('the feed is where it was when the survey closes', asIris, async ({ page }) => {
   const start = button(page, /Start the diagnostic/);
   await start.click();
   await page.getByText('0 / 50').waitFor();
@@ -57,9 +56,8 @@ road('the feed is where it was when the survey closes', {}, async ({ page, signI
   assert.ok((await start.boundingBox())!.y < 844);
 });
 
-road('fifty answers make a report, also for who looks away meanwhile', {}, async (walk) => {
-  const { page, backend } = walk;
-  await openSurvey(walk);
+road('fifty answers make a report, also for who looks away meanwhile', asIris, async ({ page, backend }) => {
+  await openSurvey(page);
   await answer(page, 8, 0, 50);
   // By its role: what was left is still to be seen for a moment.
   const analysing = page.getByRole('status').filter({ hasText: 'Analysing your answers…' });
@@ -77,10 +75,9 @@ road('fifty answers make a report, also for who looks away meanwhile', {}, async
   await eventually(() => assert.equal(submitted(backend), 1));
 });
 
-road('a result that could not be sent is sent later', {}, async (walk) => {
-  const { page, backend } = walk;
+road('a result that could not be sent is sent later', asIris, async ({ page, backend }) => {
   backend.switches.set('fail:submitPillarDiagnostic', true);
-  await openSurvey(walk);
+  await openSurvey(page);
   await answer(page, 8, 0, 50);
   await page.getByText('Your result is kept on this device and will be sent later.').waitFor();
   await page.getByText('CONFIDENTIAL').waitFor();
@@ -92,8 +89,7 @@ road('a result that could not be sent is sent later', {}, async (walk) => {
   await eventually(() => assert.equal(submitted(backend), 1));
 });
 
-road('the report turns its pages by quarter', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the report turns its pages by quarter', asNora, async ({ page }) => {
   await button(page, 'Account').click();
   await button(page, 'View my report').click();
   await page.getByRole('heading', { name: 'Q1 2027' }).waitFor();
@@ -103,9 +99,9 @@ road('the report turns its pages by quarter', {}, async ({ page, signIn }) => {
   await page.getByRole('tab', { name: 'Q4 2026', selected: true }).waitFor();
 });
 
-road('the drawer leads to what a level asks for', {}, async ({ page, context, signIn }) => {
+road('the drawer leads to what a level asks for', asNoraLater, async ({ page, context }) => {
   await context.grantPermissions(['notifications']);
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await button(page, 'LVL 3').click();
   for (const text of ["NORA'S GROWTH", 'You are here', 'NEXT MILESTONE'])
     await page.getByText(text).waitFor();
@@ -119,8 +115,7 @@ road('the drawer leads to what a level asks for', {}, async ({ page, context, si
   await page.getByRole('tab', { name: 'Mentors', selected: true }).waitFor();
 });
 
-road('whoever refuses notifications is told where to allow them', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('whoever refuses notifications is told where to allow them', asNora, async ({ page }) => {
   await button(page, 'LVL 3').click();
   await button(page, 'Set reminder').click();
   await button(page, 'Done').click();

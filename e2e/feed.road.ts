@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { DAY_MS, HOUR_MS, road } from './harness';
+import { asNora, asNoraLater, DAY_MS, eventually, HOUR_MS, road } from './harness';
 
 const TODAY = 'Small Steps, Long Roads';
 const SECOND = 'Saying No Kindly';
@@ -23,9 +23,8 @@ async function scrollTo(page: Page, text: string) {
   await wanted.waitFor();
 }
 
-road('the feed opens with today’s session, and ends; so it does each morning', {}, async (walk) => {
-  const { page, signIn, putAway } = walk;
-  await signIn('Nora Ellenby');
+road('the feed opens with today’s session, and ends; so it does each morning', asNora, async (walk) => {
+  const { page, putAway } = walk;
   const today = card(page, TODAY);
   await today.getByText("TODAY'S KELO SESSION").waitFor();
   await today.getByRole('button', { name: 'Read' }).waitFor();
@@ -51,8 +50,7 @@ road('the feed opens with today’s session, and ends; so it does each morning',
   }
 });
 
-road('the banner leads through the first steps', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the banner leads through the first steps', asNora, async ({ page }) => {
   await page.getByText('Swipe down to see the next session').waitFor();
   await page.mouse.move(6, 300);
   await page.mouse.wheel(0, 596);
@@ -65,15 +63,15 @@ road('the banner leads through the first steps', {}, async ({ page, signIn }) =>
   await page.getByText("You're all set").waitFor({ state: 'detached' });
 });
 
-road('a vote shows the shares, counts once and is still there after a reload', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('a vote shows the shares, counts once and is still there after a reload', asNora, async (walk) => {
+  const { page, backend } = walk;
   const poll = card(page, SECOND);
   await poll.getByRole('button', { name: 'Letting people down', exact: true }).click();
   await poll.getByRole('button', { name: /^Letting people down, \d+%, your answer$/ }).waitFor();
   await poll.getByText(/^Based on .+ member answers$/).waitFor();
   await poll.getByText('Do you agree with:').waitFor();
   assert.ok(await poll.getByRole('button', { name: /^Missing out/ }).isDisabled());
+  await eventually(() => assert.ok(backend.store.get('votes/lesson-saying-no_member-established')));
 
   await page.reload();
   await card(page, SECOND)
@@ -87,8 +85,7 @@ road('a vote shows the shares, counts once and is still there after a reload', {
   );
 });
 
-road('a vote that is refused is taken back', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a vote that is refused is taken back', asNora, async ({ page, backend }) => {
   const option = card(page, SECOND).getByRole('button', { name: /^Missing out/ });
   await option.waitFor();
   backend.switches.set('fail:submitPollAnswer', true);
@@ -100,8 +97,7 @@ road('a vote that is refused is taken back', {}, async ({ page, backend, signIn 
   assert.ok(await option.isEnabled());
 });
 
-road('comments and replies reach the discussion', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('comments and replies reach the discussion', asNora, async ({ page, backend }) => {
   const today = card(page, TODAY);
   await press(page, TODAY, '8 comments');
   await today.getByText('8 comments').last().waitFor();
@@ -128,9 +124,9 @@ road('comments and replies reach the discussion', {}, async ({ page, backend, si
   await today.getByText('So was I').first().waitFor();
 });
 
-road('the discussion comes back with the members’ network', {}, async ({ page, backend, signIn }) => {
+road('the discussion comes back with the members’ network', asNoraLater, async ({ page, backend }) => {
   backend.switches.set('social-token-off', true);
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await press(page, TODAY, /comments?$/);
   await card(page, TODAY).getByText("Couldn't load comments right now.").waitFor();
   backend.switches.set('social-token-off', false);
@@ -138,8 +134,7 @@ road('the discussion comes back with the members’ network', {}, async ({ page,
   await card(page, TODAY).getByText('Ana Ruvelle').first().waitFor();
 });
 
-road('a session is saved, taken off the list again, and swiped away', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a session is saved, taken off the list again, and swiped away', asNora, async ({ page }) => {
   await press(page, TODAY, 'Save');
   await page.getByText('Saved to your list').waitFor();
   await press(page, TODAY, 'Save');

@@ -5,14 +5,15 @@
  *
  *   import { road } from './harness';
  *
- *   road('a saved note is there after a reload', { scenario: 'new-member' }, async ({ page, signIn }) => {
- *     await signIn('Iris Tavenor');
+ *   road('a saved note is there after a reload', { as: 'Iris Tavenor' }, async ({ page }) => {
  *     await page.getByRole('button', { name: 'Take note' }).click();
  *     ...
  *   });
  *
  * - Files run side by side, a few of them after each other with the same backend and browser. Every road starts from a
  *   fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
+ * - `as` names who is signed in at its beginning. Only roads about signing in, or about what a new member meets, walk
+ *   there with `signIn`: it takes longer than most of them.
  * - `putAway(ms)` is the phone in a pocket for so long: the clocks of page and backend go on together.
  * - `backend` is in the same process: `backend.switches.set('offline', true)`, `backend.clock.set(...)`,
  *   `backend.store.get('profiles/member-new')`, `backend.recorded()`.
@@ -45,7 +46,7 @@ export type Road = {
   /** For a second window, or for what belongs to the device: `context.setOffline(true)`. */
   context: BrowserContext;
   backend: Backend;
-  /** Opens the application signed out and signs in with this person's Google account. */
+  /** Signs in through the interface, with this person's Google account. */
   signIn: (name: string) => Promise<void>;
   /** A page on another, empty device. */
   otherDevice: () => Promise<Page>;
@@ -55,6 +56,8 @@ export type Road = {
 
 export type RoadOptions = {
   scenario?: Scenario;
+  /** Who is signed in when the page opens: a member with a Google account. */
+  as?: string;
   /** Where the road starts; "/" unless given. */
   address?: string;
   /** A large window, and a mouse in place of fingers. */
@@ -63,7 +66,17 @@ export type RoadOptions = {
   keepsFiles?: boolean;
 };
 
-let running: Promise<{ backend: Backend; browser: Browser }> | undefined;
+type Place = { backend: Backend; browser: Browser };
+/** What a browser keeps for a page. */
+type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
+
+const BLANK = 'about:blank';
+/** Most roads are hers: a member with a long history. */
+export const asNora: RoadOptions = { as: 'Nora Ellenby' };
+/** For a road that prepares something first: it opens the page by itself. */
+export const asNoraLater: RoadOptions = { ...asNora, address: BLANK };
+
+let running: Promise<Place> | undefined;
 
 /** What `npm run preview -- --build` built last. */
 export function newestBuild() {
@@ -76,7 +89,7 @@ export function newestBuild() {
 async function start() {
   const staticDir = process.env.KELO_BUILD ?? newestBuild();
   const [backend, browser] = await Promise.all([
-    startBackend({ staticDir, now: NOW }),
+    startBackend({ staticDir, isPlain: true, now: NOW }),
     chromium.launch({ executablePath: process.env.CHROMIUM, headless: !process.env.HEADED }),
   ]);
   return { backend, browser };
@@ -108,35 +121,69 @@ const showPage = (state: 'hidden' | 'visible') => `
   Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
   document.dispatchEvent(new Event('visibilitychange'));`;
 
+async function openDevice({ backend, browser }: Place, options: RoadOptions = {}, kept?: Kept) {
+  const context = await browser.newContext({
+    baseURL: backend.url,
+    viewport: options.isDesktop ? { width: 1280, height: 800 } : { width: 390, height: 844 },
+    hasTouch: !options.isDesktop,
+    timezoneId: 'UTC',
+    locale: 'en-US',
+    colorScheme: 'dark',
+    serviceWorkers: options.keepsFiles ? 'allow' : 'block',
+    storageState: kept,
+  });
+  context.setDefaultTimeout(PATIENCE_MS);
+  await context.addInitScript(SHIFTED_CLOCK);
+  await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
+  // Without its development server a page would load itself anew with every screen that comes later.
+  if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
+  return context;
+}
+
+/** By the member's name. */
+const signIns = new Map<string, Kept>();
+
+/**
+ * What a sign-in leaves on a device: the sign-in service's own record, and the mark of who was in last. It holds for
+ * every scenario, so only the first road of a member walks there.
+ */
+async function signInOf(place: Place, person: string) {
+  const known = signIns.get(person);
+  if (known) return known;
+  place.backend.reset({ scenario: 'established', now: NOW });
+  const context = await openDevice(place);
+  const page = await context.newPage();
+  await page.goto('/');
+  await signIn(page, person);
+  const { origins } = await context.storageState({ indexedDB: true });
+  await context.close();
+  const isMark = ({ name }: { name: string }) => name === 'member:id';
+  const kept = {
+    cookies: [],
+    origins: origins.map((all) => ({ ...all, localStorage: all.localStorage.filter(isMark) })),
+  };
+  signIns.set(person, kept);
+  return kept;
+}
+
 export function road(name: string, options: RoadOptions, walk: (road: Road) => Promise<void>) {
   test(name, async () => {
-    const { backend, browser } = await (running ??= start());
+    const place = await (running ??= start());
+    const { backend } = place;
+    const signedIn = options.as ? await signInOf(place, options.as) : undefined;
     backend.reset({ scenario: options.scenario ?? 'established', now: NOW });
     const contexts: BrowserContext[] = [];
     const errors: string[] = [];
 
-    async function newDevice() {
-      const context = await browser.newContext({
-        baseURL: backend.url,
-        viewport: options.isDesktop ? { width: 1280, height: 800 } : { width: 390, height: 844 },
-        hasTouch: !options.isDesktop,
-        timezoneId: 'UTC',
-        locale: 'en-US',
-        colorScheme: 'dark',
-        serviceWorkers: options.keepsFiles ? 'allow' : 'block',
-      });
+    async function newDevice(kept?: Kept) {
+      const context = await openDevice(place, options, kept);
       contexts.push(context);
-      context.setDefaultTimeout(PATIENCE_MS);
-      await context.addInitScript(SHIFTED_CLOCK);
-      await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
-      // Without its development server a page would load itself anew with every screen that comes later.
-      if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
       const page = await context.newPage();
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       return page;
     }
 
-    const page = await newDevice();
+    const page = await newDevice(signedIn);
     async function putAway(ms: number) {
       await page.evaluate(showPage('hidden'));
       backend.clock.set(backend.clock.now() + ms);
@@ -147,13 +194,16 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       await page.evaluate(showPage('visible'));
     }
     try {
-      await page.goto(options.address ?? '/');
+      const address = options.address ?? '/';
+      // Until the sign-in service knows the member, what is pressed may wait for it.
+      const isKnown = options.as && address !== BLANK && page.waitForResponse(/accounts:lookup/);
+      await Promise.all([page.goto(address), isKnown]);
       await walk({
         page,
         context: contexts[0],
         backend,
         signIn: (person) => signIn(page, person),
-        otherDevice: newDevice,
+        otherDevice: () => newDevice(),
         putAway,
       });
       if (errors.length) throw new Error(`The page failed: ${errors.join('\n')}`);

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { DAY_MS, eventually, HOUR_MS, road } from './harness';
+import { asNora, DAY_MS, eventually, HOUR_MS, road } from './harness';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -20,8 +20,7 @@ const written = (page: Page, text: string) =>
     text,
   );
 
-road('a line is kept while it is typed', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a line is kept while it is typed', asNora, async ({ page, backend }) => {
   await tab(page, 'Journal');
   for (const text of ['Today', 'DAILY JOURNAL', 'NOTES', 'REFLECTIONS'])
     await page.getByText(text, { exact: true }).waitFor();
@@ -36,8 +35,7 @@ road('a line is kept while it is typed', {}, async ({ page, backend, signIn }) =
   await written(page, 'morning sun');
 });
 
-road('a question is ticked once each of its lines is filled', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a question is ticked once each of its lines is filled', asNora, async ({ page }) => {
   await tab(page, 'Journal');
   const ticks = page.getByRole('img', { name: 'Answered' });
   await line(page, 'What are you thankful for today?', 3).fill('Rain');
@@ -62,8 +60,7 @@ const eventuallyCount = (page: Page, count: number) =>
     count,
   );
 
-road('days before it are there to be read, or to be filled', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('days before it are there to be read, or to be filled', asNora, async ({ page }) => {
   await tab(page, 'Journal');
   await press(page, 'MON 15');
   await page.getByRole('heading', { name: 'Mon, Mar 15' }).waitFor();
@@ -87,10 +84,9 @@ road('days before it are there to be read, or to be filled', {}, async ({ page, 
   await page.getByText('What I was thankful for').waitFor({ state: 'detached' });
 });
 
-road('each morning the open journal shows the new day, but a chosen one stays', {}, async (walk) => {
-  const { page, signIn, putAway } = walk;
+road('each morning the open journal shows the new day, but a chosen one stays', asNora, async (walk) => {
+  const { page, putAway } = walk;
   const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
-  await signIn('Nora Ellenby');
   await tab(page, 'Journal');
   const thankful = line(page, 'What are you thankful for today?', 3);
   await thankful.fill('Friday night');
@@ -111,8 +107,7 @@ road('each morning the open journal shows the new day, but a chosen one stays', 
   await title('Today');
 });
 
-road("the day's notes stand in the journal as soon as they are written", {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road("the day's notes stand in the journal as soon as they are written", asNora, async ({ page }) => {
   await tab(page, 'Journal');
   await page.getByText('“Listen tonight, on the way home.”').waitFor();
 
@@ -127,8 +122,7 @@ road("the day's notes stand in the journal as soon as they are written", {}, asy
   await page.getByText('“Said on a Friday”').waitFor();
 });
 
-road('a reflection is answered in the row and in the list', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a reflection is answered in the row and in the list', asNora, async ({ page }) => {
   await tab(page, 'Journal');
   const row = cards(page);
   await row.getByText('47 reflected').waitFor();

@@ -2,7 +2,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { eventually, road } from './harness';
+import { asNora, eventually, road } from './harness';
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const openJournal = (page: Page) => page.getByRole('tab', { name: 'Journal' }).click();
@@ -26,8 +26,7 @@ async function leaveToPage(page: Page) {
   await page.context().setOffline(true);
 }
 
-road('a refused line of the journal says so, and is saved later', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a refused line of the journal says so, and is saved later', asNora, async ({ page, backend }) => {
   await openJournal(page);
   backend.switches.set('refuse-writes:journaling', true);
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('Rain on the roof');
@@ -47,8 +46,7 @@ road('a refused line of the journal says so, and is saved later', {}, async ({ p
   assert.equal(await page.getByText('Not saved').count(), 0);
 });
 
-road('a refused reflection is answered nowhere until it is saved', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a refused reflection is answered nowhere until it is saved', asNora, async ({ page, backend }) => {
   await openJournal(page);
   const row = reflections(page);
   backend.switches.set('refuse-writes:reflection', true);
@@ -70,8 +68,7 @@ road('a refused reflection is answered nowhere until it is saved', {}, async ({ 
   await nothingKept(page);
 });
 
-road('a refused name is still in the form when it is opened anew', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a refused name is still in the form when it is opened anew', asNora, async ({ page, backend }) => {
   const openForm = async () => {
     await press(page, 'Account');
     await press(page, 'Settings');
@@ -112,8 +109,7 @@ road('a goal that was not sealed yet is there after a reload', { scenario: 'half
   await holds(page, 'Two studios');
 });
 
-road('a note that only the open page holds is not called saved', {}, async ({ page, context, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a note that only the open page holds is not called saved', asNora, async ({ page, context }) => {
   await page.getByRole('button', { name: 'Play Now' }).first().click();
   const player = page.getByRole('region', { name: 'Player' });
   const note = player.getByRole('textbox', { name: 'My notes' });
@@ -125,8 +121,7 @@ road('a note that only the open page holds is not called saved', {}, async ({ pa
   await player.getByText('Saved', { exact: true }).waitFor();
 });
 
-road('a line that only the open page holds is not called saved', {}, async ({ page, context, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a line that only the open page holds is not called saved', asNora, async ({ page, context }) => {
   await openJournal(page);
   const line = page.getByRole('textbox', { name: 'What are you thankful for today? 3.' });
   await line.waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { asNora, road } from './harness';
 
 /** The name of what has the focus. */
 const focused = (page: Page) =>
@@ -42,9 +42,8 @@ const openTab = (page: Page, name: string) => open(page, name, 'Shift+Tab');
 
 road(
   'home, path, course, player, journal and settings need no mouse, and each way back leads to where one was',
-  {},
-  async ({ page, signIn }) => {
-    await signIn('Nora Ellenby');
+  asNora,
+  async ({ page }) => {
     await page.getByText('Small Steps, Long Roads').first().waitFor();
 
     await open(page, 'Account');

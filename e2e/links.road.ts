@@ -1,6 +1,6 @@
 import { strict as assert } from 'node:assert';
 
-import { eventually, road } from './harness';
+import { asNora, eventually, road } from './harness';
 
 const asked = { address: '/?open_survey=true&campaign=spring%20sale' };
 
@@ -23,11 +23,13 @@ road('what a link asks for is done after the sign-in, and once', asked, async ({
   });
 });
 
-road('a member follows links to a mentor', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/RedesignPreview?open_content=course-calm');
-  await page.getByText('Maya Lindenvik').first().waitFor();
-  assert.equal(new URL(page.url()).search, '');
-  await page.goto('/?open_short=x&author=nobody');
-  await page.getByText("That video isn't available anymore").waitFor();
-});
+road(
+  'a member follows links to a mentor',
+  { ...asNora, address: '/RedesignPreview?open_content=course-calm' },
+  async ({ page }) => {
+    await page.getByText('Maya Lindenvik').first().waitFor();
+    assert.equal(new URL(page.url()).search, '');
+    await page.goto('/?open_short=x&author=nobody');
+    await page.getByText("That video isn't available anymore").waitFor();
+  },
+);

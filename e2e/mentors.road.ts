@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { eventually, nothingOpen, road } from './harness';
+import { asNora, eventually, nothingOpen, road } from './harness';
 import { openProfileList } from './profileLists';
 
 const SEARCH = 'What do you want to learn today?';
@@ -19,9 +19,7 @@ const openAda = async (page: Page) => {
 const inPlayer = (page: Page, title: string) =>
   page.getByRole('region', { name: 'Player' }).getByRole('heading', { name: title }).waitFor();
 
-road('the tab shows who teaches, what is trending and what was begun', {}, async (walk) => {
-  const { page, backend, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('the tab shows who teaches, what is trending and what was begun', asNora, async ({ page, backend }) => {
   await openMentors(page);
   await page.getByLabel(SEARCH).waitFor();
   await page.getByRole('radio', { name: 'New & For you', checked: true }).waitFor();
@@ -44,8 +42,7 @@ road('the tab shows who teaches, what is trending and what was begun', {}, async
   await trending.getByRole('button', { name: /^Resume · Lesson 4: Clear Offers/ }).waitFor();
 });
 
-road('a search finds mentors, courses and sessions', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a search finds mentors, courses and sessions', asNora, async ({ page }) => {
   await openMentors(page);
   const field = page.getByLabel(SEARCH);
   await field.fill('offers');
@@ -67,34 +64,28 @@ road('a search finds mentors, courses and sessions', {}, async ({ page, signIn }
   await page.getByText('Trending right now').waitFor();
 });
 
-road(
-  'a course goes on where one stopped, and has shorts beside its lessons',
-  {},
-  async ({ page, signIn }) => {
-    await signIn('Nora Ellenby');
-    await openMentors(page);
-    await openAda(page);
-    await page.getByText('6 lessons').waitFor();
-    await page.getByRole('button', { name: 'Resume · Lesson 3', exact: true }).waitFor();
-    await page.getByText('BONUS').waitFor();
-    await page.getByText('2 short sessions').waitFor();
+road('a course goes on where one stopped, and has shorts beside its lessons', asNora, async ({ page }) => {
+  await openMentors(page);
+  await openAda(page);
+  await page.getByText('6 lessons').waitFor();
+  await page.getByRole('button', { name: 'Resume · Lesson 3', exact: true }).waitFor();
+  await page.getByText('BONUS').waitFor();
+  await page.getByText('2 short sessions').waitFor();
 
-    await page.getByRole('tab', { name: 'Shorts' }).click();
-    await page.getByText('Q&A').waitFor();
-    await press(page, 'The seven-word test');
-    const clips = page.getByRole('dialog');
-    await clips.getByText('SHORT', { exact: true }).first().waitFor();
-    await clips.getByRole('button', { name: 'Close' }).click();
-    await clips.waitFor({ state: 'detached' });
+  await page.getByRole('tab', { name: 'Shorts' }).click();
+  await page.getByText('Q&A').waitFor();
+  await press(page, 'The seven-word test');
+  const clips = page.getByRole('dialog');
+  await clips.getByText('SHORT', { exact: true }).first().waitFor();
+  await clips.getByRole('button', { name: 'Close' }).click();
+  await clips.waitFor({ state: 'detached' });
 
-    await page.getByRole('tab', { name: 'Notes' }).click();
-    await press(page, 'Play The Promise in One Line');
-    await inPlayer(page, 'The Promise in One Line');
-  },
-);
+  await page.getByRole('tab', { name: 'Notes' }).click();
+  await press(page, 'Play The Promise in One Line');
+  await inPlayer(page, 'The Promise in One Line');
+});
 
-road('a saved course stays saved', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a saved course stays saved', asNora, async ({ page, backend }) => {
   await openMentors(page);
   await openAda(page);
   await press(page, 'Save');
@@ -118,8 +109,7 @@ road('a saved course stays saved', {}, async ({ page, backend, signIn }) => {
   await page.getByRole('button', { name: 'Open Clear Offers' }).waitFor();
 });
 
-road('a board leads through the courses of its mentors', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a board leads through the courses of its mentors', asNora, async ({ page }) => {
   await openMentors(page);
   await press(page, 'Resume path: Grow Without Burnout');
   await page.getByText('3 of 9 lessons complete · 3 courses').waitFor();
@@ -141,21 +131,16 @@ road('a board leads through the courses of its mentors', {}, async ({ page, sign
   await page.getByText('YOUR PATH').waitFor();
 });
 
-road(
-  'what could not be loaded says so, and can be asked for again',
-  {},
-  async ({ page, backend, signIn }) => {
-    await signIn('Nora Ellenby');
-    backend.switches.set('refuse-reads:authors', true);
-    backend.switches.set('fail:getMentorBoards', true);
-    await page.getByRole('tab', { name: 'Mentors' }).click();
-    await page.getByText("Couldn't load the mentors.").waitFor();
-    await page.getByText("Couldn't load your board of advisers.").waitFor();
-    backend.switches.clear();
-    const again = page.getByRole('button', { name: 'Try again' });
-    await again.first().click();
-    await page.getByText('Trending right now').waitFor();
-    await again.click();
-    await page.getByText('Grow Without Burnout').waitFor();
-  },
-);
+road('what could not be loaded says so, and can be asked for again', asNora, async ({ page, backend }) => {
+  backend.switches.set('refuse-reads:authors', true);
+  backend.switches.set('fail:getMentorBoards', true);
+  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await page.getByText("Couldn't load the mentors.").waitFor();
+  await page.getByText("Couldn't load your board of advisers.").waitFor();
+  backend.switches.clear();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await again.first().click();
+  await page.getByText('Trending right now').waitFor();
+  await again.click();
+  await page.getByText('Grow Without Burnout').waitFor();
+});

@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { isInSight, road, signIn as signInOn } from './harness';
+import { asNora, asNoraLater, isInSight, road, signIn as signInOn } from './harness';
 
 const post = (page: Page, text: string) =>
   page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
@@ -38,8 +38,7 @@ async function say(page: Page, text: string) {
   await page.getByRole('button', { name: 'Post', exact: true }).click();
 }
 
-road('a like counts at once, and no longer when it is refused', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a like counts at once, and no longer when it is refused', asNora, async ({ page, backend }) => {
   await openNetwork(page);
   const like = (name: string) => post(page, 'Good morning from the slow train').getByRole('button', { name });
   await like('12 likes').click();
@@ -52,8 +51,7 @@ road('a like counts at once, and no longer when it is refused', {}, async ({ pag
   await like('12 likes').waitFor();
 });
 
-road('what is new is one press away, wherever one reads', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('what is new is one press away, wherever one reads', asNora, async ({ page }) => {
   await openNetwork(page);
   const first = page.getByRole('article', { name: /^Post by/ }).first();
   await first.waitFor();
@@ -65,8 +63,7 @@ road('what is new is one press away, wherever one reads', {}, async ({ page, sig
   assert.ok(await isInSight(first));
 });
 
-road('own communities are listed with what they are about', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('own communities are listed with what they are about', asNora, async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('button', { name: 'Create' }).waitFor();
   await page.getByRole('tab', { name: 'My Networks' }).click();
@@ -76,12 +73,12 @@ road('own communities are listed with what they are about', {}, async ({ page, s
   assert.equal(await page.getByRole('button', { name: 'Create' }).count(), 0);
 });
 
-road('a moderator whom the author blocked learns that no comment is possible', {}, async (walk) => {
-  const { page, backend, signIn } = walk;
+road('a moderator whom the author blocked learns that no comment is possible', asNoraLater, async (walk) => {
+  const { page, backend } = walk;
   const nora = 'member-established';
   backend.store.patch(`socialMembers/community-mind:${nora}`, { isModerator: true });
   backend.store.set(`socialBlocks/user-ana:${nora}`, { from: 'user-ana', to: nora });
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await openNetwork(page);
   await openPost(page, 'What did you stop doing this year?');
   await say(page, 'Window seats');
@@ -89,8 +86,7 @@ road('a moderator whom the author blocked learns that no comment is possible', {
   assert.equal(await box(page).inputValue(), 'Window seats');
 });
 
-road('nothing that was written under a post is lost', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('nothing that was written under a post is lost', asNora, async ({ page, backend }) => {
   await openNetwork(page);
   await openPost(page, 'What did you stop doing this year?');
   await say(page, 'Great reminder');
@@ -127,8 +123,7 @@ road('nothing that was written under a post is lost', {}, async ({ page, backend
   assert.equal(await page.getByText('Window seats').count(), 0);
 });
 
-road('a reply stands under what it answers', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a reply stands under what it answers', asNora, async ({ page }) => {
   await openNetwork(page);
   await openPost(page, 'What did you stop doing this year?');
   const answered = comment(page, 'Jonas Wetterby');
@@ -140,10 +135,9 @@ road('a reply stands under what it answers', {}, async ({ page, signIn }) => {
   assert.equal(await page.getByText('Replying to').count(), 0);
 });
 
-road('what one member does stands on the other’s open page', {}, async ({ page, signIn, otherDevice }) => {
+road('what one member does stands on the other’s open page', asNora, async ({ page, otherDevice }) => {
   const other = await otherDevice();
   await other.goto('/');
-  await signIn('Nora Ellenby');
   await signInOn(other, 'Iris Tavenor');
   for (const each of [page, other]) {
     await openNetwork(each);
@@ -163,11 +157,10 @@ road('what one member does stands on the other’s open page', {}, async ({ page
   await other.getByRole('button', { name: 'View full results' }).waitFor();
 });
 
-road('an answer to a comment that was deleted meanwhile keeps its words', {}, async (all) => {
-  const { page, signIn } = all;
+road('an answer to a comment that was deleted meanwhile keeps its words', asNora, async (all) => {
+  const { page } = all;
   const other = await all.otherDevice();
   await other.goto('/');
-  await signIn('Nora Ellenby');
   await signInOn(other, 'Iris Tavenor');
   for (const each of [page, other]) {
     await openNetwork(each);
@@ -190,8 +183,7 @@ road('an answer to a comment that was deleted meanwhile keeps its words', {}, as
   await comment(page, 'Nora Ellenby').filter({ hasText: 'With a notebook?' }).waitFor();
 });
 
-road('pictures open over the whole screen', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('pictures open over the whole screen', asNora, async ({ page }) => {
   await openNetwork(page);
   const card = await scrollTo(page, 'Five corners of my desk');
   await card.getByText('+ 2').waitFor();
@@ -201,8 +193,7 @@ road('pictures open over the whole screen', {}, async ({ page, signIn }) => {
   await page.getByRole('img', { name: 'Picture 4 of 5' }).waitFor({ state: 'detached' });
 });
 
-road('an own post goes only after a yes', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('an own post goes only after a yes', asNora, async ({ page }) => {
   await openNetwork(page);
   const card = await scrollTo(page, 'Note to self');
   const askToDelete = async () => {

@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { asNora, road } from './harness';
 
 /** Only of the screen in front: what it covers can't be pressed. */
 const button = (page: Page, name: string | RegExp) =>
@@ -21,8 +21,7 @@ async function search(page: Page, text: string, tab?: string) {
   await page.getByPlaceholder('Search network and user').fill(text);
 }
 
-road('a community is joined, and left again', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a community is joined, and left again', asNora, async ({ page }) => {
   await openNetwork(page, 'Explore');
   await button(page, /^Deep Focus/).click();
   await button(page, '688 members').waitFor();
@@ -37,8 +36,7 @@ road('a community is joined, and left again', {}, async ({ page, signIn }) => {
   await button(page, 'Join').waitFor();
 });
 
-road('a search finds communities and people', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a search finds communities and people', asNora, async ({ page }) => {
   await openNetwork(page);
   await search(page, 'mo');
   await button(page, /^Morning Momentum/).waitFor();
@@ -49,8 +47,7 @@ road('a search finds communities and people', {}, async ({ page, signIn }) => {
   await button(page, 'Maya Lindenvik').waitFor({ state: 'detached' });
 });
 
-road('somebody is asked, and blocked', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('somebody is asked, and blocked', asNora, async ({ page }) => {
   await openNetwork(page);
   await search(page, 'aiko', 'Users');
   await button(page, 'Aiko Tanabira').click();
@@ -68,8 +65,7 @@ road('somebody is asked, and blocked', {}, async ({ page, signIn }) => {
   await button(page, 'Follow').waitFor();
 });
 
-road('waiting posts are accepted and declined', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('waiting posts are accepted and declined', asNora, async ({ page, backend }) => {
   await openNetwork(page, 'My Networks');
   await button(page, /^Strong Every Day/).click();
   await button(page, /2 posts need approval/).click();
@@ -89,8 +85,7 @@ road('waiting posts are accepted and declined', {}, async ({ page, backend, sign
   assert.equal(await post(page, 'Running with').count(), 0);
 });
 
-road('requests and followers are the member’s to decide on', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('requests and followers are the member’s to decide on', asNora, async ({ page }) => {
   await openNetwork(page);
   await search(page, 'nora', 'Users');
   await button(page, 'Nora Ellenby').click();
@@ -108,8 +103,7 @@ road('requests and followers are the member’s to decide on', {}, async ({ page
   await button(page, 'Jonas Wetterby').waitFor({ state: 'detached' });
 });
 
-road('a list that is shorter than the window goes on by itself', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a list that is shorter than the window goes on by itself', asNora, async ({ page }) => {
   await openNetwork(page, 'My Networks');
   await button(page, /^Clear Mind/).click();
   await button(page, /members$/).click();

@@ -2,7 +2,7 @@ import { strict as assert } from 'node:assert';
 import { join } from 'path';
 import type { Page } from 'playwright-core';
 
-import { isInSight, road } from './harness';
+import { asNora, isInSight, road } from './harness';
 
 const pictures = ['icon.png', 'splash.png'].map((name) => join(__dirname, '..', 'assets', name));
 
@@ -49,8 +49,7 @@ async function attach(page: Page, files: string[] | Awaited<ReturnType<typeof ph
     .waitFor();
 }
 
-road('a post names somebody and carries pictures; one is taken away again', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a post names somebody and carries pictures; one is taken away again', asNora, async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Out early');
@@ -81,8 +80,7 @@ road('a post names somebody and carries pictures; one is taken away again', {}, 
   await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
 });
 
-road('a photo stands upright and does not tell where it was taken', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a photo stands upright and does not tell where it was taken', asNora, async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Out early');
@@ -100,8 +98,7 @@ road('a photo stands upright and does not tell where it was taken', {}, async ({
   assert.deepEqual(size, [30, 40]);
 });
 
-road('what was changed in a post and not saved is gone after a yes', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('what was changed in a post and not saved is gone after a yes', asNora, async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Two covers');
@@ -139,9 +136,8 @@ road('what was changed in a post and not saved is gone after a yes', {}, async (
   await open();
 });
 
-road('a post that was not taken keeps its words, and stands once in the end', {}, async (all) => {
-  const { page, backend, signIn } = all;
-  await signIn('Nora Ellenby');
+road('a post that was not taken keeps its words, and stands once in the end', asNora, async (all) => {
+  const { page, backend } = all;
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Two notes');
@@ -170,8 +166,7 @@ road('a post that was not taken keeps its words, and stands once in the end', {}
   assert.equal(await post(page, 'Such a quiet street').count(), 1);
 });
 
-road('a poll needs a question and two options', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a poll needs a question and two options', asNora, async ({ page }) => {
   await openNetwork(page);
   const first = page.getByRole('article', { name: /^Post by/ }).first();
   await first.waitFor();
@@ -205,8 +200,7 @@ road('a poll needs a question and two options', {}, async ({ page, signIn }) => 
   await poll.getByText('1 votes').first().waitFor();
 });
 
-road('a new community opens under its name', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a new community opens under its name', asNora, async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('tab', { name: 'Explore' }).click();
   await page.getByRole('link', { name: 'Create Network' }).click();
@@ -225,8 +219,7 @@ road('a new community opens under its name', {}, async ({ page, signIn }) => {
   await page.getByRole('heading', { name: 'Slow Mornings' }).first().waitFor();
 });
 
-road('a community is called anew only once that is stored', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a community is called anew only once that is stored', asNora, async ({ page, backend }) => {
   await openNetwork(page);
   await page.getByRole('tab', { name: 'My Networks' }).click();
   await page.getByRole('button', { name: /Strong Every Day/ }).click();

@@ -1,7 +1,9 @@
 import { strict as assert } from 'node:assert';
 import type { Locator, Page } from 'playwright-core';
 
-import { eventually, nothingOpen, road } from './harness';
+import { asNora, eventually, nothingOpen, road } from './harness';
+
+const atHome = { ...asNora, address: '/App' };
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -25,10 +27,8 @@ async function drag(page: Page, title: string, way: number) {
   await page.mouse.up();
 }
 
-road('the session of the day leads to its question, and to where everybody stands', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('the session of the day leads to its question, and to where everybody stands', atHome, async (walk) => {
+  const { page } = walk;
   await page.getByText('1,234 members answered').waitFor();
   await page.getByText('Complete today’s session to see where members stand.').waitFor();
   await button(page, 'Play now').first().click();
@@ -62,9 +62,7 @@ road('the session of the day leads to its question, and to where everybody stand
   await page.getByText('49% of the room chose the same position').waitFor();
 });
 
-road('an answered reflection stands on its card', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('an answered reflection stands on its card', atHome, async ({ page }) => {
   const invitation = page.getByText('Begin writing...');
   await scrollTo(page, invitation);
   await invitation.click();
@@ -73,9 +71,7 @@ road('an answered reflection stands on its card', {}, async ({ page, signIn }) =
   await button(page, /A lamp for two/).waitFor();
 });
 
-road('the week’s reps open all daily sessions, each once', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('the week’s reps open all daily sessions, each once', atHome, async ({ page, backend }) => {
   await button(page, /^2\/3\s*Weekly Strategic Reps/).click();
   await page.getByText('KELO SESSION OF THE DAY').waitFor();
   await page.getByText('Upcoming this week').waitFor();
@@ -103,9 +99,7 @@ road('the week’s reps open all daily sessions, each once', {}, async ({ page, 
   assert.equal(await tabs.count(), beneath);
 });
 
-road('a missed session is thrown to the back of the stack', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('a missed session is thrown to the back of the stack', atHome, async ({ page }) => {
   await page.getByRole('heading', { name: 'Catch up on 5 sessions' }).scrollIntoViewIfNeeded();
   const place = (text: string) => page.getByRole('img', { name: text });
   await drag(page, 'Saying No Kindly', -60);
@@ -114,31 +108,31 @@ road('a missed session is thrown to the back of the stack', {}, async ({ page, s
   await place('2 of 5').waitFor();
 });
 
-road('mentors come by category, and those to come can be waited for', {}, async (walk) => {
-  const { page, backend, signIn } = walk;
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Experts');
-  const mentors = page.getByLabel('Mentors', { exact: true });
-  await button(page, 'New & For you').scrollIntoViewIfNeeded();
-  // The second one only shows its edge.
-  const bells = mentors.getByRole('button', { name: 'Remind me' });
-  await bells.first().press('Enter');
-  await page.getByText('Reminder set').waitFor();
-  await bells.first().press('Enter');
-  await eventually(() => {
-    const reminders = backend.store.get('profiles/member-established')?.contentReminders;
-    assert.equal((reminders as unknown[]).length, 2);
-  });
-  await button(page, 'Business').click();
-  await mentors
-    .getByText(/^Ada sold her first pottery class/)
-    .first()
-    .waitFor();
-});
+road(
+  'mentors come by category, and those to come can be waited for',
+  { ...asNora, address: '/App/Experts' },
+  async (walk) => {
+    const { page, backend } = walk;
+    const mentors = page.getByLabel('Mentors', { exact: true });
+    await button(page, 'New & For you').scrollIntoViewIfNeeded();
+    // The second one only shows its edge.
+    const bells = mentors.getByRole('button', { name: 'Remind me' });
+    await bells.first().press('Enter');
+    await page.getByText('Reminder set').waitFor();
+    await bells.first().press('Enter');
+    await eventually(() => {
+      const reminders = backend.store.get('profiles/member-established')?.contentReminders;
+      assert.equal((reminders as unknown[]).length, 2);
+    });
+    await button(page, 'Business').click();
+    await mentors
+      .getByText(/^Ada sold her first pottery class/)
+      .first()
+      .waitFor();
+  },
+);
 
-road('what the network talks about opens there', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('what the network talks about opens there', atHome, async ({ page }) => {
   const post = page.getByRole('button', { name: /^Clear Mind.*Good morning from the slow train/ });
   await scrollTo(page, post);
   const comment = page.getByPlaceholder('Say something valuable...');

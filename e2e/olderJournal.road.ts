@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 
-import { DAY_MS, eventually, road } from './harness';
+import { asNora, DAY_MS, eventually, road } from './harness';
 
-road('what is written in the form stands on its day', {}, async ({ page, signIn, backend }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Journal');
+const inJournal = { ...asNora, address: '/App/Journal' };
+
+road('what is written in the form stands on its day', inJournal, async ({ page, backend }) => {
   await page.getByText('Begin writing...').click();
   const answer = page.getByPlaceholder('Write what comes first');
   await answer.fill('The lamp at the end of the pier');
@@ -41,10 +41,8 @@ road('what is written in the form stands on its day', {}, async ({ page, signIn,
 
 road(
   'a changed note shows at once, on today’s session and on an earlier day',
-  {},
-  async ({ page, signIn }) => {
-    await signIn('Nora Ellenby');
-    await page.goto('/App/Journal');
+  inJournal,
+  async ({ page }) => {
     const change = async (before: string, after: string) => {
       await page.getByRole('button', { name: before }).click();
       const note = page.getByRole('textbox', { name: 'Note' });
@@ -61,9 +59,7 @@ road(
   },
 );
 
-road('the next morning today can be pressed', {}, async ({ page, signIn, putAway }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Journal');
+road('the next morning today can be pressed', inJournal, async ({ page, putAway }) => {
   await page.getByRole('button', { name: /^THU 18/ }).click();
   await page.getByText('18 Mar 2027').waitFor();
   await putAway(DAY_MS);

@@ -2,7 +2,9 @@ import { strict as assert } from 'node:assert';
 import type { Locator, Page } from 'playwright-core';
 
 import type { Fields } from '../backend/store';
-import { eventually, road } from './harness';
+import { asNora, eventually, road } from './harness';
+
+const inLibrary = { ...asNora, address: '/App/Library' };
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -19,9 +21,7 @@ async function search(page: Page, words: string) {
   await page.getByPlaceholder('Enter at least 3 letters to search').fill(words);
 }
 
-road('the library is searched page by page', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Library');
+road('the library is searched page by page', inLibrary, async ({ page }) => {
   await search(page, 'mo');
   await page.getByText('Explore the Kelo library').waitFor();
   const field = page.getByPlaceholder('Enter at least 3 letters to search');
@@ -36,11 +36,9 @@ road('the library is searched page by page', {}, async ({ page, signIn }) => {
   await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
 });
 
-road('a collection shows its lessons, and the notes on them as they are written', {}, async (walk) => {
-  const { page, backend, signIn } = walk;
+road('a collection shows its lessons, and the notes on them as they are written', inLibrary, async (walk) => {
+  const { page, backend } = walk;
   const saved = () => (backend.store.get('profiles/member-established') as Fields)?.savedItems as string[];
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Library');
   await search(page, 'calm under');
   await button(page, 'Calm Under Pressure').click();
 
@@ -68,9 +66,7 @@ road('a collection shows its lessons, and the notes on them as they are written'
   await page.getByRole('heading', { name: 'The Pause Before' }).waitFor();
 });
 
-road('a lesson’s download can be stopped', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Library');
+road('a lesson’s download can be stopped', inLibrary, async ({ page, backend }) => {
   await button(page, 'Financial').click();
   backend.switches.set('media-slow', true);
   await button(page, /^Download /)
@@ -83,66 +79,59 @@ road('a lesson’s download can be stopped', {}, async ({ page, backend, signIn 
   await button(page, /^Stop downloading /).waitFor({ state: 'detached' });
 });
 
+road('a bundle is narrowed down, and a lost answer changes nothing', inLibrary, async ({ page, backend }) => {
+  const chip = (name: string, pressed?: boolean) => page.getByRole('button', { name, exact: true, pressed });
+  await search(page, 'growth shelf');
+  await button(page, 'The Growth Shelf').click();
+  await page.getByRole('heading', { name: 'Browse by interest and expertise' }).waitFor();
+  const card = button(page, 'Energy Before Effort');
+  const other = button(page, 'Calm Under Pressure');
+  await other.waitFor();
+  await chip('Advanced').click();
+  await other.waitFor({ state: 'detached' });
+  await card.waitFor();
+
+  backend.switches.set('fail:getContentGroupData', true);
+  await chip('Beginner').click();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await chip('Advanced', true).waitFor();
+  await card.waitFor();
+
+  backend.switches.set('fail:getContentGroupData', false);
+  await chip('Beginner').click();
+  await other.waitFor();
+  await chip('Advanced', false).waitFor();
+  await chip('Physical').click();
+  await page.getByText('There are no Collections in this bundle that match the filters').waitFor();
+});
+
 road(
-  'a bundle is narrowed down, and a lost answer changes nothing',
-  {},
-  async ({ page, backend, signIn }) => {
-    const chip = (name: string, pressed?: boolean) =>
-      page.getByRole('button', { name, exact: true, pressed });
-    await signIn('Nora Ellenby');
-    await page.goto('/App/Library');
-    await search(page, 'growth shelf');
-    await button(page, 'The Growth Shelf').click();
-    await page.getByRole('heading', { name: 'Browse by interest and expertise' }).waitFor();
-    const card = button(page, 'Energy Before Effort');
-    const other = button(page, 'Calm Under Pressure');
-    await other.waitFor();
-    await chip('Advanced').click();
-    await other.waitFor({ state: 'detached' });
-    await card.waitFor();
+  'what is taken off the list is gone on the way back',
+  { ...asNora, address: '/SavedSeeAll' },
+  async ({ page, backend }) => {
+    await page.getByRole('heading', { name: 'Favourite sessions' }).waitFor();
+    await button(page, 'The Window Seat').click();
+    await button(page, 'Remove from my list').click();
+    await page.getByText('Removed from my list').waitFor();
+    await button(page, 'Back').last().click();
+    await button(page, 'The Window Seat').waitFor({ state: 'detached' });
 
-    backend.switches.set('fail:getContentGroupData', true);
-    await chip('Beginner').click();
-    await page.getByText('Something went wrong. Please try again.').waitFor();
-    await chip('Advanced', true).waitFor();
-    await card.waitFor();
-
-    backend.switches.set('fail:getContentGroupData', false);
-    await chip('Beginner').click();
-    await other.waitFor();
-    await chip('Advanced', false).waitFor();
-    await chip('Physical').click();
-    await page.getByText('There are no Collections in this bundle that match the filters').waitFor();
+    backend.switches.set('fail:getFavoriteContent', true);
+    await button(page, 'Weekend Basket').click();
+    await button(page, 'Remove from my list').click();
+    await button(page, 'Back').last().click();
+    await page.getByText("Couldn't load all of your list. Tap to try again.").waitFor();
+    await button(page, 'Weekend Basket').waitFor({ state: 'detached' });
+    await page.getByRole('heading', { name: 'Saved collections' }).waitFor();
   },
 );
 
-road('what is taken off the list is gone on the way back', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/SavedSeeAll');
-  await page.getByRole('heading', { name: 'Favourite sessions' }).waitFor();
-  await button(page, 'The Window Seat').click();
-  await button(page, 'Remove from my list').click();
-  await page.getByText('Removed from my list').waitFor();
-  await button(page, 'Back').last().click();
-  await button(page, 'The Window Seat').waitFor({ state: 'detached' });
-
-  backend.switches.set('fail:getFavoriteContent', true);
-  await button(page, 'Weekend Basket').click();
-  await button(page, 'Remove from my list').click();
-  await button(page, 'Back').last().click();
-  await page.getByText("Couldn't load all of your list. Tap to try again.").waitFor();
-  await button(page, 'Weekend Basket').waitFor({ state: 'detached' });
-  await page.getByRole('heading', { name: 'Saved collections' }).waitFor();
-});
-
-road('the library’s sections lead to their whole lists', {}, async ({ page, signIn }) => {
+road('the library’s sections lead to their whole lists', inLibrary, async ({ page }) => {
   const all = (section: string) => button(page, `All: ${section}`);
   const open = async (section: string) => {
     await scrollTo(all(section), page.getByRole('heading'));
     await all(section).click();
   };
-  await signIn('Nora Ellenby');
-  await page.goto('/App/Library');
   await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
   await open('Saved');
   await all('Favourite sessions').click();
@@ -158,11 +147,9 @@ road('the library’s sections lead to their whole lists', {}, async ({ page, si
 
 road(
   'a new member’s first home gives way once a lesson was heard',
-  { scenario: 'new-member' },
+  { scenario: 'new-member', as: 'Iris Tavenor', address: '/LimitedHome' },
   async (walk) => {
-    const { page, backend, signIn } = walk;
-    await signIn('Iris Tavenor');
-    await page.goto('/LimitedHome');
+    const { page, backend } = walk;
     await page.getByRole('heading', { name: 'Selected For You' }).waitFor();
     await button(page, /^A Good Place to Begin/).waitFor();
     await button(page, /^Keep the Promise Small/).click();
@@ -178,11 +165,9 @@ road(
 
 road(
   'a discussion opens the network on it, and the tab leads back to its home',
-  {},
-  async ({ page, signIn }) => {
+  { ...asNora, address: '/App' },
+  async ({ page }) => {
     const tab = (name: string) => page.getByRole('tab', { name, exact: true });
-    await signIn('Nora Ellenby');
-    await page.goto('/App');
     await page.getByRole('heading', { name: 'For Nora' }).waitFor();
     const card = button(page, /Good morning from the slow train/);
     await scrollTo(card, page.getByRole('heading'));

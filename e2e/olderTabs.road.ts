@@ -2,8 +2,12 @@ import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
 import type { Fields } from '../backend/store';
-import { eventually, nothingOpen, road } from './harness';
+import { asNora, asNoraLater, eventually, nothingOpen, road } from './harness';
 import { reached } from './reached';
+
+const atHome = { ...asNora, address: '/App' };
+const asIris = { as: 'Iris Tavenor', address: 'about:blank' };
+const inSettings = { ...asNora, address: '/Settings' };
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -15,10 +19,7 @@ async function playMentor(page: Page) {
   await page.getByRole('heading', { name: 'Who Is It For' }).waitFor();
 }
 
-road('the older tabs keep their place, and lead back to the home beneath them', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('the older tabs keep their place, and lead back to the home beneath them', atHome, async ({ page }) => {
   await page.getByRole('heading', { name: 'For Nora' }).waitFor();
   for (const [name, section] of [
     ['Experts', 'Trending mentors'],
@@ -38,9 +39,8 @@ road('the older tabs keep their place, and lead back to the home beneath them', 
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('the network is as dark as the older tabs around it', {}, async ({ page, signIn }) => {
+road('the network is as dark as the older tabs around it', asNoraLater, async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'light' });
-  await signIn('Nora Ellenby');
   await page.goto('/App/Network');
   await page.waitForFunction(() => {
     const texts = [...document.querySelectorAll('[dir=auto]')];
@@ -49,8 +49,7 @@ road('the network is as dark as the older tabs around it', {}, async ({ page, si
   });
 });
 
-road('who likes a lesson is asked for a review, once', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('who likes a lesson is asked for a review, once', asNoraLater, async ({ page, backend }) => {
   await playMentor(page);
   const question = page.getByText('Your review would make a huge difference!');
   await button(page, 'Like').click();
@@ -70,8 +69,7 @@ road('who likes a lesson is asked for a review, once', {}, async ({ page, backen
   assert.equal(await question.count(), 0);
 });
 
-road('a note begun in the player stands on its card', {}, async ({ page, signIn }) => {
-  await signIn('Iris Tavenor');
+road('a note begun in the player stands on its card', asIris, async ({ page }) => {
   await playMentor(page);
   await button(page, 'Add to your notes').first().click();
   const note = page.getByRole('textbox', { name: 'Note' });
@@ -85,9 +83,7 @@ road('a note begun in the player stands on its card', {}, async ({ page, signIn 
   await page.getByText('Update your notes').waitFor();
 });
 
-road('a paused video stays paused when it is wound', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/App');
+road('a paused video stays paused when it is wound', atHome, async ({ page }) => {
   // The first one is today's session, which is no video.
   await button(page, 'Play now').nth(1).click();
   await reached(page, 1);
@@ -125,9 +121,7 @@ road('a video that can’t be played keeps its place', {}, async ({ page, backen
   assert.equal(begun(), before);
 });
 
-road('testers are told what was reset', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/Settings');
+road('testers are told what was reset', inSettings, async ({ page, backend }) => {
   const reset = async () => {
     await button(page, 'Reset growth paths').click();
     await button(page, 'Yes').click();
@@ -142,9 +136,7 @@ road('testers are told what was reset', {}, async ({ page, backend, signIn }) =>
   assert.equal(backend.store.get('profiles/member-established')?.learningPaths, undefined);
 });
 
-road('an account is edited, and left, in the older settings', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
-  await page.goto('/Settings');
+road('an account is edited, and left, in the older settings', inSettings, async ({ page }) => {
   await button(page, 'Edit account details').click();
   await page.getByRole('textbox', { name: 'First name' }).fill('Nonna');
   await page.getByRole('radio', { name: '35-44' }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { gzipSync } from 'node:zlib';
 import type { Request } from 'playwright-core';
 
-import { reloadOffline, road } from './harness';
+import { asNora, reloadOffline, road } from './harness';
 
 road('an address opens for a member, with the way home beneath it', {}, async ({ page, signIn }) => {
   await page.goto('/Settings');
@@ -17,8 +17,7 @@ road('an address opens for a member, with the way home beneath it', {}, async ({
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('the page opens without a connection', { keepsFiles: true }, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the page opens without a connection', { keepsFiles: true, ...asNora }, async ({ page }) => {
   await reloadOffline(page);
   await page.waitForURL('**/RedesignPreview');
   await page.getByRole('button', { name: 'Play' }).first().waitFor();
@@ -57,8 +56,7 @@ road('the sign-in comes with little code', { address: 'about:blank' }, async ({ 
   assert.ok(found.scripts > 100 && isLight, JSON.stringify(found));
 });
 
-road('a version that is no longer served leads to the store only', {}, async ({ page, backend, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a version that is no longer served leads to the store only', asNora, async ({ page, backend }) => {
   backend.switches.set('force-update', true);
   await page.reload();
   await page.getByRole('button', { name: 'Update', exact: true }).waitFor();

@@ -1,16 +1,15 @@
 import { strict as assert } from 'node:assert';
 import type { Page } from 'playwright-core';
 
-import { road } from './harness';
+import { asNora, asNoraLater, road } from './harness';
 
 const openPaths = (page: Page) => page.getByRole('tab', { name: 'Paths' }).click();
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
 const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
 
-road('a path shows how far one is, plays its lessons, and makes way for another', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('a path shows how far one is, plays its lessons, and makes way for another', asNora, async (walk) => {
+  const { page } = walk;
   await openPaths(page);
   await onPath(page, 'Money Foundations');
   await page.getByText('40%').waitFor();
@@ -47,7 +46,7 @@ road('a path shows how far one is, plays its lessons, and makes way for another'
   await onPath(page, 'Calm Under Pressure');
 });
 
-road('a chosen path that can’t be read keeps its place', {}, async ({ page, backend, signIn }) => {
+road('a chosen path that can’t be read keeps its place', asNoraLater, async ({ page, backend }) => {
   const choice = () => backend.store.get<{ currentPathId: string }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', { ...choice(), currentPathId: 'path-evenings' });
   let isBroken = true;
@@ -56,7 +55,7 @@ road('a chosen path that can’t be read keeps its place', {}, async ({ page, ba
       ? route.abort()
       : route.fallback(),
   );
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await openPaths(page);
   const failure = page.getByText("Couldn't load your path. Tap to try again.");
   await failure.waitFor();
@@ -66,9 +65,7 @@ road('a chosen path that can’t be read keeps its place', {}, async ({ page, ba
   assert.equal(choice().currentPathId, 'path-evenings');
 });
 
-road('an outcome leads to its paths, and to all others by level and interest', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('an outcome leads to its paths, and to all others by level and interest', asNora, async ({ page }) => {
   await openPaths(page);
   // Also where the system has no emoji.
   await page.waitForFunction(() =>
@@ -88,14 +85,14 @@ road('an outcome leads to its paths, and to all others by level and interest', {
   await page.getByText("Couldn't load these paths. Tap to try again.").waitFor();
 });
 
-road('a path is mastered once', {}, async ({ page, backend, signIn }) => {
+road('a path is mastered once', asNoraLater, async ({ page, backend }) => {
   const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', {
     ...nora,
     currentPathId: 'path-reset',
     finishedLessons: [...nora.finishedLessons, 'lesson-reset-2'],
   });
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await openPaths(page);
   const message = page.getByText('Path mastered');
   await message.waitFor();
@@ -110,9 +107,8 @@ road('a path is mastered once', {}, async ({ page, backend, signIn }) => {
   assert.equal(await message.count(), 0);
 });
 
-road('a download is stopped, and refused where it can’t go well', {}, async (walk) => {
-  const { page, context, backend, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('a download is stopped, and refused where it can’t go well', asNora, async (walk) => {
+  const { page, context, backend } = walk;
   await openPaths(page);
   backend.switches.set('media-slow', true);
   await press(page, 'Download path');

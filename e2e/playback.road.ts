@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/startBackend';
-import { eventually, road } from './harness';
+import { asNora, asNoraLater, eventually, road } from './harness';
 import { reached } from './reached';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
@@ -23,8 +23,7 @@ async function playToday(page: Page) {
   await reached(page, 2);
 }
 
-road('the mini player carries on where the player was closed', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the mini player carries on where the player was closed', asNora, async ({ page }) => {
   await playToday(page);
   await closePlayer(page);
   await page.getByText('Currently playing').waitFor();
@@ -34,8 +33,7 @@ road('the mini player carries on where the player was closed', {}, async ({ page
   assert.ok((await place(page)) >= 2);
 });
 
-road('a lesson keeps its place through a reload', {}, async ({ page, signIn, backend }) => {
-  await signIn('Nora Ellenby');
+road('a lesson keeps its place through a reload', asNora, async ({ page, backend }) => {
   await playToday(page);
   // Further than it would come from the start while the road waits.
   for (let jump = 0; jump < 5; jump += 1) await button(page, 'Forward 10 seconds').click();
@@ -46,8 +44,7 @@ road('a lesson keeps its place through a reload', {}, async ({ page, signIn, bac
   assert.equal(lastHeard(backend).linkedContentId, 'lesson-small-steps');
 });
 
-road('a sign-out keeps the place of what plays', {}, async ({ page, signIn, backend }) => {
-  await signIn('Nora Ellenby');
+road('a sign-out keeps the place of what plays', asNora, async ({ page, backend }) => {
   await playToday(page);
   await button(page, 'Forward 10 seconds').click();
   await reached(page, 13);
@@ -61,8 +58,7 @@ road('a sign-out keeps the place of what plays', {}, async ({ page, signIn, back
   await eventually(() => assert.ok(lastHeard(backend).progress >= 13));
 });
 
-road('a session that ends in the mini player leads to the next one', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a session that ends in the mini player leads to the next one', asNora, async ({ page }) => {
   await playToday(page);
   for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
@@ -74,13 +70,13 @@ road('a session that ends in the mini player leads to the next one', {}, async (
   assert.equal(await button(page, 'Open player, Small Steps, Long Roads').count(), 0);
 });
 
-road("after today's session comes one that was not heard yet", {}, async ({ page, signIn, backend }) => {
+road("after today's session comes one that was not heard yet", asNoraLater, async ({ page, backend }) => {
   const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', {
     ...nora,
     finishedLessons: [...nora.finishedLessons, 'lesson-saying-no'],
   });
-  await signIn('Nora Ellenby');
+  await page.goto('/');
   await playToday(page);
   const player = page.getByRole('region', { name: 'Player' });
   await player.getByText(/^UP NEXT/).waitFor();
@@ -88,11 +84,10 @@ road("after today's session comes one that was not heard yet", {}, async ({ page
   assert.equal(await player.getByText('Saying No Kindly').count(), 0);
 });
 
-road('"Play Now" plays a loaded session, which its bar opens as it stands', {}, async ({ page, signIn }) => {
+road('"Play Now" plays a loaded session, which its bar opens as it stands', asNora, async ({ page }) => {
   const player = page.getByRole('region', { name: 'Player' });
   const control = (name: string) => player.getByRole('button', { name, exact: true });
   const open = () => button(page, /^Open player/).click();
-  await signIn('Nora Ellenby');
   await playToday(page);
   await control('Pause').click();
   await closePlayer(page);

@@ -1,7 +1,7 @@
 import { strict as assert } from 'node:assert';
 import type { Locator, Page } from 'playwright-core';
 
-import { nothingOpen, road } from './harness';
+import { asNora, nothingOpen, road } from './harness';
 import { reached } from './reached';
 
 // The feed lies covered beneath it, with buttons of the same names.
@@ -41,9 +41,7 @@ async function play(page: Page, title: string) {
   await open.waitFor();
 }
 
-road('the player plays, changes its speed, jumps, and shows words or artwork', {}, async (walk) => {
-  const { page, signIn } = walk;
-  await signIn('Nora Ellenby');
+road('the player plays, changes its speed, jumps, and shows words or artwork', asNora, async ({ page }) => {
   await play(page, 'Small Steps, Long Roads');
   await reached(page, 2);
 
@@ -69,8 +67,7 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', {
   await playerOf(page).getByRole('button', { name: 'Show artwork' }).waitFor();
 });
 
-road('a lesson that is saved during its first play keeps its place', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a lesson that is saved during its first play keeps its place', asNora, async ({ page }) => {
   await play(page, 'Just Listen');
   await reached(page, 1);
   await press(page, 'Save');
@@ -86,8 +83,7 @@ road('a lesson that is saved during its first play keeps its place', {}, async (
   assert.ok(resumedAt >= total / 2 - 1, `resumed at ${resumedAt} of ${total}`);
 });
 
-road('a lesson that cannot be played says so, and leaves the ways on', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('a lesson that cannot be played says so, and leaves the ways on', asNora, async ({ page }) => {
   await play(page, 'The Missing Tape');
   await page.getByText("Couldn't play this lesson. Please try again.").waitFor({ timeout: 20_000 });
   await page.getByText('Press play to try again').waitFor();
@@ -96,9 +92,7 @@ road('a lesson that cannot be played says so, and leaves the ways on', {}, async
   await playerOf(page).getByRole('button', { name: 'Pause' }).waitFor();
 });
 
-road('a note is saved while it is written, and a refused one is kept', {}, async (walk) => {
-  const { page, signIn, backend } = walk;
-  await signIn('Nora Ellenby');
+road('a note is saved while it is written, and a refused one is kept', asNora, async ({ page, backend }) => {
   await play(page, 'Just Listen');
   const notes = playerOf(page).getByRole('textbox', { name: 'My notes' });
   const saved = playerOf(page).getByText('Saved', { exact: true });
@@ -118,8 +112,7 @@ road('a note is saved while it is written, and a refused one is kept', {}, async
   await playerOf(page).getByText('No is a whole sentence, said kindly').waitFor();
 });
 
-road('the next session starts by itself after the last seconds', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the next session starts by itself after the last seconds', asNora, async ({ page }) => {
   await play(page, 'Small Steps, Long Roads');
   await reached(page, 1);
   const countdown = page.getByText(/^Playing next in \d+s$/).waitFor();
@@ -132,8 +125,7 @@ road('the next session starts by itself after the last seconds', {}, async ({ pa
     .waitFor();
 });
 
-road('an answer to a reflection is kept, and can be changed', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('an answer to a reflection is kept, and can be changed', asNora, async ({ page }) => {
   const field = page.getByRole('textbox', { name: 'Add your answer…' }).first();
   await scrollTo(page, field);
   const submit = page.getByRole('button', { name: 'Submit' }).first();
@@ -146,8 +138,7 @@ road('an answer to a reflection is kept, and can be changed', {}, async ({ page,
   await page.getByRole('button', { name: 'Edit' }).first().waitFor();
 });
 
-road('what is written under a lesson stays, in the player and on the card', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('what is written under a lesson stays, in the player and on the card', asNora, async ({ page }) => {
   const card = page.getByRole('article', { name: 'Small Steps, Long Roads' });
   const player = playerOf(page);
   await play(page, 'Small Steps, Long Roads');

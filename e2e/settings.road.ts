@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
-import { nothingOpen, road } from './harness';
+import { asNora, nothingOpen, road } from './harness';
 
 async function openSettings(page: Page) {
   // Twice, as some do: the second press meets the next page, whose texts must not be marked by it.
@@ -11,8 +11,7 @@ async function openSettings(page: Page) {
   await page.getByRole('button', { name: 'Settings' }).click();
 }
 
-road('the chosen appearance outlives a reload', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('the chosen appearance outlives a reload', asNora, async ({ page }) => {
   await openSettings(page);
   await page.getByRole('radio', { name: 'Light appearance' }).click();
   await page.reload();
@@ -20,8 +19,7 @@ road('the chosen appearance outlives a reload', {}, async ({ page, signIn }) => 
   await page.getByRole('radio', { name: 'Light appearance', checked: true }).waitFor();
 });
 
-road('signing out in the settings leads to the intro', {}, async ({ page, signIn }) => {
-  await signIn('Nora Ellenby');
+road('signing out in the settings leads to the intro', asNora, async ({ page }) => {
   await openSettings(page);
   const question = page.getByText('Are you sure you want to log out?');
   await page.getByRole('button', { name: 'Log out' }).click();
@@ -58,32 +56,27 @@ road('an account that could not be deleted stays', {}, async ({ page, signIn, ba
   await page.waitForFunction(() => !JSON.stringify(localStorage).includes('member-established'));
 });
 
-road(
-  'account details: what was typed is kept, and a refusal is told',
-  {},
-  async ({ page, signIn, backend }) => {
-    await signIn('Nora Ellenby');
-    await openSettings(page);
-    const editAccount = page.getByRole('button', { name: 'Edit account details' });
-    const firstName = page.getByLabel('First name');
-    await editAccount.click();
-    await firstName.fill(' Norah ');
-    // One level up at a time, here with the field still being edited.
-    await page.goBack();
-    await editAccount.waitFor();
-    await page.goBack();
-    await page.getByRole('heading', { name: 'Norah Ellenby' }).waitFor();
+road('account details: what was typed is kept, and a refusal is told', asNora, async ({ page, backend }) => {
+  await openSettings(page);
+  const editAccount = page.getByRole('button', { name: 'Edit account details' });
+  const firstName = page.getByLabel('First name');
+  await editAccount.click();
+  await firstName.fill(' Norah ');
+  // One level up at a time, here with the field still being edited.
+  await page.goBack();
+  await editAccount.waitFor();
+  await page.goBack();
+  await page.getByRole('heading', { name: 'Norah Ellenby' }).waitFor();
 
-    await page.getByRole('button', { name: 'Settings' }).click();
-    await editAccount.click();
-    backend.switches.set('refuse-writes:profiles', true);
-    await firstName.fill('Eleonora');
-    await page.getByRole('button', { name: 'Save' }).click();
-    await page.getByText('Your change could not be saved.').waitFor();
-    backend.switches.set('refuse-writes:profiles', false);
-    await page.getByRole('button', { name: 'Save' }).click();
-    await editAccount.waitFor();
-    await page.getByRole('button', { name: 'Back' }).click();
-    await page.getByRole('heading', { name: 'Eleonora Ellenby' }).waitFor();
-  },
-);
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await editAccount.click();
+  backend.switches.set('refuse-writes:profiles', true);
+  await firstName.fill('Eleonora');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await page.getByText('Your change could not be saved.').waitFor();
+  backend.switches.set('refuse-writes:profiles', false);
+  await page.getByRole('button', { name: 'Save' }).click();
+  await editAccount.waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('heading', { name: 'Eleonora Ellenby' }).waitFor();
+});

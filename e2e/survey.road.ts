@@ -23,9 +23,8 @@ async function openSurvey(page: Page) {
 
 road(
   'a survey is answered, left, taken up again and becomes a growth path',
-  {},
-  async ({ page, signIn, backend }) => {
-    await signIn('Iris Tavenor');
+  { as: 'Iris Tavenor' },
+  async ({ page, backend }) => {
     await openSurvey(page);
     await title(page, 'Hi Iris, ready to grow?');
     await press(page, 'Let’s go');
@@ -94,10 +93,12 @@ road(
   },
 );
 
-road('one answer unlocks the paths', { scenario: 'new-member' }, async ({ page, signIn }) => {
-  await signIn('Iris Tavenor');
-  await page.goto('/App');
-  await page.getByRole('radio', { name: 'Beyond $10M' }).click();
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByText('0/3 lessons completed').first().waitFor();
-});
+road(
+  'one answer unlocks the paths',
+  { scenario: 'new-member', as: 'Iris Tavenor', address: '/App' },
+  async ({ page }) => {
+    await page.getByRole('radio', { name: 'Beyond $10M' }).click();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByText('0/3 lessons completed').first().waitFor();
+  },
+);
