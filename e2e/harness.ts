@@ -86,11 +86,25 @@ export function newestBuild() {
   return builds.sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs)[0];
 }
 
+/**
+ * A whole Chromium loads pages for each window's address bar, and is busy with them for as long as with one of ours. Of
+ * several lists only the last one counts: after these three stands what playwright leaves out.
+ */
+const LEFT_OUT = `WebUIOmniboxPopup WebUIOmniboxAimPopup WebUIOmniboxFullPopup
+  AvoidUnnecessaryBeforeUnloadCheckSync DestroyProfileOnBrowserClose HttpsUpgrades HttpsFirstBalancedModeAutoEnable
+  LensOverlay MediaRouter PaintHolding SuppressFullscreenFromUnfocusedView ThirdPartyStoragePartitioning
+  AvoidCorsURLLoaderRestartOnRedirect TcpPortRandomizationWin OptimizationHints NetworkTimeServiceQuerying AimEnabled
+  PreconnectToSearch`.split(/\s+/);
+
 async function start() {
   const staticDir = process.env.KELO_BUILD ?? newestBuild();
   const [backend, browser] = await Promise.all([
     startBackend({ staticDir, isPlain: true, now: NOW }),
-    chromium.launch({ executablePath: process.env.CHROMIUM, headless: !process.env.HEADED }),
+    chromium.launch({
+      executablePath: process.env.CHROMIUM,
+      headless: !process.env.HEADED,
+      args: [`--disable-features=${LEFT_OUT.join()}`],
+    }),
   ]);
   return { backend, browser };
 }
