@@ -111,7 +111,7 @@ const steps = {
   phones: {
     title: 'roads on iOS and Android, with a made-up native side',
     weight: 2,
-    // One for each platform: more would all compile the same files at the same time.
+    // One for each platform: its longest road takes most of the time.
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent', '--maxWorkers=2'),
   },
   kotlin: { title: "the application's own Kotlin compiles", weight: 1, run: kotlin },
