@@ -59,10 +59,14 @@ export function startLesson(
     if (!opened || !attempt.isOpen()) return undefined;
     const { collection, contentUrl, isDownloaded } = opened;
     const content = { ...lesson, contentUrl };
-    // In one go: between two steps the whole screen may be drawn.
-    const saved = markOpened(lesson, collection, helpers);
-    if (kind === 'video') helpers.destroyPlayer();
-    else if (!(await helpers.changeCurrentTrackAndPlay({ lesson: content, collection, isDownloaded }, saved)))
+    const saved = helpers.getPlaybackStateByContentId(lesson.id);
+    // First of all, and without a wait before it: what follows has screens drawn anew.
+    const isPlaying =
+      kind === 'audio'
+        ? helpers.changeCurrentTrackAndPlay({ lesson: content, collection, isDownloaded }, saved)
+        : helpers.destroyPlayer();
+    markOpened(lesson, collection, helpers);
+    if (kind === 'audio' && !(await isPlaying))
       return attempt.fail('load', { isDownloaded, url: contentUrl });
     return attempt.isOpen() ? { content, contentGroup: collection, isDownloaded, saved } : undefined;
   }

@@ -12,7 +12,7 @@ import type { Shell } from './useShell';
 /** The player over every place. It covers the room that the shell leaves free for the system's navigation bar, too. */
 export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shell: Shell }) {
   const { card, fromFeed, feedLessons, history, contextAwaitedFor, ...session } = useStore(
-    player.store,
+    player.drawn,
     (state) => state,
   );
   const navBarInset = useNavBarInset();

@@ -42,7 +42,7 @@ export function V2AppShellInner() {
 
   const { open } = useStore(places.store, (state) => state);
   const activeIndex = useStore(tabs.store, (state) => state.activeIndex);
-  const session = useStore(player.store, (state) => state);
+  const session = useStore(player.drawn, (state) => state);
   const isPlayerOpen = !!session.card;
 
   const pages = open.filter(isPage);

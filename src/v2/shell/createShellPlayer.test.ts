@@ -72,3 +72,10 @@ test('an unknown title without a lesson only says so', () => {
   expect(toasts).toEqual(['This session is unavailable right now']);
   expect(now().realLesson).toBe(a);
 });
+
+test('a press opens the lesson for its sound first, then for the eye', async () => {
+  const { player, now } = opened();
+  expect([now().realLesson, player.drawn.get().realLesson]).toEqual([a, undefined]);
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(player.drawn.get()).toEqual(now());
+});

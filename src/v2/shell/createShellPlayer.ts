@@ -51,6 +51,16 @@ export function createShellPlayer(onToast: (text: string) => void) {
     initialAutoplayPaused: false,
     isReopened: false,
   });
+  const drawn = createStore(store.get());
+  let isDrawnSoon = false;
+  store.subscribe(() => {
+    if (isDrawnSoon) return;
+    isDrawnSoon = true;
+    setTimeout(() => {
+      isDrawnSoon = false;
+      drawn.set(store.get());
+    });
+  });
   let closed: ClosedSession | undefined;
 
   const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
@@ -183,6 +193,8 @@ export function createShellPlayer(onToast: (text: string) => void) {
 
   return {
     store,
+    /** What is drawn follows a moment later: a press lets its lesson sound first. */
+    drawn,
     playSessionCard,
     playSessionByTitle,
     playRealLesson,
