@@ -50,7 +50,13 @@ export function startLesson(
     settle();
   }
   endLast = close;
-  const limit = setTimeout(() => attempt.fail('timeout'), START_LIMIT_MS);
+  let isLoading = false;
+  const limit = setTimeout(() => {
+    if (!attempt.isOpen()) return;
+    attempt.fail('timeout');
+    // What arrives after all must not sound by itself.
+    if (isLoading) helpers.destroyPlayer();
+  }, START_LIMIT_MS);
 
   async function run(): Promise<StartedLesson | undefined> {
     const isReady = kind === 'audio' && helpers.makeSurePlayerExists();
@@ -59,6 +65,7 @@ export function startLesson(
     if (!opened || !attempt.isOpen()) return undefined;
     const { collection, contentUrl, isDownloaded } = opened;
     const content = { ...lesson, contentUrl };
+    isLoading = kind === 'audio';
     const saved = helpers.getPlaybackStateByContentId(lesson.id);
     // First of all, and without a wait before it: what follows has screens drawn anew.
     const isPlaying =

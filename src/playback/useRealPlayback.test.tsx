@@ -37,6 +37,7 @@ function stand(state: ReturnType<typeof engine.getState>, position = 0) {
 
 let loads = jest.fn(async () => true);
 const saveDataToHealth = jest.fn(async () => {});
+const destroyPlayer = jest.fn();
 const urls = { audioUrl: 'https://media/a?sig=1' } as { audioUrl?: string };
 
 function World({ children, playing }: PropsWithChildren<{ playing?: CurrentlyPlayingTrack }>) {
@@ -44,6 +45,7 @@ function World({ children, playing }: PropsWithChildren<{ playing?: CurrentlyPla
   const player = {
     ...trackPlayerDefaults,
     currentlyPlaying,
+    destroyPlayer,
     changeCurrentTrackAndPlay: async (track?: CurrentlyPlayingTrack) => {
       const isLoaded = await loads();
       if (isLoaded) setCurrentlyPlaying(track);
@@ -137,13 +139,14 @@ test.each([
   expect(player.current.status).toBe(collection ? 'playing' : 'error');
 });
 
-test('a start that takes longer than twenty seconds has failed', async () => {
+test('a start that takes longer than twenty seconds has failed, and never sounds', async () => {
   loads.mockReturnValue(new Promise(() => {}));
   const player = await open(course);
   expect(player.current.isLoading).toBe(true);
   act(() => jest.advanceTimersByTime(20_000));
   expect(player.current.status).toBe('error');
   expect(reportPlaybackFailure).toHaveBeenCalledWith('timeout', { kind: 'audio', lessonId: 'a' });
+  expect(destroyPlayer).toHaveBeenCalledTimes(1);
 });
 
 test.each([
