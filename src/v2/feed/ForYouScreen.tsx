@@ -8,9 +8,9 @@ import { useBackKey } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { snapPages } from '@/device/scrolling/snapPages';
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { arrive } from '@/device/waiting/arrival';
 import { useRises } from '@/hooks/useRises';
-import { HeardTitle } from '@/device/text/HeardTitle';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
@@ -250,7 +250,6 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
   under: { flex: 1 },
-  /** Who listens learns where they are; the eye sees it in the tab bar. */
   // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.
   list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,
   content: { width: '100%', alignSelf: 'center' },

@@ -1,9 +1,9 @@
 import { TutorialBanner } from './TutorialBanner';
-import { useBannerPlace } from './useBannerPlace';
+import { useBannerBottom } from './useBannerPlace';
 import type { OnboardTutorialState } from './useOnboardTutorial';
 
 /** The first steps over the feed, where there is room for them. */
 export function FloatingBanner(tutorial: OnboardTutorialState) {
-  const { bottom } = useBannerPlace();
+  const bottom = useBannerBottom();
   return bottom !== undefined && <TutorialBanner {...tutorial} bottom={bottom} />;
 }

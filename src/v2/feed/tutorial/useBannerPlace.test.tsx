@@ -6,7 +6,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { Lesson } from '@/api/lessons/types';
 import { trackPlayerDefaults, TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
-import { useBannerPlace } from './useBannerPlace';
+import { useBannerBottom, useIsBannerInList } from './useBannerPlace';
 
 const lesson = { id: 'lesson-1', title: 'Small Steps' } as Lesson;
 const inList = { bottom: undefined, isInList: true };
@@ -22,7 +22,8 @@ function placeIn([width, height]: readonly number[], isPlaying = false) {
       <TrackPlayerContext value={{ ...trackPlayerDefaults, currentlyPlaying }}>{children}</TrackPlayerContext>
     </SafeAreaInsetsContext>
   );
-  return renderHook(useBannerPlace, { wrapper }).result.current;
+  return renderHook(() => ({ bottom: useBannerBottom(), isInList: useIsBannerInList() }), { wrapper }).result
+    .current;
 }
 
 afterEach(miniAutoplayStore.clear);

@@ -31,9 +31,9 @@ export function useIsBannerInList() {
  * Where the first steps float, over the bars and below the counters of the card in view. A window too low for that has
  * them in the list; one that only the mini player makes too low has none meanwhile, so that the list stays as it is.
  */
-export function useBannerPlace(): { bottom?: number; isInList: boolean } {
+export function useBannerBottom() {
   const { base, most } = useBannerRoom();
   const hasPlayer = !!useMiniPlayerLesson();
   const bottom = base + (hasPlayer ? MINI_PLAYER_HEIGHT + 8 : 0);
-  return { bottom: bottom <= most ? bottom : undefined, isInList: base > most };
+  return bottom <= most ? bottom : undefined;
 }
