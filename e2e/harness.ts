@@ -98,14 +98,13 @@ const LEFT_OUT = `WebUIOmniboxPopup WebUIOmniboxAimPopup WebUIOmniboxFullPopup
 
 async function start() {
   const staticDir = process.env.KELO_BUILD ?? newestBuild();
-  const [backend, browser] = await Promise.all([
-    startBackend({ staticDir, isPlain: true, now: NOW }),
-    chromium.launch({
-      executablePath: process.env.CHROMIUM,
-      headless: !process.env.HEADED,
-      args: [`--disable-features=${LEFT_OUT.join()}`],
-    }),
-  ]);
+  // First: where it can't start, no backend would be left running.
+  const browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM,
+    headless: !process.env.HEADED,
+    args: [`--disable-features=${LEFT_OUT.join()}`],
+  });
+  const backend = await startBackend({ staticDir, isPlain: true, now: NOW });
   return { backend, browser };
 }
 
