@@ -126,10 +126,6 @@ const steps = {
   format: { title: 'format', weight: 1, ...whole(bin('prettier'), '--check', '--log-level', 'warn', '.') },
 };
 
-/** The longest way through them. All others get the processor time that these leave. */
-const first = ['build', 'release', 'roads', 'released'];
-const isPatient = (name) => !first.includes(name) && process.platform !== 'win32';
-
 const asked = process.argv.slice(2);
 const parts = asked.filter((word) => !(word in steps));
 const chosen = new Set(asked.filter((word) => word in steps));
@@ -153,13 +149,11 @@ async function runStep(name) {
   const started = Date.now();
   const log = join(logs, `${name}.log`);
   const output = openSync(log, 'w');
-  const start = (command, more) => {
-    const [program, ...args] = isPatient(name) ? ['nice', ...command] : command;
-    return run(program, args, {
+  const start = ([program, ...args], more) =>
+    run(program, args, {
       stdio: ['ignore', output, output],
       env: { ...process.env, NO_COLOR: '1', ...settings, ...more },
     });
-  };
   let result;
   let reason = '';
   try {
