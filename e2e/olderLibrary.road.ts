@@ -11,7 +11,11 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 /** Only what lies near the screen is drawn, so the end of a list comes closer step by step. */
 async function scrollTo(wanted: Locator, rows: Locator) {
   for (let steps = 0; steps < 200 && !(await wanted.isVisible()); steps++)
-    await rows.last().scrollIntoViewIfNeeded();
+    // A row may be drawn anew meanwhile: the next step finds it again.
+    await rows
+      .last()
+      .scrollIntoViewIfNeeded({ timeout: 5000 })
+      .catch(() => {});
   await wanted.waitFor();
 }
 
