@@ -15,6 +15,9 @@ module.exports = defineConfig([
       'house/no-clock-while-drawing': 'error',
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-duplicates': 'off',
+      // The types tell these already, and the first rule alone takes a third of the time.
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
     },
   },
   {

@@ -7,7 +7,7 @@ config.resolver.assetExts.push('woff2');
 // Builds share what the bundler keeps of a file, whatever their settings are. Files that settings are written into are
 // never kept, or a release could carry the local backend's address. This may go once the bundler itself counts settings
 // among what it knows a kept file by; `@expo/metro-config` 57 doesn't.
-config.transformerPath = require.resolve('./scripts/transformWithMark');
+config.transformerPath = require.resolve('./scripts/transform');
 const [store] = config.cacheStores;
 const isSame = ({ output }) => !output.some(({ data }) => data.readsSettings);
 config.cacheVersion = 'without settings';

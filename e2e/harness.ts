@@ -86,15 +86,8 @@ export function newestBuild() {
   return builds.sort((one, other) => statSync(other).mtimeMs - statSync(one).mtimeMs)[0];
 }
 
-/**
- * A whole Chromium loads pages for each window's address bar, and is busy with them for as long as with one of ours. Of
- * several lists only the last one counts: after these three stands what playwright leaves out.
- */
-const LEFT_OUT = `WebUIOmniboxPopup WebUIOmniboxAimPopup WebUIOmniboxFullPopup
-  AvoidUnnecessaryBeforeUnloadCheckSync DestroyProfileOnBrowserClose HttpsUpgrades HttpsFirstBalancedModeAutoEnable
-  LensOverlay MediaRouter PaintHolding SuppressFullscreenFromUnfocusedView ThirdPartyStoragePartitioning
-  AvoidCorsURLLoaderRestartOnRedirect TcpPortRandomizationWin OptimizationHints NetworkTimeServiceQuerying AimEnabled
-  PreconnectToSearch`.split(/\s+/);
+/** A road's page is gone before faster machine code has earned what making it costs. */
+const PLAIN_CODE = '--js-flags=--no-opt --no-maglev';
 
 async function start() {
   const staticDir = process.env.KELO_BUILD ?? newestBuild();
@@ -102,7 +95,7 @@ async function start() {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM,
     headless: !process.env.HEADED,
-    args: [`--disable-features=${LEFT_OUT.join()}`],
+    args: [PLAIN_CODE],
   });
   const backend = await startBackend({ staticDir, isPlain: true, now: NOW });
   return { backend, browser };

@@ -65,8 +65,11 @@ function listForServiceWorker(folder) {
 /** Leaves out what no screen uses of a package. It takes a minute, and counts only where the code is sent each time. */
 const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/** Exports the application with these settings. The folder is there only once the build has succeeded. */
-export async function exportTo(folder, { platforms, settings = {} }) {
+/**
+ * Exports the application with these settings. The folder is there only once the build has succeeded. The fewer
+ * `workers`, the longer it takes, and the less work it is: each of them warms up first.
+ */
+export async function exportTo(folder, { platforms, settings = {}, workers }) {
   mkdirSync(dirname(folder), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
   const web = `${unfinished}.web`;
@@ -75,15 +78,16 @@ export async function exportTo(folder, { platforms, settings = {} }) {
     rmSync(target, { recursive: true, force: true });
     if (!chosen.length) return;
     const named = chosen.flatMap((platform) => ['--platform', platform]);
+    if (workers) more.push('--max-workers', workers);
     const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...more], {
       env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
     });
     if (code !== 0) giveUp('The build failed, see above.');
   }
-  await make(
-    platforms.filter((platform) => platform !== 'web'),
-    unfinished,
-  );
+  const phones = platforms.filter((platform) => platform !== 'web');
+  const shared = `${unfinished}.shared`;
+  await make(phones, unfinished, phones.length > 1 && { KELO_SHARED_BY_PHONES: shared });
+  rmSync(shared, { recursive: true, force: true });
   if (platforms.includes('web')) {
     await make(['web'], web, SHAKEN, '--no-minify');
     gatherLicences(web);

@@ -1,19 +1,12 @@
 // Babel for jest. Each file is compiled once for all projects, workers and runs: the first one that needs it does so,
 // the others take what came out. Jest by itself compiles it for every project, and in several workers at a time.
 const { createHash } = require('crypto');
-const {
-  existsSync,
-  mkdirSync,
-  openSync,
-  closeSync,
-  readFileSync,
-  renameSync,
-  rmSync,
-  writeFileSync,
-} = require('fs');
-const { dirname, join } = require('path');
+const { readFileSync } = require('fs');
+const { join } = require('path');
 
 const { createTransformer } = require('babel-jest').default;
+
+const { finish, stateOf } = require('./madeOnce');
 
 /** Beside a file's own text, this decides what becomes of it: the compiler's version, and how it is set up. */
 const compiler = ['package-lock.json', 'babel.config.js', 'phones/asyncImport.js', 'scripts/jestBabel.js']
@@ -25,29 +18,17 @@ const compiler = ['package-lock.json', 'babel.config.js', 'phones/asyncImport.js
 const DIFFERS = /EXPO_OS|\bimport\s*[(/]/;
 
 const pause = new Int32Array(new SharedArrayBuffer(4));
-const LONGEST_WAIT_MS = 30_000;
 
-/** Whoever comes while another is at work waits for it, but not for one that was ended. */
-function once(file, make) {
-  const claim = `${file}.busy`;
-  mkdirSync(dirname(file), { recursive: true });
-  for (const begun = Date.now(); Date.now() - begun < LONGEST_WAIT_MS; Atomics.wait(pause, 0, 0, 5)) {
-    if (existsSync(file)) return readFileSync(file, 'utf8');
-    try {
-      closeSync(openSync(claim, 'wx'));
-      break;
-    } catch (error) {
-      if (error.code !== 'EEXIST') throw error;
-    }
-  }
+function madeOnce(file, make) {
+  let state = stateOf(file);
+  for (; state === 'busy'; state = stateOf(file)) Atomics.wait(pause, 0, 0, 5);
+  if (state === 'made') return readFileSync(file, 'utf8');
+  let made;
   try {
-    const made = make();
-    const unfinished = `${file}.${process.pid}`;
-    writeFileSync(unfinished, made);
-    renameSync(unfinished, file);
+    made = make();
     return made;
   } finally {
-    rmSync(claim, { force: true });
+    finish(file, made);
   }
 }
 
@@ -69,7 +50,7 @@ exports.createTransformer = ({ plugins, ...options }) => {
     process(source, file, how) {
       const key = getCacheKey(source, file, how);
       const made = join(how.config.cacheDirectory, 'compiled', key.slice(0, 2), key);
-      return { code: once(made, () => babels.get(setUpFor(source)).process(source, file, how).code) };
+      return { code: madeOnce(made, () => babels.get(setUpFor(source)).process(source, file, how).code) };
     },
   };
 };

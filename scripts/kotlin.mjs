@@ -30,7 +30,9 @@ const said = await new Promise((resolve) => {
   const classes = ['-cp', join(compiler, 'lib', '*'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'];
   const coroutines = join(compiler, 'lib', 'kotlinx-coroutines-core-jvm.jar');
   const options = ['-no-reflect', '-nowarn', '-kotlin-home', compiler, '-cp', coroutines];
-  const child = start('java', ['-Xmx2g', ...classes, ...options, '-d', join(home, 'out'), ...sources], {
+  // It is over too soon for the machine to gain from code that it made faster meanwhile.
+  const machine = ['-Xmx2g', '-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'];
+  const child = start('java', [...machine, ...classes, ...options, '-d', join(home, 'out'), ...sources], {
     stdio: ['ignore', 'ignore', 'pipe'],
   });
   let text = '';

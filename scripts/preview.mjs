@@ -1,7 +1,8 @@
 // npm run preview -- --port N: the optimised browser build beside a fresh backend, both on one address.
 // With `--build` it only builds.
 import { previewBuild } from './builds.mjs';
-import { bin, giveUp, installPackages, option, start } from './tools.mjs';
+import { installPackages } from './packages.mjs';
+import { bin, giveUp, option, start } from './tools.mjs';
 
 const port = Number(option('port') ?? 4500);
 if (!Number.isInteger(port) || port < 0 || port > 65535) giveUp('--port takes a number.');

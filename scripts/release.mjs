@@ -1,10 +1,11 @@
-// npm run release -- [--platform web|ios|android] [--out dist]: a build for the hosted services.
+// npm run release -- [--platform web|ios|android] [--out dist] [--workers 3]: a build for the hosted services.
 import { cpSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import { exportTo } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
-import { giveUp, installPackages, option, root, workshop } from './tools.mjs';
+import { installPackages } from './packages.mjs';
+import { giveUp, option, root, workshop } from './tools.mjs';
 
 const platform = option('platform');
 const folder = resolve(root, option('out') ?? 'dist');
@@ -15,6 +16,7 @@ await installPackages();
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],
   settings: { EXPO_PUBLIC_LOCAL_BACKEND: '' },
+  workers: option('workers'),
 });
 
 const traces = localTraces(unchecked);

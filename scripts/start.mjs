@@ -3,7 +3,8 @@ import { mkdirSync, openSync, readFileSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import { join, relative } from 'node:path';
 
-import { bin, freePort, giveUp, installPackages, option, root, start, workshop } from './tools.mjs';
+import { installPackages } from './packages.mjs';
+import { bin, freePort, giveUp, option, root, start, workshop } from './tools.mjs';
 
 const lan = option('lan');
 const here = '127.0.0.1';

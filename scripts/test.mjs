@@ -6,8 +6,9 @@ import { join } from 'node:path';
 
 import { previewBuilds } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
+import { installPackages } from './packages.mjs';
 import { releaseRoad, roadFiles, walkRoads } from './roads.mjs';
-import { bin, browser, giveUp, installPackages, run, workshop } from './tools.mjs';
+import { bin, browser, giveUp, run, workshop } from './tools.mjs';
 
 const node = process.execPath;
 const logs = join(workshop, 'test');
@@ -30,7 +31,7 @@ const whole = (...command) => ({
 
 async function unit(start) {
   const results = join(logs, 'unit.json');
-  const code = await start([bin('jest'), '--silent', '--maxWorkers=4', '--json', `--outputFile=${results}`]);
+  const code = await start([bin('jest'), '--silent', '--maxWorkers=2', '--json', `--outputFile=${results}`]);
   const found = existsSync(results) ? JSON.parse(readFileSync(results, 'utf8')) : {};
   const { numPassedTests: passed = 0, numFailedTests = 0, numRuntimeErrorTestSuites = 0 } = found;
   return { passed, failed: numFailedTests + numRuntimeErrorTestSuites || Number(code !== 0 || !passed) };
@@ -103,11 +104,12 @@ const steps = {
     title: 'release build for browser and phones, searched for local parts',
     weight: 3,
     settings: hosted,
-    ...whole(node, 'scripts/release.mjs', '--out', release),
+    ...whole(node, 'scripts/release.mjs', '--out', release, '--workers', '3'),
   },
   roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads(askedRoads) },
-  types: { title: 'types', weight: 1, ...whole(bin('tsc'), '--noEmit', '--pretty', 'false') },
-  unit: { title: 'unit tests', weight: 4, run: unit },
+  // By the native compiler, in a tenth of the time. The linter still needs the older one beside it.
+  types: { title: 'types', weight: 1, ...whole(node, 'node_modules/typescript-native/bin/tsc', '--noEmit') },
+  unit: { title: 'unit tests', weight: 2, run: unit },
   phones: {
     title: 'roads on iOS and Android, with a made-up native side',
     weight: 2,
@@ -133,10 +135,10 @@ if (parts.length && !chosen.has('roads')) giveUp(`Steps: ${Object.keys(steps).jo
 if (!chosen.size) Object.keys(steps).forEach((name) => chosen.add(name));
 for (const name of [...chosen]) if (steps[name].after) chosen.add(steps[name].after);
 
-await installPackages();
 if (chosen.has('roads') || chosen.has('released')) chromium = browser();
 // Whoever needs it says that there is none.
 chromium?.catch(() => {});
+await installPackages();
 rmSync(logs, { recursive: true, force: true });
 mkdirSync(logs, { recursive: true });
 

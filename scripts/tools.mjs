@@ -26,35 +26,6 @@ export function option(name) {
   return value === undefined || value.startsWith('--') ? true : value;
 }
 
-function installedAsLocked() {
-  const lock = join(root, 'package-lock.json');
-  const installed = join(root, 'node_modules', '.package-lock.json');
-  if (!existsSync(installed)) return false;
-  const versions = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
-  const present = versions(installed);
-  // Optional packages are left out where they don't fit the machine.
-  return Object.entries(versions(lock)).every(
-    ([path, { version, optional }]) => !path || optional || present[path]?.version === version,
-  );
-}
-
-const SIGN_OF_LIFE_MS = 20_000;
-
-export async function installPackages() {
-  if (installedAsLocked()) return;
-  console.log('Installing packages (a minute or two) …');
-  const begun = Date.now();
-  const sayMore = setInterval(
-    () => console.log(`  still installing, ${Math.round((Date.now() - begun) / 1000)} s`),
-    SIGN_OF_LIFE_MS,
-  );
-  const code = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
-    shell: process.platform === 'win32',
-  });
-  clearInterval(sayMore);
-  if (code !== 0) giveUp('The packages could not be installed: `npm ci` says why above.');
-}
-
 const running = new Set();
 
 /** Starts a program that ends, with everything it has started, when this script ends. */
@@ -133,8 +104,10 @@ const onPath = (name) =>
 function foundBrowser() {
   const named = process.env.CHROMIUM;
   if (named) return existsSync(named) ? named : undefined;
+  // Without windows it does the same with a sixth less work.
+  const windowless = process.env.HEADED ? [] : ['chromium-headless-shell'];
   return (
-    ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
+    [...windowless, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
       .map(onPath)
       .find(Boolean) ??
     [
@@ -156,11 +129,13 @@ export async function browser() {
       env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
     };
     await run('apt-get', ['update', '-qq'], options);
-    await run(
-      'apt-get',
-      ['install', '-y', '-qq', '--no-install-recommends', 'chromium', 'fonts-liberation'],
-      options,
-    );
+    for (const name of ['chromium-headless-shell', 'chromium'])
+      if (!foundBrowser())
+        await run(
+          'apt-get',
+          ['install', '-y', '-qq', '--no-install-recommends', name, 'fonts-liberation'],
+          options,
+        );
   }
   const installed = foundBrowser();
   if (installed) return installed;
