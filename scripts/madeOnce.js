@@ -1,5 +1,14 @@
 // Files that several processes need, and the first one makes for all.
-const { closeSync, existsSync, mkdirSync, openSync, renameSync, rmSync, statSync, writeFileSync } = require('fs');
+const {
+  closeSync,
+  existsSync,
+  mkdirSync,
+  openSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} = require('fs');
 const { dirname } = require('path');
 
 const claimOf = (file) => `${file}.busy`;
