@@ -10,8 +10,8 @@
  *     ...
  *   });
  *
- * - Files run side by side, a few of them after each other with the same backend and browser. Every road starts from a
- *   fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
+ * - A few roads are walked side by side, many after each other with the same backend and browser. Every road starts from
+ *   a fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC.
  * - `as` names who is signed in at its beginning. Only roads about signing in, or about what a new member meets, walk
  *   there with `signIn`: it takes longer than most of them.
  * - `putAway(ms)` is the phone in a pocket for so long: the clocks of page and backend go on together.
@@ -27,7 +27,7 @@
  * building anew: `CHROMIUM=/usr/bin/chromium npx tsx --test e2e/today.road.ts`. Against what is being written, with
  * `EXPO_PUBLIC_LOCAL_BACKEND=/ npx expo start` beside it: `KELO_BUILD=http://localhost:8081`.
  */
-import { mkdirSync, readdirSync, statSync } from 'fs';
+import { closeSync, mkdirSync, openSync, readdirSync, statSync } from 'fs';
 import { join } from 'path';
 import { after, test } from 'node:test';
 import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
@@ -172,8 +172,26 @@ async function signInOf(place: Place, person: string) {
   return kept;
 }
 
+const names = new Set<string>();
+
+/** `npm test` has a few processes walk side by side: a road belongs to the first one that comes to it. */
+function isTaken(name: string) {
+  const taken = process.env.KELO_ROADS_TAKEN;
+  if (!taken) return false;
+  try {
+    closeSync(openSync(join(taken, encodeURIComponent(name)), 'wx'));
+    return false;
+  } catch (error) {
+    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+    return true;
+  }
+}
+
 export function road(name: string, options: RoadOptions, walk: (road: Road) => Promise<void>) {
-  test(name, async () => {
+  if (names.has(name)) throw new Error(`Two roads are called "${name}".`);
+  names.add(name);
+  test(name, async (context) => {
+    if (isTaken(name)) return context.skip();
     const place = await (running ??= start());
     const { backend } = place;
     const signedIn = options.as ? await signInOf(place, options.as) : undefined;

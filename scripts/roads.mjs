@@ -1,5 +1,5 @@
 // Walks the roads of `e2e/` in the browser and tells of each whether it led to its end.
-import { mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 
 import { root } from './tools.mjs';
@@ -16,41 +16,37 @@ export const roadFiles = () =>
     .map((name) => `e2e/${name}`)
     .filter((file) => file.endsWith('.road.ts') && file !== releaseRoad);
 
-/** Every file alone would start a backend and a browser of its own: here a few share them, about as long as each other. */
-function gather(files, folder) {
-  const groups = Array.from({ length: Math.min(2 * SIDE_BY_SIDE, files.length) }, () => ({
-    size: 0,
-    text: '',
-  }));
-  const sizeOf = (file) => statSync(join(root, file)).size;
-  for (const file of files.toSorted((one, other) => sizeOf(other) - sizeOf(one))) {
-    const [shortest] = groups.toSorted((one, other) => one.size - other.size);
-    shortest.size += sizeOf(file);
-    shortest.text += `import '${relative(folder, join(root, file))}';\n`;
-  }
+/** Each of them is handed every road, and takes the next one that no other has taken (`e2e/harness.ts`). */
+function walkers(files, folder) {
+  const roads = files.map((file) => `import '${relative(folder, join(root, file))}';\n`).join('');
   mkdirSync(folder, { recursive: true });
-  return groups.map(({ text }, index) => {
-    const file = join(folder, `group${index + 1}.ts`);
-    writeFileSync(file, text);
+  return Array.from({ length: SIDE_BY_SIDE }, (_, index) => {
+    const file = join(folder, `walker${index + 1}.ts`);
+    writeFileSync(file, roads);
     return relative(root, file);
   });
 }
 
 /**
  * `start` runs a command and gives its exit code, `results` is a file for what comes out. `only` names one road, or a
- * group of files that failed as a whole.
+ * walker that could not set out.
  */
 export async function walkRoads({ files, only, results, start }) {
-  const groups = gather(files, results.replace(/\.jsonl$/, ''));
-  const isGroup = groups.includes(only);
-  const code = await start([
+  const folder = results.replace(/\.jsonl$/, '');
+  const taken = join(folder, 'taken');
+  rmSync(taken, { recursive: true, force: true });
+  mkdirSync(taken, { recursive: true });
+  const all = walkers(files, folder);
+  const isWalker = all.includes(only);
+  const command = [
     process.execPath,
     ...['--import', 'tsx', '--test', `--test-concurrency=${SIDE_BY_SIDE}`],
     ...['--test-reporter=spec', '--test-reporter-destination=stdout'],
     ...['--test-reporter=./scripts/roadReporter.mjs', `--test-reporter-destination=${results}`],
-    ...(only && !isGroup ? [`--test-name-pattern=/^${literally(only)}$/`] : []),
-    ...(isGroup ? [only] : groups),
-  ]);
+    ...(only && !isWalker ? [`--test-name-pattern=/^${literally(only)}$/`] : []),
+    ...(isWalker ? [only] : all),
+  ];
+  const code = await start(command, { KELO_ROADS_TAKEN: taken });
   const walked = readFileSync(results, 'utf8')
     .split('\n')
     .filter(Boolean)

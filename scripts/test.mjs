@@ -49,7 +49,8 @@ const roads = (files, build) => ({
     const walk = async (begin, only) => {
       const settings = { CHROMIUM: await chromium, ...(build && { KELO_BUILD: build }) };
       const results = join(logs, `${name}.jsonl`);
-      return walkRoads({ files: files(), only, results, start: (command) => begin(command, settings) });
+      const start = (command, more) => begin(command, { ...settings, ...more });
+      return walkRoads({ files: files(), only, results, start });
     };
     const walked = await walk(start);
     const failed = walked.filter(({ passed }) => !passed).map((road) => road.name);
