@@ -4,7 +4,7 @@ import { join, relative } from 'node:path';
 
 import { root } from './tools.mjs';
 
-const SIDE_BY_SIDE = 5;
+const SIDE_BY_SIDE = 6;
 
 const literally = (name) => name.replace(/[.*+?^${}()|[\]\\/]/g, '\\$&');
 

@@ -103,20 +103,20 @@ const steps = {
   build: { title: 'browser build', weight: 3, ...whole(node, 'scripts/preview.mjs', '--build') },
   release: {
     title: 'release build for browser and phones, searched for local parts',
-    weight: 3,
+    weight: 2,
     settings: hosted,
     ...whole(node, 'scripts/release.mjs', '--out', release, '--workers', '3'),
   },
   roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads(askedRoads) },
   // By the native compiler, in a tenth of the time. The linter still needs the older one beside it.
   types: { title: 'types', weight: 1, ...whole(node, 'node_modules/typescript-native/bin/tsc', '--noEmit') },
-  unit: { title: 'unit tests', weight: 2, run: unit },
   phones: {
     title: 'roads on iOS and Android, with a made-up native side',
     weight: 2,
     // One for each platform: its longest road takes most of the time.
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent', '--maxWorkers=2'),
   },
+  unit: { title: 'unit tests', weight: 2, run: unit },
   kotlin: { title: "the application's own Kotlin compiles", weight: 1, run: kotlin },
   released: {
     title: 'the release in the browser',
