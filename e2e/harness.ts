@@ -30,10 +30,22 @@
 import { closeSync, mkdirSync, openSync, readdirSync, statSync } from 'fs';
 import { join } from 'path';
 import { after, test } from 'node:test';
-import { chromium, type Browser, type BrowserContext, type Locator, type Page } from 'playwright-core';
+import { chromium, type BrowserContext, type Locator, type Page } from 'playwright-core';
 
 import { startBackend, type Backend } from '../backend/startBackend';
 import type { Scenario } from '../backend/types';
+import {
+  BLANK,
+  isUsual,
+  keepForNext,
+  openDevice,
+  readSignIn,
+  shiftClock,
+  watched,
+  type Device,
+  type Place,
+  type SignIn,
+} from './device';
 
 export const NOW = Date.parse('2027-03-19T10:00:00Z');
 export const HOUR_MS = 3_600_000;
@@ -64,13 +76,10 @@ export type RoadOptions = {
   isDesktop?: boolean;
   /** Lets the browser keep the build's files, for what is tried without a connection. */
   keepsFiles?: boolean;
+  /** A browser page that has loaded nothing before, for what is about loading. Others have had the application already. */
+  isNew?: boolean;
 };
 
-type Place = { backend: Backend; browser: Browser };
-/** What a browser keeps for a page. */
-type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
-
-const BLANK = 'about:blank';
 /** Most roads are hers: a member with a long history. */
 export const asNora: RoadOptions = { as: 'Nora Ellenby' };
 /** For a road that prepares something first: it opens the page by itself. */
@@ -107,69 +116,26 @@ after(async () => {
   await backend?.close();
 });
 
-/** The page's clock goes beside the backend's. Texts: what the compiler adds to functions is unknown in a page. */
-const SHIFTED_CLOCK = `{
-  const Real = Date;
-  Date = class extends Real {
-    constructor(...given) {
-      if (given.length) super(...given);
-      else super(Date.now());
-    }
-    static now() {
-      return Real.now() + (globalThis.clockShift ?? 0);
-    }
-  };
-}`;
-const shiftClock = (shift: number) => `globalThis.clockShift = (globalThis.clockShift ?? 0) + ${shift};`;
-
 /** What a page is told when it is left and seen again. */
 const showPage = (state: 'hidden' | 'visible') => `
   Object.defineProperty(document, 'visibilityState', { configurable: true, value: '${state}' });
   document.dispatchEvent(new Event('visibilitychange'));`;
 
-async function openDevice({ backend, browser }: Place, options: RoadOptions = {}, kept?: Kept) {
-  const context = await browser.newContext({
-    baseURL: backend.url,
-    viewport: options.isDesktop ? { width: 1280, height: 800 } : { width: 390, height: 844 },
-    hasTouch: !options.isDesktop,
-    timezoneId: 'UTC',
-    locale: 'en-US',
-    colorScheme: 'dark',
-    serviceWorkers: options.keepsFiles ? 'allow' : 'block',
-    storageState: kept,
-  });
-  context.setDefaultTimeout(PATIENCE_MS);
-  await context.addInitScript(SHIFTED_CLOCK);
-  await context.addInitScript(shiftClock(backend.clock.now() - Date.now()));
-  // Without its development server a page would load itself anew with every screen that comes later.
-  if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
-  return context;
-}
-
 /** By the member's name. */
-const signIns = new Map<string, Kept>();
+const signIns = new Map<string, SignIn>();
 
-/**
- * What a sign-in leaves on a device: the sign-in service's own record, and the mark of who was in last. It holds for
- * every scenario, so only the first road of a member walks there.
- */
+/** It holds for every scenario, so only the first road of a member walks there. */
 async function signInOf(place: Place, person: string) {
   const known = signIns.get(person);
   if (known) return known;
   place.backend.reset({ scenario: 'established', now: NOW });
-  const context = await openDevice(place);
-  const page = await context.newPage();
-  await page.goto('/');
-  await signIn(page, person);
-  const { origins } = await context.storageState({ indexedDB: true });
-  await context.close();
-  const isMark = ({ name }: { name: string }) => name === 'member:id';
-  const kept = {
-    cookies: [],
-    origins: origins.map((all) => ({ ...all, localStorage: all.localStorage.filter(isMark) })),
-  };
-  signIns.set(person, kept);
-  return kept;
+  const device = await openDevice(place);
+  await device.page.goto('/');
+  await signIn(device.page, person);
+  const left = await readSignIn(device.page);
+  await keepForNext(place, device);
+  signIns.set(person, left);
+  return left;
 }
 
 const names = new Set<string>();
@@ -196,22 +162,28 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
     const { backend } = place;
     const signedIn = options.as ? await signInOf(place, options.as) : undefined;
     backend.reset({ scenario: options.scenario ?? 'established', now: NOW });
-    const contexts: BrowserContext[] = [];
+    const devices: Device[] = [];
     const errors: string[] = [];
+    const onError = (error: Error) => errors.push(error.stack ?? error.message);
 
-    async function newDevice(kept?: Kept) {
-      const context = await openDevice(place, options, kept);
-      contexts.push(context);
-      const page = await context.newPage();
-      page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-      return page;
+    async function newDevice(left?: SignIn) {
+      const device = await openDevice(place, options, left);
+      devices.push(device);
+      device.page.on('pageerror', onError);
+      return device;
     }
 
-    const page = await newDevice(signedIn);
+    const device = await newDevice(signedIn);
+    const { page } = device;
+    let isSpare = isUsual(options);
+    const onChange = () => {
+      isSpare = false;
+    };
     async function putAway(ms: number) {
+      onChange();
       await page.evaluate(showPage('hidden'));
       backend.clock.set(backend.clock.now() + ms);
-      for (const context of contexts) {
+      for (const { context } of devices) {
         await context.addInitScript(shiftClock(ms));
         for (const open of context.pages()) await open.evaluate(shiftClock(ms));
       }
@@ -223,14 +195,19 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       const isKnown = options.as && address !== BLANK && page.waitForResponse(/accounts:lookup/);
       await Promise.all([page.goto(address), isKnown]);
       await walk({
-        page,
-        context: contexts[0],
+        page: watched(page, onChange),
+        get context() {
+          onChange();
+          return device.context;
+        },
         backend,
         signIn: (person) => signIn(page, person),
-        otherDevice: () => newDevice(),
+        otherDevice: async () => (await newDevice()).page,
         putAway,
       });
       if (errors.length) throw new Error(`The page failed: ${errors.join('\n')}`);
+      page.off('pageerror', onError);
+      if (isSpare) await keepForNext(place, devices.shift()!);
     } catch (error) {
       mkdirSync(pictures, { recursive: true });
       const picture = join(pictures, `${name.replace(/[^\w]+/g, '-')}.png`);
@@ -238,7 +215,7 @@ export function road(name: string, options: RoadOptions, walk: (road: Road) => P
       (error as Error).message += `\nPicture: ${picture}${errors.length ? `\n${errors.join('\n')}` : ''}`;
       throw error;
     } finally {
-      await Promise.all(contexts.map((context) => context.close()));
+      await Promise.all(devices.map(({ context }) => context.close()));
     }
   });
 }

@@ -39,22 +39,26 @@ async function weigh(file: Request) {
   return (isText ? gzipSync(bytes) : bytes).length / 1000;
 }
 
-road('the sign-in comes with little code', { address: 'about:blank' }, async ({ page, backend }) => {
-  const files: Request[] = [];
-  page.on('requestfinished', (file) => files.push(file));
-  await page.goto(backend.url);
-  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
-  for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
-  const weightOf = async (some: Request[]) =>
-    Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));
-  const found = {
-    scripts: await weightOf(files.filter((file) => file.resourceType() === 'script')),
-    allFiles: await weightOf(files),
-  };
-  const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
-  assert.ok(found.scripts > 100 && isLight, JSON.stringify(found));
-});
+road(
+  'the sign-in comes with little code',
+  { address: 'about:blank', isNew: true },
+  async ({ page, backend }) => {
+    const files: Request[] = [];
+    page.on('requestfinished', (file) => files.push(file));
+    await page.goto(backend.url);
+    await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+    // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
+    for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
+    const weightOf = async (some: Request[]) =>
+      Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));
+    const found = {
+      scripts: await weightOf(files.filter((file) => file.resourceType() === 'script')),
+      allFiles: await weightOf(files),
+    };
+    const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
+    assert.ok(found.scripts > 100 && isLight, JSON.stringify(found));
+  },
+);
 
 road('a version that is no longer served leads to the store only', asNora, async ({ page, backend }) => {
   backend.switches.set('force-update', true);
