@@ -12,6 +12,7 @@ import {
   utimesSync,
   writeFileSync,
 } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { dirname, join, relative, sep } from 'node:path';
 
 import { gatherLicences } from './licences.mjs';
@@ -65,11 +66,11 @@ function listForServiceWorker(folder) {
 /** Leaves out what no screen uses of a package. It takes a minute, and counts only where the code is sent each time. */
 const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/**
- * Exports the application with these settings. The folder is there only once the build has succeeded. The fewer
- * `workers`, the longer it takes, and the less work it is: each of them warms up first.
- */
-export async function exportTo(folder, { platforms, settings = {}, workers }) {
+/** Each of them warms up first: with more it is over no sooner, and a sixth more work. */
+const WORKERS = Math.min(4, availableParallelism());
+
+/** Exports the application with these settings. The folder is there only once the build has succeeded. */
+export async function exportTo(folder, { platforms, settings = {} }) {
   mkdirSync(dirname(folder), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
   const web = `${unfinished}.web`;
@@ -78,8 +79,8 @@ export async function exportTo(folder, { platforms, settings = {}, workers }) {
     rmSync(target, { recursive: true, force: true });
     if (!chosen.length) return;
     const named = chosen.flatMap((platform) => ['--platform', platform]);
-    if (workers) more.push('--max-workers', workers);
-    const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...more], {
+    const workers = ['--max-workers', String(WORKERS)];
+    const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...workers, ...more], {
       env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
     });
     if (code !== 0) giveUp('The build failed, see above.');

@@ -1,4 +1,4 @@
-// npm run release -- [--platform web|ios|android] [--out dist] [--workers 3]: a build for the hosted services.
+// npm run release -- [--platform web|ios|android] [--out dist]: a build for the hosted services.
 import { cpSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
@@ -16,7 +16,6 @@ await installPackages();
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],
   settings: { EXPO_PUBLIC_LOCAL_BACKEND: '' },
-  workers: option('workers'),
 });
 
 const traces = localTraces(unchecked);

@@ -105,7 +105,7 @@ const steps = {
     title: 'release build for browser and phones, searched for local parts',
     weight: 2,
     settings: hosted,
-    ...whole(node, 'scripts/release.mjs', '--out', release, '--workers', '3'),
+    ...whole(node, 'scripts/release.mjs', '--out', release),
   },
   roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads(askedRoads) },
   // By the native compiler, in a tenth of the time. The linter still needs the older one beside it.
@@ -180,8 +180,10 @@ async function runStep(name) {
   return !result.failed;
 }
 
-// As many steps side by side as the machine has room for: about 2.5 GB for each busy core.
-const room = Math.max(1, Math.min(availableParallelism(), Math.floor(totalmem() / 2.5e9)));
+// As many steps side by side as the machine has room for: about 2.5 GB for each busy core, and a quarter more of them than
+// there are cores, as each step rests now and then.
+const cores = Math.min(1.25 * availableParallelism(), totalmem() / 2.5e9);
+const room = Math.max(1, Math.floor(cores));
 const waiting = Object.keys(steps).filter((name) => chosen.has(name));
 const done = new Map();
 const busy = new Map();
