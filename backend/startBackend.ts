@@ -20,7 +20,7 @@ import { HttpError, allowOrigins, originOf, protect, readJson, sendError, sendJs
 import { createIndexes } from './indexes';
 import { openLog } from './log';
 import { createMedia, previewFilm, sendFile } from './media';
-import { drawPicture } from './pictures/drawPicture';
+import { drawPicture, smallVersionOf } from './pictures/drawPicture';
 import { createRecorder } from './recorder';
 import { accessRules } from './rules';
 import { multiSearch } from './search';
@@ -47,7 +47,7 @@ export type BackendOptions = {
   application?: string;
   /** The application, served beside everything else: a finished build, or a development server's address. */
   staticDir?: string;
-  /** Sends a finished build as it is, without compressing it. */
+  /** For a browser that nobody looks at: a finished build isn't compressed, and pictures are small. */
   isPlain?: boolean;
   /** Where the clock starts. */
   now?: number;
@@ -121,7 +121,7 @@ export async function startBackend(options: BackendOptions = {}) {
     const video = name.endsWith('.mp4') ? previewFilm(name) : undefined;
     const cache = 'public, max-age=86400';
     if (video) return sendFile(request, response, video, { type: 'video/mp4', cache });
-    const bytes = await drawPicture(name);
+    const bytes = await drawPicture(options.isPlain ? smallVersionOf(name) : name);
     if (!bytes) throw new HttpError(404, 'There is no such picture');
     return sendFile(request, response, { bytes }, { type: fileTypeOf(bytes)?.mime ?? 'image/png', cache });
   }

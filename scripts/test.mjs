@@ -100,10 +100,10 @@ const release = join(logs, 'release');
 
 /** In the order in which they start. `weight`: how many cores a step keeps busy. */
 const steps = {
-  build: { title: 'browser build', weight: 3, ...whole(node, 'scripts/preview.mjs', '--build') },
+  build: { title: 'browser build', weight: 4, ...whole(node, 'scripts/preview.mjs', '--build') },
   release: {
     title: 'release build for browser and phones, searched for local parts',
-    weight: 2,
+    weight: 3,
     settings: hosted,
     ...whole(node, 'scripts/release.mjs', '--out', release),
   },
@@ -180,10 +180,9 @@ async function runStep(name) {
   return !result.failed;
 }
 
-// As many steps side by side as the machine has room for: about 2.5 GB for each busy core, and a quarter more of them than
-// there are cores, as each step rests now and then.
-const cores = Math.min(1.25 * availableParallelism(), totalmem() / 2.5e9);
-const room = Math.max(1, Math.floor(cores));
+// As many steps side by side as the machine has room for: about 2.5 GB for each busy core, and one more than there are
+// cores, as each step rests now and then.
+const room = Math.max(1, Math.min(availableParallelism() + 1, Math.floor(totalmem() / 2.5e9)));
 const waiting = Object.keys(steps).filter((name) => chosen.has(name));
 const done = new Map();
 const busy = new Map();

@@ -72,11 +72,17 @@ const given: Record<string, string> = {
   ),
 };
 
+const THUMB = /(^|\/)thumb-/;
+
+/** Where the small version of a picture lies. What was drawn by hand has none. */
+export const smallVersionOf = (path: string) =>
+  given[path] || THUMB.test(path) ? path : path.replace(/([^/]+)$/, 'thumb-$1');
+
 async function draw(path: string) {
   if (given[path]) return readFile(join(__dirname, '../..', given[path]));
-  const isThumb = /(^|\/)thumb-/.test(path);
+  const isThumb = THUMB.test(path);
   const isSelected = /-selected\.\w+$/.test(path);
-  const original = path.replace(/(^|\/)thumb-/, '$1').replace(/-selected(\.\w+)$/, '$1');
+  const original = path.replace(THUMB, '$1').replace(/-selected(\.\w+)$/, '$1');
   const { size, paint } = kinds[folders.find(([start]) => original.startsWith(start))?.[1] ?? 'cover'];
   const scale = isThumb ? thumbSize / Math.max(...size) : 1;
   const canvas = createCanvas(Math.round(size[0] * scale), Math.round(size[1] * scale));

@@ -5,7 +5,7 @@ import { SocialError } from '../../social-client/SocialError';
 import { newId } from '../../src/utils/newId';
 import { sendJson } from '../http';
 import { mediaFile, sendFile } from '../media';
-import { drawPicture } from '../pictures/drawPicture';
+import { drawPicture, smallVersionOf } from '../pictures/drawPicture';
 import { invalid, notFound, oneOf } from './args';
 import type { Content, Contents } from './contents';
 import { fileTypeOf, largest } from './fileTypes';
@@ -61,8 +61,7 @@ export function createUploads(world: World, sessions: Sessions, contents: Conten
     const { picturePath, mediaName } = file;
     if (mediaName) return mediaFile(mediaName);
     if (!picturePath) return contents.read(fileId);
-    const path = size === 'small' ? picturePath.replace(/([^/]+)$/, 'thumb-$1') : picturePath;
-    const bytes = await drawPicture(path);
+    const bytes = await drawPicture(size === 'small' ? smallVersionOf(picturePath) : picturePath);
     return bytes && { bytes };
   }
 
