@@ -7,7 +7,7 @@ import type { Browser, BrowserContext, CDPSession, Page } from 'playwright-core'
 import type { Backend } from '../backend/startBackend';
 
 export const BLANK = 'about:blank';
-const PATIENCE_MS = 45_000;
+export const PATIENCE_MS = 45_000;
 
 export type Place = { backend: Backend; browser: Browser; spare?: Device };
 export type Device = {

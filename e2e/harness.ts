@@ -39,6 +39,7 @@ import {
   isUsual,
   keepForNext,
   openDevice,
+  PATIENCE_MS,
   readSignIn,
   shiftClock,
   watched,
@@ -50,7 +51,6 @@ import {
 export const NOW = Date.parse('2027-03-19T10:00:00Z');
 export const HOUR_MS = 3_600_000;
 export const DAY_MS = 24 * HOUR_MS;
-const PATIENCE_MS = 45_000;
 const pictures = join(__dirname, '..', '.kelo', 'roads');
 
 export type Road = {
