@@ -67,6 +67,20 @@ test('a refused save keeps the text and says so, and the next try sends it', asy
   expect(draft.store.get().save).toBe('saved');
 });
 
+test('a refused save does not take the place of what was written meanwhile', async () => {
+  const { draft, saveNote } = await open();
+  let answer = (_: typeof refusal) => {};
+  saveNote.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  draft.change('First');
+  await wait(700);
+  draft.change('First and second');
+  await wait(700);
+  answer(refusal);
+  await wait(0);
+  await draft.flush();
+  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'First and second', undefined, undefined);
+});
+
 test('a note that only the open page holds is not called saved', async () => {
   const { draft, saveNote } = await open();
   const kept = jest.spyOn(documents, 'areWritesKept').mockResolvedValue(false);

@@ -207,6 +207,15 @@ it('sends what was refused, or still being typed, at the next start of its membe
   expect(todaysAnswers(iris)).toBeUndefined();
 });
 
+it('keeps the newest words when an older save of their line is refused', async () => {
+  const [{ key }] = questionsOf(app.journaling);
+  backend.switches.set('refuse-writes:journaling', true);
+  const saving = app.answer(key, 'Refused');
+  app.type(key, 'Refused words');
+  await saving;
+  expect(app.refused()).toEqual(['Refused words']);
+});
+
 it('calls no answer saved that only the open page holds', async () => {
   const [{ key }] = questionsOf(app.journaling);
   device.setFull(true);
