@@ -21,6 +21,7 @@ async function start({ email } = nora) {
   const { startSendingCalls } = jest.requireActual<typeof import('./unsentCalls')>('./unsentCalls');
   const stopSending = startSendingCalls();
   return {
+    ...jest.requireActual<typeof import('./unsentCalls')>('./unsentCalls'),
     ...jest.requireActual<typeof import('./diagnostic')>('./diagnostic'),
     ...jest.requireActual<typeof import('./profile/playbackStates')>('./profile/playbackStates'),
     async signOut() {
@@ -93,5 +94,19 @@ it('sends a refused call again at the next start of the same member, once', asyn
   app = await start(nora);
   await until(() => !app.unsentDiagnosticText(nora.id));
   expect([diagnostics(nora), diagnostics(iris)]).toEqual([1, 0]);
+  await app.signOut();
+});
+
+it('sends the newer of two calls with one id, also when the first is on its way', async () => {
+  const app = await start();
+  const submit = (financial: number) =>
+    app.callForSure('submitPillarDiagnostic', { scores: { ...scores, financial } }, 'same');
+  backend.switches.set('slow:100', true);
+  const first = submit(0.11);
+  await new Promise((resolve) => setTimeout(resolve, 30));
+  await submit(0.22);
+  await first;
+  const stored = backend.store.list<{ scores: typeof scores }>('diagnostics');
+  expect(stored.map(({ data }) => data.scores.financial)).toEqual(expect.arrayContaining([0.11, 0.22]));
   await app.signOut();
 });

@@ -7,6 +7,7 @@ import { clock } from '@/utils/clock';
 import { DAY_MS, MINUTE_MS } from '@/utils/dateFormat';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { isProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
 import { executeCloudFunction } from './index';
 
 type Payload = Record<string, unknown>;
@@ -24,7 +25,8 @@ const LONGEST_PAUSE_MS = MINUTE_MS;
 
 const store = memberStore('unsent-calls');
 const alone = tabLock('unsent-calls');
-let sending: Promise<void> | undefined;
+let isSending = false;
+let run: Promise<void> = Promise.resolve();
 let retry: ReturnType<typeof setTimeout> | undefined;
 let failures = 0;
 
@@ -59,22 +61,27 @@ async function sendAll() {
     const next = waiting.map((key) => [key, store.getString(key) ?? '']).find(([, text]) => !tried.has(text));
     if (!next) {
       failures = 0;
-      return;
+      break;
     }
     tried.add(next[1]);
     if (await send(next[0], next[1])) continue;
     retry = setTimeout(() => void sendUnsentCalls(), Math.min(PAUSE_MS * 2 ** failures, LONGEST_PAUSE_MS));
     failures += 1;
-    return;
+    break;
   }
+  // At once: a call that is made from here on needs a run of its own.
+  isSending = false;
 }
 
 function sendUnsentCalls() {
   clearTimeout(retry);
-  sending ??= alone(sendAll).finally(() => {
-    sending = undefined;
+  if (isSending) return run;
+  isSending = true;
+  run = alone(sendAll).catch((error) => {
+    isSending = false;
+    log('[CLOUD FUNCTION]', 'Sending stopped', error);
   });
-  return sending;
+  return run;
 }
 
 /** Sends what an earlier run left waiting, and again whenever that may work. Called once, at the start. */

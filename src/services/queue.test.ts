@@ -1,7 +1,8 @@
 import { Failure } from './failure';
 import { toPlainFields } from './fieldValues';
+import { changedText } from './joins';
 import { createQueue, WRITE_REFUSED_EVENT, type QueueOptions, type QueueStore } from './queue';
-import type { Write } from './writes';
+import { applyWrite, type Write } from './writes';
 
 const storeOf = (entries = new Map<string, string>()): QueueStore => ({
   getString: (key) => entries.get(key),
@@ -110,6 +111,14 @@ it('sets a refused write aside and goes on', async () => {
   expect(sent).toEqual(['a/2']);
 });
 
+it('keeps what waits when the member’s sign-in has run out', async () => {
+  const { start, answers } = world({ patience: 20 });
+  answers(() => Promise.reject({ code: 'auth/user-token-expired' }));
+  const queue = start();
+  expect(await queue.add(set('a/1'))).toEqual({ outcome: 'queued' });
+  expect(queue.waiting()).toEqual([set('a/1')]);
+});
+
 it('tells of a refusal that comes after the write was taken for good', async () => {
   const { start, answers } = world();
   const heard = jest.fn();
@@ -183,4 +192,18 @@ it('lets a newer write of the same fields take the place of one that waits', asy
     update('profiles/ana', { 'states.x': 3, at: 3 }),
     update('profiles/ana', { name: 'Ana' }),
   ]);
+});
+
+it('makes one text of two changes when the first is on its way already', async () => {
+  const { start, answers } = world();
+  let note: ReturnType<typeof applyWrite> = { text: 'Tea' };
+  answers(async (write) => {
+    await settle(10);
+    note = applyWrite(note, write);
+  });
+  const queue = start();
+  void queue.add(update('notes/1', { text: changedText('Tea', 'Tea and toast') }));
+  await settle(0);
+  await queue.add(update('notes/1', { text: changedText('Tea and toast', 'Toast') }));
+  expect(note).toEqual({ text: 'Toast' });
 });

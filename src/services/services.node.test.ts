@@ -41,6 +41,21 @@ function connect(on: boolean) {
   backend.switches.set('offline', !on);
   if (on) device.connection.forEach((tell) => tell());
 }
+/** The database works its next answer out at once; it comes when it is let go. */
+function holdAnswer() {
+  const fetchNow = globalThis.fetch;
+  const held = { isHeld: false, letGo: () => {} };
+  const wait = new Promise<void>((resolve) => (held.letGo = resolve));
+  globalThis.fetch = async (...request) => {
+    globalThis.fetch = fetchNow;
+    const answer = await fetchNow(...request);
+    const body = await answer.text();
+    held.isHeld = true;
+    await wait;
+    return new Response(body, answer);
+  };
+  return held;
+}
 const note = (text: string) => ({
   profileId: nora,
   linkedContentId: 'lesson-small-steps',
@@ -158,6 +173,16 @@ it('shows waiting writes in reads, queries and counts, without a connection too'
   connect(true);
   await until(() => backend.store.get('notes/n4'));
   expect(await count()).toBe(before + 1);
+});
+
+it('reads what was stored while the answer was on its way', async () => {
+  await services.setDocument('notes/n1', note('Old'));
+  const answer = holdAnswer();
+  const reading = services.getDocument('notes/n1');
+  await until(() => answer.isHeld);
+  expect(await services.updateDocument('notes/n1', { text: 'New' })).toEqual({ outcome: 'stored' });
+  answer.letGo();
+  expect((await reading)?.data.text).toBe('New');
 });
 
 it('keeps nothing of a member who left while their answer was on its way', async () => {
