@@ -47,6 +47,17 @@ it('asks once for all who ask the same, and shows the last answer again on the w
   expect(open.size).toBe(1);
 });
 
+it('shows the next member nothing that was answered to the former one', () => {
+  const { getRows, tell } = createCloud();
+  const show = () => renderHook(() => useMany(getRows, { of: 'mine' }));
+  const first = show();
+  tell({ data: rows('a') });
+  expect(first.result.current.data).toHaveLength(1);
+  first.unmount();
+  MEMBER_CHANGED.emit();
+  expect(show().result.current).toMatchObject({ state: 'loading', data: undefined });
+});
+
 it('keeps what it shows through a failure, offers a new try without it, and says what is gone', () => {
   const { getRows, tell, fail } = createCloud();
   const { result } = renderHook(() => useMany(getRows, { of: 'post' }));

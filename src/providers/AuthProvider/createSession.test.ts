@@ -2,6 +2,7 @@ import { getProfileByUserId } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { showAlert } from '@/device/dialogs';
 import { enterShell } from '@/navigation/navigationRef';
+import { currentUser } from '@/services/auth';
 import { captureLog } from '@/utils/log';
 import { createSession, type SessionHelpers } from './createSession';
 
@@ -10,7 +11,10 @@ jest.mock('@/api/profile', () => ({ getProfileByUserId: jest.fn() }));
 jest.mock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
 jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/navigation/navigationRef', () => ({ enterShell: jest.fn(), resetTo: jest.fn() }));
-jest.mock('@/services/auth', () => ({ currentUser: () => ({ uid: 'nora' }), onMemberChange: jest.fn() }));
+jest.mock('@/services/auth', () => ({
+  currentUser: jest.fn(() => ({ uid: 'nora' })),
+  onMemberChange: jest.fn(),
+}));
 jest.mock('@/services/linkService', () => ({ linkService: { setIdentity: async () => {} } }));
 
 const nora = { id: 'nora', stats: {}, lessonFavorites: [], createdAtDate: new Date() } as unknown as Profile;
@@ -44,4 +48,15 @@ it('calls nobody unreachable whose profile is here while the code of their scree
   expect(enterShell).toHaveBeenCalled();
   expect(showAlert).not.toHaveBeenCalled();
   jest.useRealTimers();
+});
+
+it('lets nobody in whose profile comes after they have left', async () => {
+  let answer = (_: Profile) => {};
+  jest.mocked(getProfileByUserId).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const setCurrentProfile = jest.fn();
+  const resumed = createSession({ ...helpers, setCurrentProfile }).resume(undefined);
+  jest.mocked(currentUser).mockReturnValueOnce(undefined);
+  answer(nora);
+  await resumed;
+  expect(setCurrentProfile).not.toHaveBeenCalled();
 });
