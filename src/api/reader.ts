@@ -1,5 +1,6 @@
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import type { Subject } from './changes';
 import { keepAnswers } from './keepAnswers';
 import { keepLast, lastAnswer } from './lastAnswers';
 
@@ -13,6 +14,9 @@ export type Reader<A extends unknown[], T, Empty = never> = {
   orError: (...args: A) => Promise<T | ProjectError>;
   /** The last answer kept on the device, at once: for whoever would otherwise show nothing. */
   last?: (...args: A) => T | undefined;
+  /** Under which its answers are held. */
+  id: number;
+  of?: readonly Subject[];
 };
 
 type Data<R> = Exclude<R, ProjectError>;
@@ -22,8 +26,11 @@ type Data<R> = Exclude<R, ProjectError>;
  * request under way and nothing more. What is shared must be copied before it is changed.
  * `lastAs`: the name under which the last answer stays on the device, so that what is known of the member is never
  * shown as nothing.
+ * `of`: what of the member's own it tells about. Open screens read it anew after a write that changed such.
  */
-type Options = { keptFor?: number; lastAs?: string };
+type Options = { keptFor?: number; lastAs?: string; of?: readonly Subject[] };
+
+let made = 0;
 
 /** `read` may throw, or give the `ProjectError` of what it called; `message` goes to the log when it throws. */
 export function reader<A extends unknown[], R>(
@@ -42,7 +49,7 @@ export function reader<A extends unknown[]>(
   message: string,
   empty: unknown,
   read: (...args: A) => Promise<unknown>,
-  { keptFor, lastAs }: Options = {},
+  { keptFor, lastAs, of }: Options = {},
 ): Reader<A, unknown> {
   const ask = async (...args: A) => {
     const keep = lastAs && keepLast(lastAs, args);
@@ -62,6 +69,8 @@ export function reader<A extends unknown[]>(
   };
   return Object.assign(orEmpty, {
     orError,
+    id: (made += 1),
+    of,
     ...(lastAs && { last: (...args: A) => lastAnswer(lastAs, args) }),
   });
 }
