@@ -38,9 +38,8 @@ import {
   type PlainFields,
 } from './fieldValues';
 import { app, auth, once, withFreshToken } from './firebase';
-import { isJoin, settleJoins } from './joins';
 import type { PlainDocument, Query } from './localQuery';
-import type { Write } from './writes';
+import { hasJoins, settleJoins, type Write } from './writes';
 
 /** The database's client: only `documents.ts` calls it, and loads it when there is something to ask. */
 const database = once(() => {
@@ -95,17 +94,19 @@ export const readCount = async (name: string, query: Query) =>
   (await getCount(toQuery(name, query))).data().count;
 
 /** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
-async function sendJoined({ path, fields }: Write & { fields: PlainFields }) {
-  const place = doc(database(), path);
+async function sendJoined(write: Write & { fields: PlainFields }) {
+  const place = doc(database(), write.path);
   const join = async (transaction: Transaction) => {
-    const stored = (await transaction.get(place)).data();
-    if (!stored) throw new Failure('notFound', 'The document is gone');
-    transaction.update(place, toClient(settleJoins(fields, received(stored))) as never);
+    const found = (await transaction.get(place)).data();
+    const fields = toClient(settleJoins(write, found ? received(found) : {})) as Fields;
+    if (write.kind === 'merge') transaction.set(place, fields, { merge: true });
+    else if (found) transaction.update(place, fields as never);
+    else throw new Failure('notFound', 'The document is gone');
   };
   try {
     await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
   } catch (error) {
-    const isChanged = (error as { code?: unknown }).code === 'failed-precondition';
+    const isChanged = /^(failed-precondition|already-exists)$/.test(String((error as Failure).code));
     throw isChanged ? new Failure('failed', 'The document was changed meanwhile') : error;
   }
 }
@@ -113,7 +114,7 @@ async function sendJoined({ path, fields }: Write & { fields: PlainFields }) {
 export async function sendWrite(write: Write): Promise<void> {
   const place = doc(database(), write.path);
   if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
-  if (write.kind === 'update' && Object.values(write.fields).some(isJoin)) return sendJoined(write);
+  if (write.kind !== 'set' && hasJoins(write)) return sendJoined(write);
   const fields = toClient(write.fields) as Fields;
   switch (write.kind) {
     case 'set':

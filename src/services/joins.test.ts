@@ -1,5 +1,5 @@
-import { toPlainFields, type PlainFields } from './fieldValues';
-import { changedList, changedRecord, changedText, countedWeek, settleJoins } from './joins';
+import { toPlainFields } from './fieldValues';
+import { changedList, changedRecord, changedText, countedWeek } from './joins';
 import { applyWrite, follow, supersedes, type Write } from './writes';
 
 const write = (fields: object): Write => ({
@@ -36,11 +36,14 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   ['replaces a text that nobody else changed', 'One', changedText('One', 'Two'), 'Two'],
   ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
   ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],
+  ['wherever that stands', 'Mine / Theirs', changedText('Mine', 'Mine too', ' / '), 'Mine too / Theirs'],
+  ['takes away nothing but its own text', 'Mine\nTheirs', changedText('Mine', ''), 'Theirs'],
+  ['leaves nothing where nobody else wrote', 'Mine', changedText('Mine', null, ' / '), null],
 ])('%s, also when it is sent twice', (_, stored, change, joined) => {
-  const { fields } = write({ value: change }) as { fields: PlainFields };
-  const once = settleJoins(fields, toPlainFields({ value: stored }));
-  expect(once).toEqual({ value: joined });
-  expect(settleJoins(fields, once)).toEqual(once);
+  const changing = write({ 'day.value': change });
+  const once = applyWrite(toPlainFields({ day: { value: stored } }), changing);
+  expect(once).toEqual({ day: { value: joined } });
+  expect(applyWrite(once, changing)).toEqual(once);
 });
 
 it('makes one of two changes that wait', () => {
@@ -54,4 +57,20 @@ it('makes one of two changes that wait', () => {
   const both = follow(steps[1], steps[0]);
   expect(applyWrite(stored, both)).toEqual(steps.reduce(applyWrite, stored));
   expect(applyWrite(stored, both)).toEqual({ list: ['b', 'x', 'a'], text: 'Three' });
+});
+
+it('makes one of two answers that wait for the same line of a day', () => {
+  const answer = (before: string, after: string): Write => ({
+    kind: 'merge',
+    path: 'a/1',
+    fields: toPlainFields({ grateful: { first: { data: changedText(before, after, ' / ') } } }),
+  });
+  const steps = [answer('', 'Sun'), answer('Sun', 'Sun and tea')];
+  expect(supersedes(steps[1], steps[0])).toBe(true);
+  const both = follow(steps[1], steps[0]);
+  const others = { grateful: { first: { data: 'Rain' }, second: { data: 'Wind' } } };
+  expect(applyWrite(others, both)).toEqual({
+    grateful: { first: { data: 'Rain / Sun and tea' }, second: { data: 'Wind' } },
+  });
+  expect(applyWrite(undefined, both)).toEqual({ grateful: { first: { data: 'Sun and tea' } } });
 });

@@ -54,18 +54,24 @@ const week: Rule<Week> = {
   follow: (older, newer) => week.join(older, newer) as Week,
 };
 
-type TextChange = { text: string; before: string };
+/** `between` stands between what several have written: a new line, unless the text has but one. */
+type TextChange = { text: string | null; before: string; between?: string };
 
 const text: Rule<TextChange> = {
-  join(stored, { text: written, before }) {
+  join(stored, { text: given, before, between = '\n' }) {
     const held = typeof stored === 'string' ? stored : '';
-    if (held === before || written.startsWith(held)) return written;
-    // Somebody wrote here meanwhile: both texts stay, and only the own one changes from now on.
-    if (held === written || held.endsWith(`\n${written}`)) return held;
-    if (before && held.endsWith(`\n${before}`)) return held.slice(0, -before.length) + written;
-    return written ? `${held}\n${written}` : held;
+    const written = given ?? '';
+    if (held === before || written.startsWith(held)) return given;
+    // Somebody wrote here meanwhile: all texts stay, and only the own one changes from now on.
+    const parts = between + held + between;
+    const isThere = (part: string) => !!part && parts.includes(between + part + between);
+    if (isThere(written)) return held;
+    if (!isThere(before)) return written ? held + between + written : held;
+    const own = written ? between + written + between : between;
+    const joined = parts.replace(between + before + between, () => own);
+    return joined.slice(between.length, -between.length) || given;
   },
-  follow: (older, newer) => ({ text: newer.text, before: older.before }),
+  follow: (older, newer) => ({ ...newer, before: older.before }),
 };
 
 const rules = { list, record, week, text };
@@ -75,14 +81,9 @@ export const isJoin = (value: unknown): value is Join => isRecord(value) && '@jo
 const joinBy = (name: keyof typeof rules, given: object): unknown => ({ '@join': [name, toPlain(given)] });
 const ruleOf = ({ '@join': [name] }: Join) => rules[name] as Rule<Plain>;
 
-/** The fields as they are to be stored in a document that stands like this. */
-export const settleJoins = (fields: PlainFields, document: PlainFields): PlainFields =>
-  Object.fromEntries(
-    Object.entries(fields).map(([name, value]) => [
-      name,
-      isJoin(value) ? ruleOf(value).join(document[name], value['@join'][1]) : value,
-    ]),
-  );
+/** What is to be stored where this stands. */
+export const settleJoin = (join: Join, stored: Plain | undefined): Plain =>
+  ruleOf(join).join(stored, join['@join'][1]);
 
 /** A waiting join that takes the place of an older one of the same field. */
 export const followJoin = (older: Join, newer: Join): Join => ({
@@ -106,7 +107,7 @@ export function changedList(
   return joinBy('list', { by, most, put: put.map(([, entry]) => entry), drop });
 }
 
-/** What differs between two records, member by member. */
+/** What differs between two records, member by member. For updates: a merge does so by itself. */
 export function changedRecord(before: Record<string, unknown>, after: Record<string, unknown>) {
   const gone = Object.keys(before).filter((name) => !(name in after));
   const changed = Object.entries(after).filter(([name, value]) => before[name] !== value);
@@ -116,8 +117,12 @@ export function changedRecord(before: Record<string, unknown>, after: Record<str
 /** Lessons counted in a week: those of all devices together. */
 export const countedWeek = (given: Week) => joinBy('week', given);
 
-/** A text that somebody may have written on elsewhere: then both stay. */
-export const changedText = (before: string, after: string) => joinBy('text', { text: after, before });
+/**
+ * A text that somebody may have written on elsewhere: then both stay, with `between` between them. `before` is what
+ * the own text took the place of.
+ */
+export const changedText = (before: string | null, after: string | null, between?: string) =>
+  joinBy('text', { text: after, before: before ?? '', between });
 
 /** What was given to `changedText`. */
 export const changeOfText = (value: unknown) =>

@@ -112,6 +112,22 @@ it('stores what is written and reads it back', async () => {
   expect((await getDocument(reaction))?.data.updatedAt.toMillis()).toBeGreaterThan(0);
 });
 
+it('joins what another device writes while the day’s document is made', async () => {
+  const day = `profiles/${nora}/journaling/19-MAR-2027`;
+  const answer = holdAnswer();
+  const line = { data: services.changedText('', 'Tea', ' / ') };
+  const writing = services.mergeDocument(day, { grateful: { first: line } });
+  await until(() => answer.isHeld);
+  backend.store.set(day, { grateful: { first: { data: 'Sun' }, second: { data: 'Wind' } } });
+  answer.letGo();
+  expect(await writing).toEqual({ outcome: 'queued' });
+  connect(true);
+  await services.writesSettled();
+  expect(backend.store.get(day)).toEqual({
+    grateful: { first: { data: 'Sun / Tea' }, second: { data: 'Wind' } },
+  });
+});
+
 it('refuses what the rules forbid, and tells why', async () => {
   expect(await services.setDocument('notes/n1', { ...note('x'), profileId: 'member-new' })).toMatchObject({
     outcome: 'refused',

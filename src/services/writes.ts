@@ -1,5 +1,13 @@
-import { isMark, mergeFields, replaces, updateField, type Plain, type PlainFields } from './fieldValues';
-import { followJoin, isJoin, settleJoins } from './joins';
+import {
+  isMark,
+  isRecord,
+  mergeFields,
+  replaces,
+  updateField,
+  type Plain,
+  type PlainFields,
+} from './fieldValues';
+import { followJoin, isJoin, settleJoin } from './joins';
 
 /**
  * One write as it waits on the device. Sending it twice changes nothing: ids are made beforehand, and there are
@@ -13,6 +21,55 @@ export type Write = WriteOptions &
 /** `quiet`: nobody asked for this write, so nobody is told when it is refused later. */
 export type WriteOptions = { quiet?: boolean };
 
+type FieldsWrite = Write & { fields: PlainFields };
+type Change = (value: Plain, path: string) => Plain;
+
+const inside = '\u0000';
+
+function changeInside(fields: PlainFields, change: Change, above = ''): PlainFields {
+  const changed = Object.entries(fields).map(([name, value]) => {
+    const isInner = isRecord(value) && !isMark(value) && !isJoin(value) && Object.keys(value).length > 0;
+    const path = above + name;
+    return [name, isInner ? changeInside(value as PlainFields, change, path + inside) : change(value, path)];
+  });
+  return Object.fromEntries(changed);
+}
+
+/** The write's fields, each value changed. A merge reaches into records, an update replaces them. */
+const changeValues = (write: FieldsWrite, change: Change): PlainFields =>
+  write.kind === 'update'
+    ? Object.fromEntries(
+        Object.entries(write.fields).map(([path, value]) => [
+          path,
+          change(value, path.split('.').join(inside)),
+        ]),
+      )
+    : changeInside(write.fields, change);
+
+function valuesOf(write: FieldsWrite) {
+  const values = new Map<string, Plain>();
+  changeValues(write, (value, path) => {
+    values.set(path, value);
+    return value;
+  });
+  return values;
+}
+
+/** Whether it must know what is stored. */
+export const hasJoins = (write: FieldsWrite) => [...valuesOf(write).values()].some(isJoin);
+
+const valueAt = (document: PlainFields, path: string) =>
+  path
+    .split(inside)
+    .reduce<Plain | undefined>(
+      (value, name) => (isRecord(value) ? (value as PlainFields)[name] : undefined),
+      document,
+    );
+
+/** The fields as they are to be stored in a document that stands like this. */
+export const settleJoins = (write: FieldsWrite, document: PlainFields) =>
+  changeValues(write, (value, path) => (isJoin(value) ? settleJoin(value, valueAt(document, path)) : value));
+
 /** The document as it stands once the write has arrived; undefined when there is none. */
 export function applyWrite(before: PlainFields | undefined, write: Write): PlainFields | undefined {
   switch (write.kind) {
@@ -21,36 +78,17 @@ export function applyWrite(before: PlainFields | undefined, write: Write): Plain
     case 'set':
       return mergeFields({}, write.fields);
     case 'merge':
-      return mergeFields(before ?? {}, write.fields);
+      return mergeFields(before ?? {}, settleJoins(write, before ?? {}));
     case 'update':
       return (
         before &&
-        Object.entries(settleJoins(write.fields, before)).reduce(
+        Object.entries(settleJoins(write, before)).reduce(
           (fields, [path, value]) => updateField(fields, path, value),
           before,
         )
       );
   }
 }
-
-const inside = '\u0000';
-
-function mergedPaths(fields: PlainFields, above = ''): [string, Plain][] {
-  return Object.entries(fields).flatMap(([name, value]): [string, Plain][] =>
-    typeof value === 'object' &&
-    value !== null &&
-    !Array.isArray(value) &&
-    !isMark(value) &&
-    Object.keys(value).length
-      ? mergedPaths(value, above + name + inside)
-      : [[above + name, value]],
-  );
-}
-
-const fieldPaths = (write: Write & { fields: PlainFields }): [string, Plain][] =>
-  write.kind === 'update'
-    ? Object.entries(write.fields).map(([path, value]) => [path.split('.').join(inside), value])
-    : mergedPaths(write.fields);
 
 /** Whether nothing of the older write is left once the newer one has arrived. */
 export function supersedes(newer: Write, older: Write): boolean {
@@ -59,8 +97,8 @@ export function supersedes(newer: Write, older: Write): boolean {
   if (older.kind === 'delete' || older.kind === 'set') return false;
   // The older one may have to make the document first.
   if (older.kind === 'merge' && newer.kind === 'update') return false;
-  const given = fieldPaths(newer).filter(([, value]) => replaces(value));
-  return fieldPaths(older).every(([path, value]) =>
+  const given = [...valuesOf(newer)].filter(([, value]) => replaces(value));
+  return [...valuesOf(older)].every(([path, value]) =>
     given.some(([above, next]) =>
       isJoin(next) ? path === above && isJoin(value) : path === above || path.startsWith(above + inside),
     ),
@@ -71,10 +109,11 @@ export function supersedes(newer: Write, older: Write): boolean {
 export function follow(newer: Write, older: Write): Write {
   // Whoever made the older one still wants to hear.
   const quiet = newer.quiet && older.quiet;
-  if (newer.kind !== 'update' || older.kind !== 'update') return { ...newer, quiet };
-  const fields = Object.entries(newer.fields).map(([name, value]) => {
-    const before = older.fields[name];
-    return [name, isJoin(value) && isJoin(before) ? followJoin(before, value) : value];
+  if (newer.kind === 'delete' || newer.kind === 'set' || older.kind === 'delete') return { ...newer, quiet };
+  const held = valuesOf(older);
+  const fields = changeValues(newer, (value, path) => {
+    const before = held.get(path);
+    return isJoin(value) && isJoin(before) ? followJoin(before, value) : value;
   });
-  return { ...newer, quiet, fields: Object.fromEntries(fields) };
+  return { ...newer, quiet, fields };
 }
