@@ -30,4 +30,9 @@ module.exports = defineConfig([
     languageOptions: { globals: { process: 'readonly', Buffer: 'readonly', __dirname: 'readonly' } },
     rules: { 'import/no-unresolved': 'off' },
   },
+  {
+    // A fixture gives its value by "use", and names what it takes, even if that is nothing.
+    files: ['e2e/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
+  },
 ]);

@@ -1,9 +1,8 @@
-import assert from 'node:assert/strict';
 import { readFileSync } from 'fs';
 import type { AxeResults } from 'axe-core';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, road } from './harness';
+import { expect, test } from './harness';
 import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
@@ -36,13 +35,13 @@ async function check(page: Page) {
       ({ id, help, nodes }) =>
         `${id}: ${help}\n${nodes.map(({ html }) => `  ${html.slice(0, 300)}`).join('\n')}`,
     );
-  assert.equal(found.join('\n'), '', page.url());
-  assert.deepEqual(await smallTouchAreas(page), [], page.url());
+  expect(found.join('\n'), page.url()).toBe('');
+  expect(await smallTouchAreas(page), page.url()).toEqual([]);
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
 
-road('the main screens can be heard and worked without a mouse', {}, async ({ page, signIn }) => {
+test('the main screens can be heard and worked without a mouse', async ({ page, signIn }) => {
   await button(page, 'Start your growth journey').waitFor();
   await check(page);
   await signIn('Nora Ellenby');
@@ -74,15 +73,19 @@ road('the main screens can be heard and worked without a mouse', {}, async ({ pa
   await check(page);
 });
 
-road('so can a lesson and a course', asNora, async ({ page }) => {
-  await button(page, 'Play Now').click();
-  await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
-  await check(page);
-  await page.goBack();
-  await button(page, 'Close player').waitFor();
-  await check(page);
-  await page.getByRole('tab', { name: 'Mentors' }).click();
-  await button(page, 'First Hires, with').click();
-  await page.getByRole('tab', { name: 'Course' }).waitFor();
-  await check(page);
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby' });
+
+  test('so can a lesson and a course', async ({ page }) => {
+    await button(page, 'Play Now').click();
+    await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
+    await check(page);
+    await page.goBack();
+    await button(page, 'Close player').waitFor();
+    await check(page);
+    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await button(page, 'First Hires, with').click();
+    await page.getByRole('tab', { name: 'Course' }).waitFor();
+    await check(page);
+  });
 });

@@ -1,7 +1,9 @@
-import { asNora, road } from './harness';
+import { test } from './harness';
 import { openProfileList } from './profileLists';
 
-road('what was written is found by its day and by its words', asNora, async ({ page, backend }) => {
+test.use({ as: 'Nora Ellenby' });
+
+test('what was written is found by its day and by its words', async ({ page, backend }) => {
   await openProfileList(page, 'My notes');
   await page.getByRole('radio', { name: 'Notes', checked: true }).waitFor();
 
@@ -22,7 +24,7 @@ road('what was written is found by its day and by its words', asNora, async ({ p
   await page.getByText('DAILY JOURNAL').first().waitFor();
 });
 
-road('a saved lesson leaves the list, and a bundle without a path says so', asNora, async ({ page }) => {
+test('a saved lesson leaves the list, and a bundle without a path says so', async ({ page }) => {
   await openProfileList(page, 'My list');
   await page.getByRole('radio', { name: 'All 8' }).waitFor();
   await page.getByRole('button', { name: 'Open Weekend Basket' }).click();

@@ -1,9 +1,8 @@
-import assert from 'node:assert/strict';
-import type { Locator } from 'playwright-core';
+import type { Locator } from '@playwright/test';
 
-import { asNora, road } from './harness';
+import { expect, test } from './harness';
 
-const atDesk = { ...asNora, isDesktop: true };
+test.use({ as: 'Nora Ellenby', viewport: { width: 1280, height: 800 }, hasTouch: false });
 
 /** Until the left and the right edge of the row around a card are soft, or are not. */
 async function edgesAre(card: Locator, left: boolean, right: boolean) {
@@ -16,7 +15,7 @@ async function edgesAre(card: Locator, left: boolean, right: boolean) {
   }, given);
 }
 
-road('a mouse finds what can be pressed, and where a row goes on', atDesk, async ({ page }) => {
+test('a mouse finds what can be pressed, and where a row goes on', async ({ page }) => {
   await page.getByRole('tab', { name: 'Mentors' }).click();
   const card = page.getByText('Walking Meetings', { exact: true }).first();
   await edgesAre(card, false, true);
@@ -30,7 +29,7 @@ road('a mouse finds what can be pressed, and where a row goes on', atDesk, async
 
   const chip = page.getByRole('radio', { name: 'Business' });
   const look = () => chip.evaluate((button) => getComputedStyle(button.lastElementChild!).filter);
-  assert.equal(await look(), 'none');
+  expect(await look()).toBe('none');
   await chip.hover();
-  assert.notEqual(await look(), 'none');
+  expect(await look()).not.toBe('none');
 });

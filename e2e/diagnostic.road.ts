@@ -1,8 +1,9 @@
 /** The five-pillar diagnostic with its report, and the drawer with level and reminder. */
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, asNoraLater, eventually, nothingOpen, road, type Road } from './harness';
+import { expect, nothingOpen, type Backend, test } from './harness';
+
+test.use({ as: 'Iris Tavenor' });
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
@@ -16,11 +17,9 @@ async function answer(page: Page, value: number, from: number, to: number) {
 }
 
 /** How many of Iris's results the backend has. */
-const submitted = (backend: Road['backend']) =>
+const submitted = (backend: Backend) =>
   backend.store.list<{ userId: string }>('diagnostics').filter(({ data }) => data.userId === 'member-new')
     .length;
-
-const asIris = { as: 'Iris Tavenor' };
 
 async function openSurvey(page: Page) {
   await button(page, 'Account').click();
@@ -28,7 +27,7 @@ async function openSurvey(page: Page) {
   await page.getByText('0 / 50').waitFor();
 }
 
-road('a survey goes on where it was left, also after a reload', asIris, async ({ page }) => {
+test('a survey goes on where it was left, also after a reload', async ({ page }) => {
   await openSurvey(page);
   await button(page, '7').click();
   await page.getByText(`You can't use 7! We want the real you, not a "safe" answer.`).waitFor();
@@ -47,16 +46,16 @@ road('a survey goes on where it was left, also after a reload', asIris, async ({
   await page.getByText('10 / 50').waitFor();
 });
 
-road('the feed is where it was when the survey closes', asIris, async ({ page }) => {
+test('the feed is where it was when the survey closes', async ({ page }) => {
   const start = button(page, /Start the diagnostic/);
   await start.click();
   await page.getByText('0 / 50').waitFor();
   await button(page, 'Back').click();
   await start.waitFor();
-  assert.ok((await start.boundingBox())!.y < 844);
+  expect((await start.boundingBox())!.y).toBeLessThan(844);
 });
 
-road('fifty answers make a report, also for who looks away meanwhile', asIris, async ({ page, backend }) => {
+test('fifty answers make a report, also for who looks away meanwhile', async ({ page, backend }) => {
   await openSurvey(page);
   await answer(page, 8, 0, 50);
   // By its role: what was left is still to be seen for a moment.
@@ -72,10 +71,10 @@ road('fifty answers make a report, also for who looks away meanwhile', asIris, a
   await page
     .getByText('This is your first snapshot. Come back next quarter to watch how far you have moved.')
     .waitFor();
-  await eventually(() => assert.equal(submitted(backend), 1));
+  await expect(() => expect(submitted(backend)).toBe(1)).toPass();
 });
 
-road('a result that could not be sent is sent later', asIris, async ({ page, backend }) => {
+test('a result that could not be sent is sent later', async ({ page, backend }) => {
   backend.switches.set('fail:submitPillarDiagnostic', true);
   await openSurvey(page);
   await answer(page, 8, 0, 50);
@@ -86,41 +85,46 @@ road('a result that could not be sent is sent later', asIris, async ({ page, bac
   await button(page, 'Back').click();
   await nothingOpen(page);
   await page.reload();
-  await eventually(() => assert.equal(submitted(backend), 1));
+  await expect(() => expect(submitted(backend)).toBe(1)).toPass();
 });
 
-road('the report turns its pages by quarter', asNora, async ({ page }) => {
-  await button(page, 'Account').click();
-  await button(page, 'View my report').click();
-  await page.getByRole('heading', { name: 'Q1 2027' }).waitFor();
-  await page.getByText("You're Developing, and climbing.").waitFor();
-  await page.getByRole('tab', { name: 'Q4 2026' }).click();
-  await page.getByText('5th snapshot').waitFor();
-  await page.getByRole('tab', { name: 'Q4 2026', selected: true }).waitFor();
-});
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby' });
 
-road('the drawer leads to what a level asks for', asNoraLater, async ({ page, context }) => {
-  await context.grantPermissions(['notifications']);
-  await page.goto('/');
-  await button(page, 'LVL 3').click();
-  for (const text of ["NORA'S GROWTH", 'You are here', 'NEXT MILESTONE'])
-    await page.getByText(text).waitFor();
+  test('the report turns its pages by quarter', async ({ page }) => {
+    await button(page, 'Account').click();
+    await button(page, 'View my report').click();
+    await page.getByRole('heading', { name: 'Q1 2027' }).waitFor();
+    await page.getByText("You're Developing, and climbing.").waitFor();
+    await page.getByRole('tab', { name: 'Q4 2026' }).click();
+    await page.getByText('5th snapshot').waitFor();
+    await page.getByRole('tab', { name: 'Q4 2026', selected: true }).waitFor();
+  });
 
-  await button(page, 'Set reminder').click();
-  await button(page, 'Done').click();
-  await page.getByText('Daily reminder set').waitFor();
-  await button(page, 'Reminder set').waitFor();
+  test('the drawer leads to what a level asks for', async ({ context }) => {
+    const page = await context.newPage();
+    await context.grantPermissions(['notifications']);
+    await page.goto('/');
+    await button(page, 'LVL 3').click();
+    for (const text of ["NORA'S GROWTH", 'You are here', 'NEXT MILESTONE'])
+      await page.getByText(text).waitFor();
 
-  await button(page, /Bookmark 1 mentor/).click();
-  await page.getByRole('tab', { name: 'Mentors', selected: true }).waitFor();
-});
+    await button(page, 'Set reminder').click();
+    await button(page, 'Done').click();
+    await page.getByText('Daily reminder set').waitFor();
+    await button(page, 'Reminder set').waitFor();
 
-road('whoever refuses notifications is told where to allow them', asNora, async ({ page }) => {
-  await button(page, 'LVL 3').click();
-  await button(page, 'Set reminder').click();
-  await button(page, 'Done').click();
-  await page.getByText('Enable notifications in Settings to get reminders').waitFor();
-  await page.getByText('Notifications are off').waitFor();
-  await button(page, 'Not now').click();
-  await button(page, 'Set reminder').waitFor();
+    await button(page, /Bookmark 1 mentor/).click();
+    await page.getByRole('tab', { name: 'Mentors', selected: true }).waitFor();
+  });
+
+  test('whoever refuses notifications is told where to allow them', async ({ page }) => {
+    await button(page, 'LVL 3').click();
+    await button(page, 'Set reminder').click();
+    await button(page, 'Done').click();
+    await page.getByText('Enable notifications in Settings to get reminders').waitFor();
+    await page.getByText('Notifications are off').waitFor();
+    await button(page, 'Not now').click();
+    await button(page, 'Set reminder').waitFor();
+  });
 });

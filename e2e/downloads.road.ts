@@ -1,8 +1,10 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, reloadOffline, road } from './harness';
+import { reloadOffline, test } from './harness';
 import { openProfileList } from './profileLists';
 import { reached } from './reached';
+
+test.use({ as: 'Nora Ellenby' });
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
@@ -19,46 +21,44 @@ async function downloadPath(page: Page) {
   await page.getByText('Path downloaded for offline').waitFor();
 }
 
-road(
-  'a downloaded path is listed and plays without a connection, until it is deleted',
-  asNora,
-  async (walk) => {
-    const { page, backend } = walk;
-    await downloadPath(page);
+test('a downloaded path is listed and plays without a connection, until it is deleted', async ({
+  page,
+  backend,
+}) => {
+  await downloadPath(page);
 
-    backend.switches.set('offline', true);
-    await page.reload();
-    await openDownloads(page);
-    await press(page, /^Money Foundations Money · 5 lessons/);
-    await press(page, 'Play Bills Before Plans');
-    await page.getByRole('heading', { name: 'Bills Before Plans' }).waitFor();
-    await reached(page, 2);
-    backend.switches.set('offline', false);
+  backend.switches.set('offline', true);
+  await page.reload();
+  await openDownloads(page);
+  await press(page, /^Money Foundations Money · 5 lessons/);
+  await press(page, 'Play Bills Before Plans');
+  await page.getByRole('heading', { name: 'Bills Before Plans' }).waitFor();
+  await reached(page, 2);
+  backend.switches.set('offline', false);
 
-    await page.reload();
-    await openDownloads(page);
-    const row = (await page.getByText('Money Foundations').boundingBox())!;
-    await page.mouse.move(row.x + 150, row.y + 5);
-    await page.mouse.down();
-    await page.mouse.move(row.x, row.y + 5, { steps: 10 });
-    await page.mouse.up();
-    await press(page, 'Delete Money Foundations');
-    await page.getByText('No downloaded paths').waitFor();
+  await page.reload();
+  await openDownloads(page);
+  const row = (await page.getByText('Money Foundations').boundingBox())!;
+  await page.mouse.move(row.x + 150, row.y + 5);
+  await page.mouse.down();
+  await page.mouse.move(row.x, row.y + 5, { steps: 10 });
+  await page.mouse.up();
+  await press(page, 'Delete Money Foundations');
+  await page.getByText('No downloaded paths').waitFor();
 
-    await press(page, 'Back');
-    await press(page, 'Back');
-    await downloadPath(page);
-    await page.getByRole('tab', { name: 'For you' }).click();
-    await openDownloads(page);
-    await press(page, 'Delete all downloads');
-    await page.getByText('All downloads removed').waitFor();
-    await page.reload();
-    await openDownloads(page);
-    await page.getByText('No downloaded paths').waitFor();
-  },
-);
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await downloadPath(page);
+  await page.getByRole('tab', { name: 'For you' }).click();
+  await openDownloads(page);
+  await press(page, 'Delete all downloads');
+  await page.getByText('All downloads removed').waitFor();
+  await page.reload();
+  await openDownloads(page);
+  await page.getByText('No downloaded paths').waitFor();
+});
 
-road('the login page of a network is no lesson', asNora, async ({ page }) => {
+test('the login page of a network is no lesson', async ({ page }) => {
   const media = /\.mp3/;
   await page.route(media, (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' }));
   await page.getByRole('tab', { name: 'Paths' }).click();
@@ -86,11 +86,10 @@ road('the login page of a network is no lesson', asNora, async ({ page }) => {
   await page.getByRole('button', { name: 'Download path' }).waitFor();
 });
 
-road(
-  'a session kept in the player plays offline, until it is removed',
-  { keepsFiles: true, ...asNora },
-  async (walk) => {
-    const { page } = walk;
+test.describe(() => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('a session kept in the player plays offline, until it is removed', async ({ page }) => {
     const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
     await button('Play Now').click();
     await button('Download').click();
@@ -106,5 +105,5 @@ road(
     await page.getByText('Download removed').waitFor();
     await button('Download').click();
     await page.getByText("You're offline. Connect to the internet to download.").waitFor();
-  },
-);
+  });
+});

@@ -1,7 +1,8 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, asNoraLater, DAY_MS, eventually, HOUR_MS, road } from './harness';
+import { expect, DAY_MS, HOUR_MS, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const TODAY = 'Small Steps, Long Roads';
 const SECOND = 'Saying No Kindly';
@@ -23,15 +24,14 @@ async function scrollTo(page: Page, text: string) {
   await wanted.waitFor();
 }
 
-road('the feed opens with today’s session, and ends; so it does each morning', asNora, async (walk) => {
-  const { page, putAway } = walk;
+test('the feed opens with today’s session, and ends; so it does each morning', async ({ page, putAway }) => {
   const today = card(page, TODAY);
   await today.getByText("TODAY'S KELO SESSION").waitFor();
   await today.getByRole('button', { name: 'Read' }).waitFor();
   await today.getByRole('button', { name: 'Play Now' }).waitFor();
 
   const titles = await page.getByRole('article').evaluateAll((all) => all.map((one) => one.ariaLabel));
-  assert.deepEqual(titles.slice(0, 3), [TODAY, SECOND, 'Three Quiet Hours']);
+  expect(titles.slice(0, 3)).toEqual([TODAY, SECOND, 'Three Quiet Hours']);
   await card(page, SECOND).getByText('COMMUNITY POLL').waitFor();
   await card(page, 'Three Quiet Hours').getByText('Key Takeaways').waitFor();
   await card(page, 'Three Quiet Hours').getByText('from Three Quiet Hours').waitFor();
@@ -50,7 +50,7 @@ road('the feed opens with today’s session, and ends; so it does each morning',
   }
 });
 
-road('the banner leads through the first steps', asNora, async ({ page }) => {
+test('the banner leads through the first steps', async ({ page }) => {
   await page.getByText('Swipe down to see the next session').waitFor();
   await page.mouse.move(6, 300);
   await page.mouse.wheel(0, 596);
@@ -63,29 +63,25 @@ road('the banner leads through the first steps', asNora, async ({ page }) => {
   await page.getByText("You're all set").waitFor({ state: 'detached' });
 });
 
-road('a vote shows the shares, counts once and is still there after a reload', asNora, async (walk) => {
-  const { page, backend } = walk;
+test('a vote shows the shares, counts once and is still there after a reload', async ({ page, backend }) => {
   const poll = card(page, SECOND);
   await poll.getByRole('button', { name: 'Letting people down', exact: true }).click();
   await poll.getByRole('button', { name: /^Letting people down, \d+%, your answer$/ }).waitFor();
   await poll.getByText(/^Based on .+ member answers$/).waitFor();
   await poll.getByText('Do you agree with:').waitFor();
-  assert.ok(await poll.getByRole('button', { name: /^Missing out/ }).isDisabled());
-  await eventually(() => assert.ok(backend.store.get('votes/lesson-saying-no_member-established')));
+  await expect(poll.getByRole('button', { name: /^Missing out/ })).toBeDisabled();
+  await expect(() =>
+    expect(backend.store.get('votes/lesson-saying-no_member-established')).toBeTruthy(),
+  ).toPass();
 
   await page.reload();
   await card(page, SECOND)
     .getByRole('button', { name: /your answer$/ })
     .waitFor();
-  assert.equal(
-    await card(page, SECOND)
-      .getByRole('button', { name: /your answer$/ })
-      .count(),
-    1,
-  );
+  await expect(card(page, SECOND).getByRole('button', { name: /your answer$/ })).toHaveCount(1);
 });
 
-road('a vote that is refused is taken back', asNora, async ({ page, backend }) => {
+test('a vote that is refused is taken back', async ({ page, backend }) => {
   const option = card(page, SECOND).getByRole('button', { name: /^Missing out/ });
   await option.waitFor();
   backend.switches.set('fail:submitPollAnswer', true);
@@ -94,10 +90,10 @@ road('a vote that is refused is taken back', asNora, async ({ page, backend }) =
   await card(page, SECOND)
     .getByRole('button', { name: /your answer$/ })
     .waitFor({ state: 'detached' });
-  assert.ok(await option.isEnabled());
+  await expect(option).toBeEnabled();
 });
 
-road('comments and replies reach the discussion', asNora, async ({ page, backend }) => {
+test('comments and replies reach the discussion', async ({ page, backend }) => {
   const today = card(page, TODAY);
   await press(page, TODAY, '8 comments');
   await today.getByText('8 comments').last().waitFor();
@@ -109,13 +105,13 @@ road('comments and replies reach the discussion', asNora, async ({ page, backend
   backend.switches.set('social-next-write-fails', true);
   await press(page, TODAY, 'Send');
   await page.getByText('Could not post your comment. Please try again.').waitFor();
-  assert.equal(await composer.inputValue(), 'Hello');
+  await expect(composer).toHaveValue('Hello');
 
   await press(page, TODAY, 'Send');
   await today.getByText('Hello', { exact: true }).first().waitFor();
   await today.getByText('9 comments').last().waitFor();
   await today.getByText('now', { exact: true }).waitFor();
-  assert.equal(await composer.inputValue(), '');
+  await expect(composer).toHaveValue('');
 
   await today.getByText('Ana Ruvelle').first().waitFor();
   await today.getByRole('button', { name: 'Reply', exact: true }).nth(1).click();
@@ -124,7 +120,8 @@ road('comments and replies reach the discussion', asNora, async ({ page, backend
   await today.getByText('So was I').first().waitFor();
 });
 
-road('the discussion comes back with the members’ network', asNoraLater, async ({ page, backend }) => {
+test('the discussion comes back with the members’ network', async ({ context, backend }) => {
+  const page = await context.newPage();
   backend.switches.set('social-token-off', true);
   await page.goto('/');
   await press(page, TODAY, /comments?$/);
@@ -134,7 +131,7 @@ road('the discussion comes back with the members’ network', asNoraLater, async
   await card(page, TODAY).getByText('Ana Ruvelle').first().waitFor();
 });
 
-road('a session is saved, taken off the list again, and swiped away', asNora, async ({ page }) => {
+test('a session is saved, taken off the list again, and swiped away', async ({ page }) => {
   await press(page, TODAY, 'Save');
   await page.getByText('Saved to your list').waitFor();
   await press(page, TODAY, 'Save');
@@ -150,7 +147,7 @@ road('a session is saved, taken off the list again, and swiped away', asNora, as
   // Not far enough: it comes back, and the button under the pointer was not pressed.
   await drag(-90);
   await card(page, TODAY).waitFor();
-  assert.equal(await page.getByRole('region', { name: 'Player' }).count(), 0);
+  expect(await page.getByRole('region', { name: 'Player' }).count()).toBe(0);
   await drag(-200);
   await card(page, TODAY).waitFor({ state: 'detached' });
   await card(page, SECOND).waitFor();

@@ -1,5 +1,5 @@
 /** For a build that knows only the hosted services: its page reaches the local backend, which speaks their protocols. */
-import type { BrowserContext, Route } from 'playwright-core';
+import type { BrowserContext, Route } from '@playwright/test';
 import { WebSocket } from 'ws';
 
 /** What `scripts/test.mjs` calls the hosted project, and what the local backend calls its own. */

@@ -1,8 +1,9 @@
 /** The journal tab: the day's lines, days before it, notes and reflections. */
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, DAY_MS, eventually, HOUR_MS, road } from './harness';
+import { expect, DAY_MS, HOUR_MS, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
@@ -20,7 +21,7 @@ const written = (page: Page, text: string) =>
     text,
   );
 
-road('a line is kept while it is typed', asNora, async ({ page, backend }) => {
+test('a line is kept while it is typed', async ({ page, backend }) => {
   await tab(page, 'Journal');
   for (const text of ['Today', 'DAILY JOURNAL', 'NOTES', 'REFLECTIONS'])
     await page.getByText(text, { exact: true }).waitFor();
@@ -29,13 +30,13 @@ road('a line is kept while it is typed', asNora, async ({ page, backend }) => {
   await tab(page, 'Journal');
   await written(page, 'morning sun');
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
-  await eventually(() => assert.match(JSON.stringify(backend.store.get(stored)), /morning sun/));
+  await expect(() => expect(JSON.stringify(backend.store.get(stored))).toMatch(/morning sun/)).toPass();
   await page.reload();
   await tab(page, 'Journal');
   await written(page, 'morning sun');
 });
 
-road('a question is ticked once each of its lines is filled', asNora, async ({ page }) => {
+test('a question is ticked once each of its lines is filled', async ({ page }) => {
   await tab(page, 'Journal');
   const ticks = page.getByRole('img', { name: 'Answered' });
   await line(page, 'What are you thankful for today?', 3).fill('Rain');
@@ -60,13 +61,13 @@ const eventuallyCount = (page: Page, count: number) =>
     count,
   );
 
-road('days before it are there to be read, or to be filled', asNora, async ({ page }) => {
+test('days before it are there to be read, or to be filled', async ({ page }) => {
   await tab(page, 'Journal');
   await press(page, 'MON 15');
   await page.getByRole('heading', { name: 'Mon, Mar 15' }).waitFor();
   for (const label of ['What I was thankful for', 'What I wanted to get done', 'What I learned'])
     await page.getByText(label).waitFor();
-  assert.equal(await page.getByRole('textbox', { name: /thankful/ }).count(), 0);
+  expect(await page.getByRole('textbox', { name: /thankful/ }).count()).toBe(0);
 
   await press(page, 'TUE 16');
   await page.getByRole('heading', { name: 'Tue, Mar 16' }).waitFor();
@@ -84,8 +85,7 @@ road('days before it are there to be read, or to be filled', asNora, async ({ pa
   await page.getByText('What I was thankful for').waitFor({ state: 'detached' });
 });
 
-road('each morning the open journal shows the new day, but a chosen one stays', asNora, async (walk) => {
-  const { page, putAway } = walk;
+test('each morning the open journal shows the new day, but a chosen one stays', async ({ page, putAway }) => {
   const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
   await tab(page, 'Journal');
   const thankful = line(page, 'What are you thankful for today?', 3);
@@ -107,7 +107,7 @@ road('each morning the open journal shows the new day, but a chosen one stays', 
   await title('Today');
 });
 
-road("the day's notes stand in the journal as soon as they are written", asNora, async ({ page }) => {
+test("the day's notes stand in the journal as soon as they are written", async ({ page }) => {
   await tab(page, 'Journal');
   await page.getByText('“Listen tonight, on the way home.”').waitFor();
 
@@ -122,7 +122,7 @@ road("the day's notes stand in the journal as soon as they are written", asNora,
   await page.getByText('“Said on a Friday”').waitFor();
 });
 
-road('a reflection is answered in the row and in the list', asNora, async ({ page }) => {
+test('a reflection is answered in the row and in the list', async ({ page }) => {
   await tab(page, 'Journal');
   const row = cards(page);
   await row.getByText('47 reflected').waitFor();
@@ -130,7 +130,7 @@ road('a reflection is answered in the row and in the list', asNora, async ({ pag
   const submit = row.getByRole('button', { name: 'Submit' }).first();
   await answer.fill('   ');
   await submit.click();
-  assert.equal(await answer.inputValue(), '   ');
+  await expect(answer).toHaveValue('   ');
   await answer.fill('Small steps');
   await submit.click();
   await row.getByText('Small steps', { exact: true }).waitFor();

@@ -1,8 +1,9 @@
 /** What a member typed is there after a reload, whether or not it could be saved, and goes out when that works. */
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, eventually, road } from './harness';
+import { expect, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const openJournal = (page: Page) => page.getByRole('tab', { name: 'Journal' }).click();
@@ -26,7 +27,7 @@ async function leaveToPage(page: Page) {
   await page.context().setOffline(true);
 }
 
-road('a refused line of the journal says so, and is saved later', asNora, async ({ page, backend }) => {
+test('a refused line of the journal says so, and is saved later', async ({ page, backend }) => {
   await openJournal(page);
   backend.switches.set('refuse-writes:journaling', true);
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('Rain on the roof');
@@ -39,14 +40,14 @@ road('a refused line of the journal says so, and is saved later', asNora, async 
   backend.switches.set('refuse-writes:journaling', false);
   await page.reload();
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
-  await eventually(() => assert.match(JSON.stringify(backend.store.get(stored)), /Rain on the roof/));
+  await expect(() => expect(JSON.stringify(backend.store.get(stored))).toMatch(/Rain on the roof/)).toPass();
   await nothingKept(page);
   await openJournal(page);
   await holds(page, 'Rain on the roof');
-  assert.equal(await page.getByText('Not saved').count(), 0);
+  expect(await page.getByText('Not saved').count()).toBe(0);
 });
 
-road('a refused reflection is answered nowhere until it is saved', asNora, async ({ page, backend }) => {
+test('a refused reflection is answered nowhere until it is saved', async ({ page, backend }) => {
   await openJournal(page);
   const row = reflections(page);
   backend.switches.set('refuse-writes:reflection', true);
@@ -56,7 +57,7 @@ road('a refused reflection is answered nowhere until it is saved', asNora, async
   await press(page, 'See more reflections');
   await page.getByRole('heading', { name: 'Reflections' }).waitFor();
   await holds(page, 'The next lamp');
-  assert.equal(await page.getByText('The next lamp', { exact: true }).count(), 0);
+  expect(await page.getByText('The next lamp', { exact: true }).count()).toBe(0);
 
   await page.reload();
   await openJournal(page);
@@ -68,7 +69,7 @@ road('a refused reflection is answered nowhere until it is saved', asNora, async
   await nothingKept(page);
 });
 
-road('a refused name is still in the form when it is opened anew', asNora, async ({ page, backend }) => {
+test('a refused name is still in the form when it is opened anew', async ({ page, backend }) => {
   const openForm = async () => {
     await press(page, 'Account');
     await press(page, 'Settings');
@@ -84,32 +85,35 @@ road('a refused name is still in the form when it is opened anew', asNora, async
   await openForm();
   await holds(page, 'Eleonora');
   await press(page, 'Save');
-  await eventually(() =>
-    assert.equal(backend.store.get('profiles/member-established')?.firstName, 'Eleonora'),
-  );
+  await expect(() =>
+    expect(backend.store.get('profiles/member-established')?.firstName).toBe('Eleonora'),
+  ).toPass();
   await nothingKept(page);
 });
 
-road('a goal that was not sealed yet is there after a reload', { scenario: 'halfway' }, async (walk) => {
-  const { page, backend, signIn } = walk;
-  const path = 'profiles/member-halfway';
-  type Onboarding = { onboarding?: { currentStep?: string } };
-  const read = () => backend.store.get<Onboarding>(path)?.onboarding;
-  await signIn('Theo Marsdale');
-  await page.getByText('Step 1 of 11').waitFor();
-  await eventually(() => assert.equal(read()?.currentStep, 'NewOnboardingV40Step1'));
-  await page.waitForFunction(
-    () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
-  );
-  const onboarding = { ...read(), currentStep: 'NewOnboardingV40Step8' };
-  backend.store.patch<Onboarding>(path, { onboarding });
-  await page.reload();
-  await page.getByLabel('My biggest goal is...').fill('Two studios');
-  await page.reload();
-  await holds(page, 'Two studios');
+test.describe(() => {
+  test.use({ as: undefined, scenario: 'halfway' });
+
+  test('a goal that was not sealed yet is there after a reload', async ({ page, backend, signIn }) => {
+    const path = 'profiles/member-halfway';
+    type Onboarding = { onboarding?: { currentStep?: string } };
+    const read = () => backend.store.get<Onboarding>(path)?.onboarding;
+    await signIn('Theo Marsdale');
+    await page.getByText('Step 1 of 11').waitFor();
+    await expect(() => expect(read()?.currentStep).toBe('NewOnboardingV40Step1')).toPass();
+    await page.waitForFunction(
+      () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
+    );
+    const onboarding = { ...read(), currentStep: 'NewOnboardingV40Step8' };
+    backend.store.patch<Onboarding>(path, { onboarding });
+    await page.reload();
+    await page.getByLabel('My biggest goal is...').fill('Two studios');
+    await page.reload();
+    await holds(page, 'Two studios');
+  });
 });
 
-road('a note that only the open page holds is not called saved', asNora, async ({ page, context }) => {
+test('a note that only the open page holds is not called saved', async ({ page, context }) => {
   await page.getByRole('button', { name: 'Play Now' }).first().click();
   const player = page.getByRole('region', { name: 'Player' });
   const note = player.getByRole('textbox', { name: 'My notes' });
@@ -121,7 +125,7 @@ road('a note that only the open page holds is not called saved', asNora, async (
   await player.getByText('Saved', { exact: true }).waitFor();
 });
 
-road('a line that only the open page holds is not called saved', asNora, async ({ page, context }) => {
+test('a line that only the open page holds is not called saved', async ({ page, context }) => {
   await openJournal(page);
   const line = page.getByRole('textbox', { name: 'What are you thankful for today? 3.' });
   await line.waitFor();

@@ -1,7 +1,8 @@
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, road } from './harness';
+import { test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 /** The name of what has the focus. */
 const focused = (page: Page) =>
@@ -29,7 +30,7 @@ async function tabTo(page: Page, name: string | RegExp, key = 'Tab') {
     if (typeof name === 'string' ? label === name : name.test(label)) return;
     passed.push(label.slice(0, 40));
   }
-  assert.fail(`The Tab key never leads to ${name}, but to: ${passed.join(' | ')}`);
+  throw new Error(`The Tab key never leads to ${name}, but to: ${passed.join(' | ')}`);
 }
 
 async function open(page: Page, name: string | RegExp, key?: string) {
@@ -40,40 +41,38 @@ async function open(page: Page, name: string | RegExp, key?: string) {
 /** Backwards: the feed is long, and the tabs come before its beginning as well as after its end. */
 const openTab = (page: Page, name: string) => open(page, name, 'Shift+Tab');
 
-road(
-  'home, path, course, player, journal and settings need no mouse, and each way back leads to where one was',
-  asNora,
-  async ({ page }) => {
-    await page.getByText('Small Steps, Long Roads').first().waitFor();
+test('home, path, course, player, journal and settings need no mouse, and each way back leads to where one was', async ({
+  page,
+}) => {
+  await page.getByText('Small Steps, Long Roads').first().waitFor();
 
-    await open(page, 'Account');
-    await open(page, 'Settings');
-    await page.getByText('Autoplay').waitFor();
-    await page.keyboard.press('Escape');
-    await hasFocus(page, 'Settings');
-    await page.keyboard.press('Escape');
-    await hasFocus(page, 'Account');
+  await open(page, 'Account');
+  await open(page, 'Settings');
+  await page.getByText('Autoplay').waitFor();
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'Settings');
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'Account');
 
-    await open(page, 'Play Now');
-    await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
-    await page.keyboard.press('Escape');
-    await hasFocus(page, 'Play Now');
+  await open(page, 'Play Now');
+  await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'Play Now');
 
-    await openTab(page, 'Paths');
-    await open(page, 'All paths');
-    await page.getByRole('heading', { name: 'Growth paths' }).waitFor();
-    await page.keyboard.press('Escape');
-    await hasFocus(page, 'All paths');
+  await openTab(page, 'Paths');
+  await open(page, 'All paths');
+  await page.getByRole('heading', { name: 'Growth paths' }).waitFor();
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'All paths');
 
-    await openTab(page, 'Mentors');
-    await page.getByText('Trending right now').waitFor();
-    await open(page, 'First Hires, with Joon Merriday');
-    await page.getByRole('tab', { name: 'Course' }).waitFor();
-    await page.keyboard.press('Escape');
-    await hasFocus(page, 'First Hires, with Joon Merriday');
+  await openTab(page, 'Mentors');
+  await page.getByText('Trending right now').waitFor();
+  await open(page, 'First Hires, with Joon Merriday');
+  await page.getByRole('tab', { name: 'Course' }).waitFor();
+  await page.keyboard.press('Escape');
+  await hasFocus(page, 'First Hires, with Joon Merriday');
 
-    await openTab(page, 'Journal');
-    await page.getByText('What are you thankful for today?').waitFor();
-    await tabTo(page, /^What are you thankful for/);
-  },
-);
+  await openTab(page, 'Journal');
+  await page.getByText('What are you thankful for today?').waitFor();
+  await tabTo(page, /^What are you thankful for/);
+});

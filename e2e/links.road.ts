@@ -1,14 +1,12 @@
-import { strict as assert } from 'node:assert';
+import { expect, test } from './harness';
 
-import { asNora, eventually, road } from './harness';
+test.use({ address: '/?open_survey=true&campaign=spring%20sale' });
 
-const asked = { address: '/?open_survey=true&campaign=spring%20sale' };
-
-road('what a link asks for is done after the sign-in, and once', asked, async ({ page, signIn, backend }) => {
+test('what a link asks for is done after the sign-in, and once', async ({ page, signIn, backend }) => {
   const answer = page.getByText('Your next survey is not available yet').waitFor();
   await signIn('Nora Ellenby');
   await answer;
-  assert.equal(new URL(page.url()).search, '');
+  expect(new URL(page.url()).search).toBe('');
 
   const trackedBy = (service: string) =>
     backend
@@ -16,20 +14,20 @@ road('what a link asks for is done after the sign-in, and once', asked, async ({
       .flatMap(({ service: by, call, args }) =>
         by === service && call === 'track' ? [(args as [string])[0]] : [],
       );
-  await eventually(() => {
+  await expect(() => {
     for (const service of ['mixpanel', 'customer-io'])
-      assert.deepEqual(trackedBy(service).slice(0, 2), ['did_trigger_deeplink', 'did_open_app']);
-    assert.deepEqual(backend.store.get('profiles/member-established')?.campaigns, ['spring sale']);
-  });
+      expect(trackedBy(service).slice(0, 2)).toEqual(['did_trigger_deeplink', 'did_open_app']);
+    expect(backend.store.get('profiles/member-established')?.campaigns).toEqual(['spring sale']);
+  }).toPass();
 });
 
-road(
-  'a member follows links to a mentor',
-  { ...asNora, address: '/RedesignPreview?open_content=course-calm' },
-  async ({ page }) => {
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby', address: '/RedesignPreview?open_content=course-calm' });
+
+  test('a member follows links to a mentor', async ({ page }) => {
     await page.getByText('Maya Lindenvik').first().waitFor();
-    assert.equal(new URL(page.url()).search, '');
+    expect(new URL(page.url()).search).toBe('');
     await page.goto('/?open_short=x&author=nobody');
     await page.getByText("That video isn't available anymore").waitFor();
-  },
-);
+  });
+});

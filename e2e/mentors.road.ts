@@ -1,8 +1,9 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, eventually, nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
 import { openProfileList } from './profileLists';
+
+test.use({ as: 'Nora Ellenby' });
 
 const SEARCH = 'What do you want to learn today?';
 
@@ -19,7 +20,7 @@ const openAda = async (page: Page) => {
 const inPlayer = (page: Page, title: string) =>
   page.getByRole('region', { name: 'Player' }).getByRole('heading', { name: title }).waitFor();
 
-road('the tab shows who teaches, what is trending and what was begun', asNora, async ({ page, backend }) => {
+test('the tab shows who teaches, what is trending and what was begun', async ({ page, backend }) => {
   await openMentors(page);
   await page.getByLabel(SEARCH).waitFor();
   await page.getByRole('radio', { name: 'New & For you', checked: true }).waitFor();
@@ -42,7 +43,7 @@ road('the tab shows who teaches, what is trending and what was begun', asNora, a
   await trending.getByRole('button', { name: /^Resume · Lesson 4: Clear Offers/ }).waitFor();
 });
 
-road('a search finds mentors, courses and sessions', asNora, async ({ page }) => {
+test('a search finds mentors, courses and sessions', async ({ page }) => {
   await openMentors(page);
   const field = page.getByLabel(SEARCH);
   await field.fill('offers');
@@ -64,7 +65,7 @@ road('a search finds mentors, courses and sessions', asNora, async ({ page }) =>
   await page.getByText('Trending right now').waitFor();
 });
 
-road('a course goes on where one stopped, and has shorts beside its lessons', asNora, async ({ page }) => {
+test('a course goes on where one stopped, and has shorts beside its lessons', async ({ page }) => {
   await openMentors(page);
   await openAda(page);
   await page.getByText('6 lessons').waitFor();
@@ -85,18 +86,16 @@ road('a course goes on where one stopped, and has shorts beside its lessons', as
   await inPlayer(page, 'The Promise in One Line');
 });
 
-road('a saved course stays saved', asNora, async ({ page, backend }) => {
+test('a saved course stays saved', async ({ page, backend }) => {
   await openMentors(page);
   await openAda(page);
   await press(page, 'Save');
   await page.getByText('Added to my list').waitFor();
-  await eventually(() =>
-    assert.ok(
-      backend.store
-        .get<{ savedItems: string[] }>('profiles/member-established')!
-        .savedItems.includes('course-offers'),
+  await expect(() =>
+    expect(backend.store.get<{ savedItems: string[] }>('profiles/member-established')!.savedItems).toContain(
+      'course-offers',
     ),
-  );
+  ).toPass();
   await press(page, 'Back');
   await nothingOpen(page);
 
@@ -109,14 +108,14 @@ road('a saved course stays saved', asNora, async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Open Clear Offers' }).waitFor();
 });
 
-road('a board leads through the courses of its mentors', asNora, async ({ page }) => {
+test('a board leads through the courses of its mentors', async ({ page }) => {
   await openMentors(page);
   await press(page, 'Resume path: Grow Without Burnout');
   await page.getByText('3 of 9 lessons complete · 3 courses').waitFor();
   await page.getByText('Learn from world-class mentors').waitFor();
   await page.getByText('YOUR PATH').waitFor();
   const current = page.locator('[aria-current=step]');
-  assert.match((await current.textContent()) ?? '', /^Half-Day Fridays.*Current/);
+  expect((await current.textContent()) ?? '').toMatch(/^Half-Day Fridays.*Current/);
 
   await press(page, 'Resume');
   await inPlayer(page, 'The Empty Afternoon');
@@ -131,7 +130,7 @@ road('a board leads through the courses of its mentors', asNora, async ({ page }
   await page.getByText('YOUR PATH').waitFor();
 });
 
-road('what could not be loaded says so, and can be asked for again', asNora, async ({ page, backend }) => {
+test('what could not be loaded says so, and can be asked for again', async ({ page, backend }) => {
   backend.switches.set('refuse-reads:authors', true);
   backend.switches.set('fail:getMentorBoards', true);
   await page.getByRole('tab', { name: 'Mentors' }).click();

@@ -1,7 +1,8 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, asNoraLater, isInSight, road, signIn as signInOn } from './harness';
+import { expect, isInSight, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const post = (page: Page, text: string) =>
   page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
@@ -38,7 +39,7 @@ async function say(page: Page, text: string) {
   await page.getByRole('button', { name: 'Post', exact: true }).click();
 }
 
-road('a like counts at once, and no longer when it is refused', asNora, async ({ page, backend }) => {
+test('a like counts at once, and no longer when it is refused', async ({ page, backend }) => {
   await openNetwork(page);
   const like = (name: string) => post(page, 'Good morning from the slow train').getByRole('button', { name });
   await like('12 likes').click();
@@ -51,30 +52,33 @@ road('a like counts at once, and no longer when it is refused', asNora, async ({
   await like('12 likes').waitFor();
 });
 
-road('what is new is one press away, wherever one reads', asNora, async ({ page }) => {
+test('what is new is one press away, wherever one reads', async ({ page }) => {
   await openNetwork(page);
   const first = page.getByRole('article', { name: /^Post by/ }).first();
   await first.waitFor();
   await scrollTo(page, 'Five corners of my desk');
   const refresh = page.getByRole('button', { name: 'Refresh' });
-  assert.ok(await isInSight(refresh));
+  expect(await isInSight(refresh)).toBeTruthy();
   await refresh.click();
   await first.waitFor();
-  assert.ok(await isInSight(first));
+  expect(await isInSight(first)).toBeTruthy();
 });
 
-road('own communities are listed with what they are about', asNora, async ({ page }) => {
+test('own communities are listed with what they are about', async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('button', { name: 'Create' }).waitFor();
   await page.getByRole('tab', { name: 'My Networks' }).click();
   const row = page.getByRole('button', { name: /Morning Momentum/ });
   await row.getByText('1.3k members').waitFor();
   await row.getByText('+2').waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Create' }).count(), 0);
+  expect(await page.getByRole('button', { name: 'Create' }).count()).toBe(0);
 });
 
-road('a moderator whom the author blocked learns that no comment is possible', asNoraLater, async (walk) => {
-  const { page, backend } = walk;
+test('a moderator whom the author blocked learns that no comment is possible', async ({
+  context,
+  backend,
+}) => {
+  const page = await context.newPage();
   const nora = 'member-established';
   backend.store.patch(`socialMembers/community-mind:${nora}`, { isModerator: true });
   backend.store.set(`socialBlocks/user-ana:${nora}`, { from: 'user-ana', to: nora });
@@ -83,36 +87,36 @@ road('a moderator whom the author blocked learns that no comment is possible', a
   await openPost(page, 'What did you stop doing this year?');
   await say(page, 'Window seats');
   await page.getByText("You can't comment on this post.").waitFor();
-  assert.equal(await box(page).inputValue(), 'Window seats');
+  await expect(box(page)).toHaveValue('Window seats');
 });
 
-road('nothing that was written under a post is lost', asNora, async ({ page, backend }) => {
+test('nothing that was written under a post is lost', async ({ page, backend }) => {
   await openNetwork(page);
   await openPost(page, 'What did you stop doing this year?');
   await say(page, 'Great reminder');
   await comment(page, 'Nora Ellenby').filter({ hasText: 'Great reminder' }).waitFor();
-  assert.equal(await box(page).inputValue(), '');
+  await expect(box(page)).toHaveValue('');
 
   await say(page, 'Such a zumblefrotz');
   await page.getByText('Text contain blocked word').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByText('Your comment contains inappropriate word. Please review and delete it.').waitFor();
-  assert.equal(await box(page).inputValue(), 'Such a zumblefrotz');
+  await expect(box(page)).toHaveValue('Such a zumblefrotz');
 
   backend.switches.set('social-next-write-fails', true);
   await say(page, 'Window seats');
   await page.getByText("Your comment wasn't posted. Please try again.").waitFor();
-  assert.equal(await box(page).inputValue(), 'Window seats');
+  await expect(box(page)).toHaveValue('Window seats');
   await page.getByRole('tab', { name: 'Journal' }).click();
   for (const isReloaded of [false, true]) {
     if (isReloaded) await page.reload();
     await openNetwork(page);
     await openPost(page, 'What did you stop doing this year?');
-    assert.equal(await box(page).inputValue(), 'Window seats');
+    await expect(box(page)).toHaveValue('Window seats');
   }
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).waitFor();
-  assert.equal(await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).count(), 1);
+  await expect(comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' })).toHaveCount(1);
 
   // Deleted, it doesn't look as if it were on its way once more.
   const written = comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' });
@@ -120,10 +124,10 @@ road('nothing that was written under a post is lost', asNora, async ({ page, bac
   await page.getByRole('button', { name: 'Delete Comment' }).click();
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await written.waitFor({ state: 'hidden' });
-  assert.equal(await page.getByText('Window seats').count(), 0);
+  expect(await page.getByText('Window seats').count()).toBe(0);
 });
 
-road('a reply stands under what it answers', asNora, async ({ page }) => {
+test('a reply stands under what it answers', async ({ page }) => {
   await openNetwork(page);
   await openPost(page, 'What did you stop doing this year?');
   const answered = comment(page, 'Jonas Wetterby');
@@ -132,13 +136,13 @@ road('a reply stands under what it answers', asNora, async ({ page }) => {
   await say(page, 'On buses, too');
   await answered.getByRole('button', { name: 'View 1 replies' }).click();
   await answered.getByRole('article', { name: 'Reply by Nora Ellenby' }).waitFor();
-  assert.equal(await page.getByText('Replying to').count(), 0);
+  expect(await page.getByText('Replying to').count()).toBe(0);
 });
 
-road('what one member does stands on the other’s open page', asNora, async ({ page, otherDevice }) => {
+test('what one member does stands on the other’s open page', async ({ page, otherDevice, signIn }) => {
   const other = await otherDevice();
   await other.goto('/');
-  await signInOn(other, 'Iris Tavenor');
+  await signIn('Iris Tavenor', other);
   for (const each of [page, other]) {
     await openNetwork(each);
     await openPost(each, 'When do you think best?');
@@ -157,11 +161,14 @@ road('what one member does stands on the other’s open page', asNora, async ({ 
   await other.getByRole('button', { name: 'View full results' }).waitFor();
 });
 
-road('an answer to a comment that was deleted meanwhile keeps its words', asNora, async (all) => {
-  const { page } = all;
-  const other = await all.otherDevice();
+test('an answer to a comment that was deleted meanwhile keeps its words', async ({
+  page,
+  otherDevice,
+  signIn,
+}) => {
+  const other = await otherDevice();
   await other.goto('/');
-  await signInOn(other, 'Iris Tavenor');
+  await signIn('Iris Tavenor', other);
   for (const each of [page, other]) {
     await openNetwork(each);
     await openPost(each, 'When do you think best?');
@@ -178,12 +185,12 @@ road('an answer to a comment that was deleted meanwhile keeps its words', asNora
 
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await page.getByText('That comment was deleted. You can post your reply as a comment.').waitFor();
-  assert.equal(await box(page).inputValue(), 'With a notebook?');
+  await expect(box(page)).toHaveValue('With a notebook?');
   await page.getByRole('button', { name: 'Post', exact: true }).click();
   await comment(page, 'Nora Ellenby').filter({ hasText: 'With a notebook?' }).waitFor();
 });
 
-road('pictures open over the whole screen', asNora, async ({ page }) => {
+test('pictures open over the whole screen', async ({ page }) => {
   await openNetwork(page);
   const card = await scrollTo(page, 'Five corners of my desk');
   await card.getByText('+ 2').waitFor();
@@ -193,7 +200,7 @@ road('pictures open over the whole screen', asNora, async ({ page }) => {
   await page.getByRole('img', { name: 'Picture 4 of 5' }).waitFor({ state: 'detached' });
 });
 
-road('an own post goes only after a yes', asNora, async ({ page }) => {
+test('an own post goes only after a yes', async ({ page }) => {
   await openNetwork(page);
   const card = await scrollTo(page, 'Note to self');
   const askToDelete = async () => {

@@ -1,7 +1,8 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, road } from './harness';
+import { expect, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 /** Only of the screen in front: what it covers can't be pressed. */
 const button = (page: Page, name: string | RegExp) =>
@@ -21,22 +22,22 @@ async function search(page: Page, text: string, tab?: string) {
   await page.getByPlaceholder('Search network and user').fill(text);
 }
 
-road('a community is joined, and left again', asNora, async ({ page }) => {
+test('a community is joined, and left again', async ({ page }) => {
   await openNetwork(page, 'Explore');
   await button(page, /^Deep Focus/).click();
   await button(page, '688 members').waitFor();
-  assert.equal(await button(page, 'New post').count(), 0);
+  expect(await button(page, 'New post').count()).toBe(0);
   await button(page, 'Join').click();
   await button(page, 'New post').waitFor();
   await button(page, '689 members').waitFor();
-  assert.equal(await button(page, 'Join').count(), 0);
+  expect(await button(page, 'Join').count()).toBe(0);
 
   await button(page, 'Settings').click();
   await button(page, 'Leave Network').click();
   await button(page, 'Join').waitFor();
 });
 
-road('a search finds communities and people', asNora, async ({ page }) => {
+test('a search finds communities and people', async ({ page }) => {
   await openNetwork(page);
   await search(page, 'mo');
   await button(page, /^Morning Momentum/).waitFor();
@@ -47,7 +48,7 @@ road('a search finds communities and people', asNora, async ({ page }) => {
   await button(page, 'Maya Lindenvik').waitFor({ state: 'detached' });
 });
 
-road('somebody is asked, and blocked', asNora, async ({ page }) => {
+test('somebody is asked, and blocked', async ({ page }) => {
   await openNetwork(page);
   await search(page, 'aiko', 'Users');
   await button(page, 'Aiko Tanabira').click();
@@ -60,12 +61,12 @@ road('somebody is asked, and blocked', asNora, async ({ page }) => {
   await button(page, 'Unblock user').waitFor();
   await button(page, 'Back').click();
   await post(page, 'Autumn, from the train.').waitFor({ state: 'detached' });
-  assert.equal(await page.getByRole('tab', { name: 'Timeline' }).count(), 0);
+  expect(await page.getByRole('tab', { name: 'Timeline' }).count()).toBe(0);
   await button(page, 'Unblock user').click();
   await button(page, 'Follow').waitFor();
 });
 
-road('waiting posts are accepted and declined', asNora, async ({ page, backend }) => {
+test('waiting posts are accepted and declined', async ({ page, backend }) => {
   await openNetwork(page, 'My Networks');
   await button(page, /^Strong Every Day/).click();
   await button(page, /2 posts need approval/).click();
@@ -82,10 +83,10 @@ road('waiting posts are accepted and declined', asNora, async ({ page, backend }
   await button(page, 'Back').click();
   await button(page, /0 posts need approval/).waitFor();
   await post(page, 'My new shoes').waitFor();
-  assert.equal(await post(page, 'Running with').count(), 0);
+  expect(await post(page, 'Running with').count()).toBe(0);
 });
 
-road('requests and followers are the member’s to decide on', asNora, async ({ page }) => {
+test('requests and followers are the member’s to decide on', async ({ page }) => {
   await openNetwork(page);
   await search(page, 'nora', 'Users');
   await button(page, 'Nora Ellenby').click();
@@ -103,7 +104,7 @@ road('requests and followers are the member’s to decide on', asNora, async ({ 
   await button(page, 'Jonas Wetterby').waitFor({ state: 'detached' });
 });
 
-road('a list that is shorter than the window goes on by itself', asNora, async ({ page }) => {
+test('a list that is shorter than the window goes on by itself', async ({ page }) => {
   await openNetwork(page, 'My Networks');
   await button(page, /^Clear Mind/).click();
   await button(page, /members$/).click();

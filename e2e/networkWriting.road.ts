@@ -1,8 +1,9 @@
-import { strict as assert } from 'node:assert';
 import { join } from 'path';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, isInSight, road } from './harness';
+import { expect, isInSight, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const pictures = ['icon.png', 'splash.png'].map((name) => join(__dirname, '..', 'assets', name));
 
@@ -49,11 +50,11 @@ async function attach(page: Page, files: string[] | Awaited<ReturnType<typeof ph
     .waitFor();
 }
 
-road('a post names somebody and carries pictures; one is taken away again', asNora, async ({ page }) => {
+test('a post names somebody and carries pictures; one is taken away again', async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Out early');
-  assert.ok(await send(page).isDisabled());
+  await expect(send(page)).toBeDisabled();
   await body(page).click();
   await page.keyboard.type('@may');
   const offered = page.getByRole('list', { name: 'People to mention' }).getByRole('button', { name: /Maya/ });
@@ -80,7 +81,7 @@ road('a post names somebody and carries pictures; one is taken away again', asNo
   await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
 });
 
-road('a photo stands upright and does not tell where it was taken', asNora, async ({ page }) => {
+test('a photo stands upright and does not tell where it was taken', async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Out early');
@@ -93,12 +94,12 @@ road('a photo stands upright and does not tell where it was taken', asNora, asyn
     .locator('img');
   const address = await picture.getAttribute('src');
   const sent = await (await page.request.get(address ?? '')).body();
-  assert.ok(!sent.includes('46.2 N'));
+  expect(sent.includes('46.2 N')).toBeFalsy();
   const size = await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
-  assert.deepEqual(size, [30, 40]);
+  expect(size).toEqual([30, 40]);
 });
 
-road('what was changed in a post and not saved is gone after a yes', asNora, async ({ page }) => {
+test('what was changed in a post and not saved is gone after a yes', async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Two covers');
@@ -136,8 +137,7 @@ road('what was changed in a post and not saved is gone after a yes', asNora, asy
   await open();
 });
 
-road('a post that was not taken keeps its words, and stands once in the end', asNora, async (all) => {
-  const { page, backend } = all;
+test('a post that was not taken keeps its words, and stands once in the end', async ({ page, backend }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await title(page).fill('Two notes');
@@ -145,7 +145,7 @@ road('a post that was not taken keeps its words, and stands once in the end', as
   await send(page).click();
   await page.getByText('Text contain blocked word').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
-  assert.equal(await body(page).inputValue(), 'Such a zumblefrotz');
+  await expect(body(page)).toHaveValue('Such a zumblefrotz');
 
   await body(page).fill('Such a quiet street');
   backend.switches.set('social-next-write-fails', true);
@@ -158,15 +158,15 @@ road('a post that was not taken keeps its words, and stands once in the end', as
   await page.getByRole('tab', { name: 'Journal' }).click();
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
-  assert.equal(await title(page).inputValue(), 'Two notes');
-  assert.equal(await body(page).inputValue(), 'Such a quiet street');
+  await expect(title(page)).toHaveValue('Two notes');
+  await expect(body(page)).toHaveValue('Such a quiet street');
 
   await send(page).click();
   await post(page, 'Such a quiet street').waitFor();
-  assert.equal(await post(page, 'Such a quiet street').count(), 1);
+  await expect(post(page, 'Such a quiet street')).toHaveCount(1);
 });
 
-road('a poll needs a question and two options', asNora, async ({ page }) => {
+test('a poll needs a question and two options', async ({ page }) => {
   await openNetwork(page);
   const first = page.getByRole('article', { name: /^Post by/ }).first();
   await first.waitFor();
@@ -176,7 +176,7 @@ road('a poll needs a question and two options', asNora, async ({ page }) => {
   const question = page.getByPlaceholder("What's your poll question?");
   await question.fill('When do you zumblefrotz?');
   for (const option of ['Before breakfast', 'After it']) {
-    assert.ok(await send(page).isDisabled());
+    await expect(send(page)).toBeDisabled();
     await page.getByRole('button', { name: 'Add option' }).click();
     await page.getByPlaceholder('Add option').last().fill(option);
   }
@@ -186,21 +186,21 @@ road('a poll needs a question and two options', asNora, async ({ page }) => {
   await page.getByText('Text contain blocked word').waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
   await page.getByRole('button', { name: '3 days', exact: true }).first().waitFor();
-  assert.equal(await page.getByPlaceholder('Add option').last().inputValue(), 'After it');
+  await expect(page.getByPlaceholder('Add option').last()).toHaveValue('After it');
 
   await question.fill('When do you walk?');
   await send(page).click();
   await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
   const poll = post(page, 'When do you walk?');
   await poll.waitFor();
-  assert.ok(await isInSight(first));
+  expect(await isInSight(first)).toBeTruthy();
   await poll.getByText(/Poll ends in [23] days/).waitFor();
   await poll.getByRole('radio', { name: 'After it' }).click();
   await poll.getByRole('button', { name: 'Submit' }).click();
   await poll.getByText('1 votes').first().waitFor();
 });
 
-road('a new community opens under its name', asNora, async ({ page }) => {
+test('a new community opens under its name', async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('tab', { name: 'Explore' }).click();
   await page.getByRole('link', { name: 'Create Network' }).click();
@@ -209,7 +209,7 @@ road('a new community opens under its name', asNora, async ({ page }) => {
   await page.getByRole('button', { name: 'Select Category' }).click();
   await page.getByRole('button', { name: 'Mindset' }).press('Enter');
   await page.getByRole('radio', { name: 'Private' }).click();
-  assert.ok(await create.isDisabled());
+  await expect(create).toBeDisabled();
   await page.getByRole('button', { name: 'Add members' }).click();
   await page.getByLabel('Search people').fill('Maya');
   await page.getByRole('button', { name: 'Maya Lindenvik' }).press('Enter');
@@ -219,7 +219,7 @@ road('a new community opens under its name', asNora, async ({ page }) => {
   await page.getByRole('heading', { name: 'Slow Mornings' }).first().waitFor();
 });
 
-road('a community is called anew only once that is stored', asNora, async ({ page, backend }) => {
+test('a community is called anew only once that is stored', async ({ page, backend }) => {
   await openNetwork(page);
   await page.getByRole('tab', { name: 'My Networks' }).click();
   await page.getByRole('button', { name: /Strong Every Day/ }).click();
@@ -235,8 +235,8 @@ road('a community is called anew only once that is stored', asNora, async ({ pag
   await save.click();
   await page.getByText("Your changes weren't saved. Please try again.").waitFor();
   await page.getByRole('button', { name: 'OK' }).click();
-  assert.equal(await name.inputValue(), 'Strong Each Day');
-  assert.equal(await page.getByRole('heading', { name: 'Strong Each Day' }).count(), 0);
+  await expect(name).toHaveValue('Strong Each Day');
+  expect(await page.getByRole('heading', { name: 'Strong Each Day' }).count()).toBe(0);
   await save.click();
   await page.getByRole('heading', { name: 'Strong Each Day' }).first().waitFor();
 });

@@ -1,9 +1,8 @@
-import { strict as assert } from 'node:assert';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 
-import { asNora, eventually, nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
 
-const atHome = { ...asNora, address: '/App' };
+test.use({ as: 'Nora Ellenby', address: '/App' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -27,8 +26,7 @@ async function drag(page: Page, title: string, way: number) {
   await page.mouse.up();
 }
 
-road('the session of the day leads to its question, and to where everybody stands', atHome, async (walk) => {
-  const { page } = walk;
+test('the session of the day leads to its question, and to where everybody stands', async ({ page }) => {
   await page.getByText('1,234 members answered').waitFor();
   await page.getByText('Complete today’s session to see where members stand.').waitFor();
   await button(page, 'Play now').first().click();
@@ -62,7 +60,7 @@ road('the session of the day leads to its question, and to where everybody stand
   await page.getByText('49% of the room chose the same position').waitFor();
 });
 
-road('an answered reflection stands on its card', atHome, async ({ page }) => {
+test('an answered reflection stands on its card', async ({ page }) => {
   const invitation = page.getByText('Begin writing...');
   await scrollTo(page, invitation);
   await invitation.click();
@@ -71,7 +69,7 @@ road('an answered reflection stands on its card', atHome, async ({ page }) => {
   await button(page, /A lamp for two/).waitFor();
 });
 
-road('the week’s reps open all daily sessions, each once', atHome, async ({ page, backend }) => {
+test('the week’s reps open all daily sessions, each once', async ({ page, backend }) => {
   await button(page, /^2\/3\s*Weekly Strategic Reps/).click();
   await page.getByText('KELO SESSION OF THE DAY').waitFor();
   await page.getByText('Upcoming this week').waitFor();
@@ -82,7 +80,7 @@ road('the week’s reps open all daily sessions, each once', atHome, async ({ pa
   backend.switches.set('fail:getPastDailyLessons', true);
   const more = page.getByText("Couldn't load more. Tap to try again.");
   await scrollTo(page, more);
-  assert.equal(await button(page, first!).count(), 1);
+  await expect(button(page, first!)).toHaveCount(1);
   backend.switches.set('fail:getPastDailyLessons', false);
   await more.click();
 
@@ -90,16 +88,16 @@ road('the week’s reps open all daily sessions, each once', atHome, async ({ pa
   await scrollTo(page, oldest);
   await page.getByText('Loading more...').waitFor({ state: 'detached' });
   const titles = await rows.evaluateAll((all) => all.map((row) => row.getAttribute('aria-label')));
-  assert.equal(new Set(titles).size, titles.length);
+  expect(new Set(titles).size).toBe(titles.length);
   const tabs = page.locator('[role=tab]');
   const beneath = await tabs.count();
   await button(page, 'View calendar').click();
   await page.waitForURL('**/App/Journal');
   // The tabs that lay beneath, not others over them.
-  assert.equal(await tabs.count(), beneath);
+  await expect(tabs).toHaveCount(beneath);
 });
 
-road('a missed session is thrown to the back of the stack', atHome, async ({ page }) => {
+test('a missed session is thrown to the back of the stack', async ({ page }) => {
   await page.getByRole('heading', { name: 'Catch up on 5 sessions' }).scrollIntoViewIfNeeded();
   const place = (text: string) => page.getByRole('img', { name: text });
   await drag(page, 'Saying No Kindly', -60);
@@ -108,11 +106,10 @@ road('a missed session is thrown to the back of the stack', atHome, async ({ pag
   await place('2 of 5').waitFor();
 });
 
-road(
-  'mentors come by category, and those to come can be waited for',
-  { ...asNora, address: '/App/Experts' },
-  async (walk) => {
-    const { page, backend } = walk;
+test.describe(() => {
+  test.use({ address: '/App/Experts' });
+
+  test('mentors come by category, and those to come can be waited for', async ({ page, backend }) => {
     const mentors = page.getByLabel('Mentors', { exact: true });
     await button(page, 'New & For you').scrollIntoViewIfNeeded();
     // The second one only shows its edge.
@@ -120,19 +117,19 @@ road(
     await bells.first().press('Enter');
     await page.getByText('Reminder set').waitFor();
     await bells.first().press('Enter');
-    await eventually(() => {
+    await expect(() => {
       const reminders = backend.store.get('profiles/member-established')?.contentReminders;
-      assert.equal((reminders as unknown[]).length, 2);
-    });
+      expect((reminders as unknown[]).length).toBe(2);
+    }).toPass();
     await button(page, 'Business').click();
     await mentors
       .getByText(/^Ada sold her first pottery class/)
       .first()
       .waitFor();
-  },
-);
+  });
+});
 
-road('what the network talks about opens there', atHome, async ({ page }) => {
+test('what the network talks about opens there', async ({ page }) => {
   const post = page.getByRole('button', { name: /^Clear Mind.*Good morning from the slow train/ });
   await scrollTo(page, post);
   const comment = page.getByPlaceholder('Say something valuable...');

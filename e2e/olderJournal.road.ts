@@ -1,17 +1,17 @@
-import assert from 'node:assert/strict';
+import { expect, DAY_MS, test } from './harness';
 
-import { asNora, DAY_MS, eventually, road } from './harness';
+test.use({ as: 'Nora Ellenby', address: '/App/Journal' });
 
-const inJournal = { ...asNora, address: '/App/Journal' };
-
-road('what is written in the form stands on its day', inJournal, async ({ page, backend }) => {
+test('what is written in the form stands on its day', async ({ page, backend }) => {
   await page.getByText('Begin writing...').click();
   const answer = page.getByPlaceholder('Write what comes first');
   await answer.fill('The lamp at the end of the pier');
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: /The lamp at the end of the pier/ }).waitFor();
   const reflections = 'profiles/member-established/reflection/19-MAR-2027';
-  await eventually(() => assert.match(JSON.stringify(backend.store.get(reflections)), /end of the pier/));
+  await expect(() =>
+    expect(JSON.stringify(backend.store.get(reflections))).toMatch(/end of the pier/),
+  ).toPass();
 
   await page.getByRole('button', { name: /choose a day/ }).click();
   const month = (name: string) => page.getByRole('heading', { name }).waitFor();
@@ -39,27 +39,23 @@ road('what is written in the form stands on its day', inJournal, async ({ page, 
   await page.getByText('REFLECTION').waitFor();
 });
 
-road(
-  'a changed note shows at once, on today’s session and on an earlier day',
-  inJournal,
-  async ({ page }) => {
-    const change = async (before: string, after: string) => {
-      await page.getByRole('button', { name: before }).click();
-      const note = page.getByRole('textbox', { name: 'Note' });
-      await note.and(page.getByText(before)).waitFor();
-      await note.fill(after);
-      await page.getByRole('button', { name: 'Back', exact: true }).last().click();
-      await page.getByRole('button', { name: after }).waitFor();
-    };
-    await change('Listen tonight, on the way home.', 'Heard it twice.');
-    await page.getByRole('button', { name: /choose a day/ }).click();
-    await page.getByRole('button', { name: /^March 4/ }).click();
-    await page.getByRole('button', { name: 'Go to this date' }).click();
-    await change('The surprise is the bakery.', 'It was the bakery.');
-  },
-);
+test('a changed note shows at once, on today’s session and on an earlier day', async ({ page }) => {
+  const change = async (before: string, after: string) => {
+    await page.getByRole('button', { name: before }).click();
+    const note = page.getByRole('textbox', { name: 'Note' });
+    await note.and(page.getByText(before)).waitFor();
+    await note.fill(after);
+    await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+    await page.getByRole('button', { name: after }).waitFor();
+  };
+  await change('Listen tonight, on the way home.', 'Heard it twice.');
+  await page.getByRole('button', { name: /choose a day/ }).click();
+  await page.getByRole('button', { name: /^March 4/ }).click();
+  await page.getByRole('button', { name: 'Go to this date' }).click();
+  await change('The surprise is the bakery.', 'It was the bakery.');
+});
 
-road('the next morning today can be pressed', inJournal, async ({ page, putAway }) => {
+test('the next morning today can be pressed', async ({ page, putAway }) => {
   await page.getByRole('button', { name: /^THU 18/ }).click();
   await page.getByText('18 Mar 2027').waitFor();
   await putAway(DAY_MS);

@@ -1,10 +1,9 @@
-import { strict as assert } from 'node:assert';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 
 import type { Fields } from '../backend/store';
-import { asNora, eventually, road } from './harness';
+import { expect, test } from './harness';
 
-const inLibrary = { ...asNora, address: '/App/Library' };
+test.use({ as: 'Nora Ellenby', address: '/App/Library' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
@@ -25,7 +24,7 @@ async function search(page: Page, words: string) {
   await page.getByPlaceholder('Enter at least 3 letters to search').fill(words);
 }
 
-road('the library is searched page by page', inLibrary, async ({ page }) => {
+test('the library is searched page by page', async ({ page }) => {
   await search(page, 'mo');
   await page.getByText('Explore the Kelo library').waitFor();
   const field = page.getByPlaceholder('Enter at least 3 letters to search');
@@ -40,8 +39,10 @@ road('the library is searched page by page', inLibrary, async ({ page }) => {
   await page.getByRole('heading', { name: 'One for every pillar' }).waitFor();
 });
 
-road('a collection shows its lessons, and the notes on them as they are written', inLibrary, async (walk) => {
-  const { page, backend } = walk;
+test('a collection shows its lessons, and the notes on them as they are written', async ({
+  page,
+  backend,
+}) => {
   const saved = () => (backend.store.get('profiles/member-established') as Fields)?.savedItems as string[];
   await search(page, 'calm under');
   await button(page, 'Calm Under Pressure').click();
@@ -50,10 +51,10 @@ road('a collection shows its lessons, and the notes on them as they are written'
   await button(page, 'READ LESS').waitFor();
   await button(page, 'Add to my list').click();
   await page.getByText('Added to my list').waitFor();
-  await eventually(() => assert.ok(saved().includes('course-calm')));
+  await expect(() => expect(saved()).toContain('course-calm')).toPass();
   await button(page, 'Remove from my list').click();
   await page.getByText('Removed from my list').waitFor();
-  await eventually(() => assert.ok(!saved().includes('course-calm')));
+  await expect(() => expect(saved().includes('course-calm')).toBeFalsy()).toPass();
 
   await page.getByRole('tab', { name: 'Q&A' }).click();
   await button(page, /^Maya Answers/)
@@ -70,7 +71,7 @@ road('a collection shows its lessons, and the notes on them as they are written'
   await page.getByRole('heading', { name: 'The Pause Before' }).waitFor();
 });
 
-road('a lesson’s download can be stopped', inLibrary, async ({ page, backend }) => {
+test('a lesson’s download can be stopped', async ({ page, backend }) => {
   await button(page, 'Financial').click();
   backend.switches.set('media-slow', true);
   await button(page, /^Download /)
@@ -83,7 +84,7 @@ road('a lesson’s download can be stopped', inLibrary, async ({ page, backend }
   await button(page, /^Stop downloading /).waitFor({ state: 'detached' });
 });
 
-road('a bundle is narrowed down, and a lost answer changes nothing', inLibrary, async ({ page, backend }) => {
+test('a bundle is narrowed down, and a lost answer changes nothing', async ({ page, backend }) => {
   const chip = (name: string, pressed?: boolean) => page.getByRole('button', { name, exact: true, pressed });
   await search(page, 'growth shelf');
   await button(page, 'The Growth Shelf').click();
@@ -109,10 +110,10 @@ road('a bundle is narrowed down, and a lost answer changes nothing', inLibrary, 
   await page.getByText('There are no Collections in this bundle that match the filters').waitFor();
 });
 
-road(
-  'what is taken off the list is gone on the way back',
-  { ...asNora, address: '/SavedSeeAll' },
-  async ({ page, backend }) => {
+test.describe(() => {
+  test.use({ address: '/SavedSeeAll' });
+
+  test('what is taken off the list is gone on the way back', async ({ page, backend }) => {
     await page.getByRole('heading', { name: 'Favourite sessions' }).waitFor();
     await button(page, 'The Window Seat').click();
     await button(page, 'Remove from my list').click();
@@ -127,10 +128,10 @@ road(
     await page.getByText("Couldn't load all of your list. Tap to try again.").waitFor();
     await button(page, 'Weekend Basket').waitFor({ state: 'detached' });
     await page.getByRole('heading', { name: 'Saved collections' }).waitFor();
-  },
-);
+  });
+});
 
-road('the library’s sections lead to their whole lists', inLibrary, async ({ page }) => {
+test('the library’s sections lead to their whole lists', async ({ page }) => {
   const all = (section: string) => button(page, `All: ${section}`);
   const open = async (section: string) => {
     await scrollTo(all(section), page.getByRole('heading'));
@@ -149,28 +150,27 @@ road('the library’s sections lead to their whole lists', inLibrary, async ({ p
   await page.getByText('No content found').waitFor({ state: 'detached' });
 });
 
-road(
-  'a new member’s first home gives way once a lesson was heard',
-  { scenario: 'new-member', as: 'Iris Tavenor', address: '/LimitedHome' },
-  async (walk) => {
-    const { page, backend } = walk;
+test.describe(() => {
+  test.use({ scenario: 'new-member', as: 'Iris Tavenor', address: '/LimitedHome' });
+
+  test('a new member’s first home gives way once a lesson was heard', async ({ page, backend }) => {
     await page.getByRole('heading', { name: 'Selected For You' }).waitFor();
     await button(page, /^A Good Place to Begin/).waitFor();
     await button(page, /^Keep the Promise Small/).click();
     await button(page, 'Not now').click();
     await page.waitForURL('**/RedesignPreview');
-    await eventually(() => {
+    await expect(() => {
       const { onboarding } = backend.store.get('profiles/member-new') as Fields;
       const { limited_home_active: isActive, onboardingCompleted } = onboarding as Fields;
-      assert.deepEqual([isActive, onboardingCompleted], [false, 'true']);
-    });
-  },
-);
+      expect([isActive, onboardingCompleted]).toEqual([false, 'true']);
+    }).toPass();
+  });
+});
 
-road(
-  'a discussion opens the network on it, and the tab leads back to its home',
-  { ...asNora, address: '/App' },
-  async ({ page }) => {
+test.describe(() => {
+  test.use({ address: '/App' });
+
+  test('a discussion opens the network on it, and the tab leads back to its home', async ({ page }) => {
     const tab = (name: string) => page.getByRole('tab', { name, exact: true });
     await page.getByRole('heading', { name: 'For Nora' }).waitFor();
     const card = button(page, /Good morning from the slow train/);
@@ -185,5 +185,5 @@ road(
     await tab('For you').click();
     await card.click();
     await post.waitFor();
-  },
-);
+  });
+});

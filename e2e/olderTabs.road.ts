@@ -1,13 +1,10 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Fields } from '../backend/store';
-import { asNora, asNoraLater, eventually, nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
 import { reached } from './reached';
 
-const atHome = { ...asNora, address: '/App' };
-const asIris = { as: 'Iris Tavenor', address: 'about:blank' };
-const inSettings = { ...asNora, address: '/Settings' };
+test.use({ as: 'Nora Ellenby', address: '/App' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
@@ -19,7 +16,7 @@ async function playMentor(page: Page) {
   await page.getByRole('heading', { name: 'Who Is It For' }).waitFor();
 }
 
-road('the older tabs keep their place, and lead back to the home beneath them', atHome, async ({ page }) => {
+test('the older tabs keep their place, and lead back to the home beneath them', async ({ page }) => {
   await page.getByRole('heading', { name: 'For Nora' }).waitFor();
   for (const [name, section] of [
     ['Experts', 'Trending mentors'],
@@ -39,7 +36,8 @@ road('the older tabs keep their place, and lead back to the home beneath them', 
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('the network is as dark as the older tabs around it', asNoraLater, async ({ page }) => {
+test('the network is as dark as the older tabs around it', async ({ context }) => {
+  const page = await context.newPage();
   await page.emulateMedia({ colorScheme: 'light' });
   await page.goto('/App/Network');
   await page.waitForFunction(() => {
@@ -49,7 +47,8 @@ road('the network is as dark as the older tabs around it', asNoraLater, async ({
   });
 });
 
-road('who likes a lesson is asked for a review, once', asNoraLater, async ({ page, backend }) => {
+test('who likes a lesson is asked for a review, once', async ({ context, backend }) => {
+  const page = await context.newPage();
   await playMentor(page);
   const question = page.getByText('Your review would make a huge difference!');
   await button(page, 'Like').click();
@@ -62,28 +61,33 @@ road('who likes a lesson is asked for a review, once', asNoraLater, async ({ pag
   await page.getByRole('heading', { name: 'The Promise in One Line' }).waitFor();
   await button(page, 'Love it').click();
   await page.getByRole('button', { name: 'Love it', pressed: true }).waitFor();
-  await eventually(() => {
+  await expect(() => {
     const reactions = backend.store.list('lessonReactions').map(({ data }) => data?.reaction);
-    assert.ok(reactions.includes('superLike'));
+    expect(reactions).toContain('superLike');
+  }).toPass();
+  expect(await question.count()).toBe(0);
+});
+
+test.describe(() => {
+  test.use({ as: 'Iris Tavenor' });
+
+  test('a note begun in the player stands on its card', async ({ context }) => {
+    const page = await context.newPage();
+    await playMentor(page);
+    await button(page, 'Add to your notes').first().click();
+    const note = page.getByRole('textbox', { name: 'Note' });
+    await note.waitFor();
+    const taken = await note.inputValue();
+    await note.fill(`${taken}\nMine, too`);
+    await button(page, 'Back').last().click();
+    await page.getByText('Update your notes').waitFor();
+    await page.reload();
+    await playMentor(page);
+    await page.getByText('Update your notes').waitFor();
   });
-  assert.equal(await question.count(), 0);
 });
 
-road('a note begun in the player stands on its card', asIris, async ({ page }) => {
-  await playMentor(page);
-  await button(page, 'Add to your notes').first().click();
-  const note = page.getByRole('textbox', { name: 'Note' });
-  await note.waitFor();
-  const taken = await note.inputValue();
-  await note.fill(`${taken}\nMine, too`);
-  await button(page, 'Back').last().click();
-  await page.getByText('Update your notes').waitFor();
-  await page.reload();
-  await playMentor(page);
-  await page.getByText('Update your notes').waitFor();
-});
-
-road('a paused video stays paused when it is wound', atHome, async ({ page }) => {
+test('a paused video stays paused when it is wound', async ({ page }) => {
   // The first one is today's session, which is no video.
   await button(page, 'Play now').nth(1).click();
   await reached(page, 1);
@@ -95,55 +99,63 @@ road('a paused video stays paused when it is wound', atHome, async ({ page }) =>
   await button(page, 'Forward 15 seconds').click();
   await reached(page, 16);
   await button(page, 'Play').waitFor();
-  assert.ok(await page.locator('video').evaluate((video: HTMLVideoElement) => video.paused));
+  expect(await page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)).toBeTruthy();
 });
 
-road('a video that can’t be played keeps its place', {}, async ({ page, backend }) => {
-  const begun = () => {
-    const states = backend.store.get('profiles/member-paths')?.lessonPlaybackStates as Fields[];
-    return states.find(({ linkedContentId }) => linkedContentId === 'lesson-doors-4')?.progress;
-  };
-  const before = begun();
-  assert.ok(before);
-  await button(page, 'Log in').click();
-  await page.getByLabel('Your email').fill('felix.amberdon@example.com');
-  await page.getByLabel('Password', { exact: true }).fill('kelo-demo');
-  await button(page, 'Log in').last().click();
-  await page.waitForURL('**/RedesignPreview');
-  await nothingOpen(page);
-  backend.switches.set('media-dead', true);
-  await page.goto('/App');
-  await button(page, 'Play: A Sign People Can Read').click();
-  await button(page, 'OK').click();
-  await button(page, 'Forward 15 seconds').click();
-  await button(page, 'Back').click();
-  await page.getByRole('heading', { name: 'For Felix' }).waitFor();
-  assert.equal(begun(), before);
+test.describe(() => {
+  test.use({ as: undefined, address: '/' });
+
+  test('a video that can’t be played keeps its place', async ({ page, backend }) => {
+    const begun = () => {
+      const states = backend.store.get('profiles/member-paths')?.lessonPlaybackStates as Fields[];
+      return states.find(({ linkedContentId }) => linkedContentId === 'lesson-doors-4')?.progress;
+    };
+    const before = begun();
+    expect(before).toBeTruthy();
+    await button(page, 'Log in').click();
+    await page.getByLabel('Your email').fill('felix.amberdon@example.com');
+    await page.getByLabel('Password', { exact: true }).fill('kelo-demo');
+    await button(page, 'Log in').last().click();
+    await page.waitForURL('**/RedesignPreview');
+    await nothingOpen(page);
+    backend.switches.set('media-dead', true);
+    await page.goto('/App');
+    await button(page, 'Play: A Sign People Can Read').click();
+    await button(page, 'OK').click();
+    await button(page, 'Forward 15 seconds').click();
+    await button(page, 'Back').click();
+    await page.getByRole('heading', { name: 'For Felix' }).waitFor();
+    expect(begun()).toBe(before);
+  });
 });
 
-road('testers are told what was reset', inSettings, async ({ page, backend }) => {
-  const reset = async () => {
-    await button(page, 'Reset growth paths').click();
-    await button(page, 'Yes').click();
-  };
-  backend.switches.set('refuse-writes:profiles', true);
-  await reset();
-  await page.getByText('Something went wrong. Please try again.').waitFor();
-  assert.ok(backend.store.get('profiles/member-established')?.learningPaths);
-  backend.switches.set('refuse-writes:profiles', false);
-  await reset();
-  await page.getByText('Growth path was reset').waitFor();
-  assert.equal(backend.store.get('profiles/member-established')?.learningPaths, undefined);
-});
+test.describe(() => {
+  test.use({ address: '/Settings' });
 
-road('an account is edited, and left, in the older settings', inSettings, async ({ page }) => {
-  await button(page, 'Edit account details').click();
-  await page.getByRole('textbox', { name: 'First name' }).fill('Nonna');
-  await page.getByRole('radio', { name: '35-44' }).click();
-  await page.getByRole('radio', { name: '35-44', checked: true }).waitFor();
-  await page.goto('/Account');
-  await page.getByRole('heading', { name: 'Nonna Ellenby' }).waitFor();
-  await button(page, 'Settings').click();
-  await button(page, 'Logout').click();
-  await button(page, 'Start your growth journey').waitFor();
+  test('testers are told what was reset', async ({ page, backend }) => {
+    const reset = async () => {
+      await button(page, 'Reset growth paths').click();
+      await button(page, 'Yes').click();
+    };
+    backend.switches.set('refuse-writes:profiles', true);
+    await reset();
+    await page.getByText('Something went wrong. Please try again.').waitFor();
+    expect(backend.store.get('profiles/member-established')?.learningPaths).toBeTruthy();
+    backend.switches.set('refuse-writes:profiles', false);
+    await reset();
+    await page.getByText('Growth path was reset').waitFor();
+    expect(backend.store.get('profiles/member-established')?.learningPaths).toBe(undefined);
+  });
+
+  test('an account is edited, and left, in the older settings', async ({ page }) => {
+    await button(page, 'Edit account details').click();
+    await page.getByRole('textbox', { name: 'First name' }).fill('Nonna');
+    await page.getByRole('radio', { name: '35-44' }).click();
+    await page.getByRole('radio', { name: '35-44', checked: true }).waitFor();
+    await page.goto('/Account');
+    await page.getByRole('heading', { name: 'Nonna Ellenby' }).waitFor();
+    await button(page, 'Settings').click();
+    await button(page, 'Logout').click();
+    await button(page, 'Start your growth journey').waitFor();
+  });
 });

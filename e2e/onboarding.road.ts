@@ -1,9 +1,10 @@
-import assert from 'node:assert/strict';
 import { setTimeout } from 'node:timers/promises';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/startBackend';
-import { nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
+
+test.use({ scenario: 'halfway' });
 
 const THEO = { id: 'member-halfway', name: 'Theo Marsdale' };
 
@@ -23,7 +24,7 @@ const onboardingOf = (backend: Backend, id: string) =>
 /** Once the profile says where Theo is, and his device has heard so. */
 async function noted(page: Page, backend: Backend, step: string) {
   for (let look = 0; onboardingOf(backend, THEO.id)?.currentStep !== `NewOnboardingV40${step}`; look += 1) {
-    assert(look < 200, `${step} is not noted`);
+    expect(look, `${step} is not noted`).toBeLessThan(200);
     await setTimeout(50);
   }
   await page.waitForFunction(
@@ -57,139 +58,134 @@ async function fillGoal(page: Page) {
 
 const fingerprint = (page: Page) => page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
 
-road('a new member goes through the first minutes', { scenario: 'sign-up' }, async ({ page, backend }) => {
-  await press(page, 'Start your growth journey');
-  await press(page, 'Continue with Google');
-  await page.getByRole('button', { name: 'Sami Vesterholt' }).click();
-  await press(page, 'Create account');
-  await at(page, 1);
-  await page.getByRole('heading', { name: 'Where are you in your wealth journey?' }).waitFor();
-  assert.equal(await page.getByRole('button', { name: 'Back' }).count(), 0);
-  await press(page, 'Continue');
-  await page.getByText('Please select an option to continue.').waitFor();
+test.describe(() => {
+  test.use({ scenario: 'sign-up' });
 
-  await answer(page, 1, 'Between $1-10M');
-  await answer(page, 2, 'Founder/Entrepreneur');
-  await at(page, 3);
-  for (const shown of ['74%', '50%', 'Trusted by 5M+ entrepreneurs!']) {
-    await page.waitForFunction((text) => {
-      const found = [...document.querySelectorAll('*')].filter((one) => one.textContent === text).pop();
-      const left = found?.getBoundingClientRect().left ?? -1;
-      return left >= 0 && left < 100;
-    }, shown);
+  test('a new member goes through the first minutes', async ({ page, backend }) => {
+    await press(page, 'Start your growth journey');
+    await press(page, 'Continue with Google');
+    await page.getByRole('button', { name: 'Sami Vesterholt' }).click();
+    await press(page, 'Create account');
+    await at(page, 1);
+    await page.getByRole('heading', { name: 'Where are you in your wealth journey?' }).waitFor();
+    expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
     await press(page, 'Continue');
-  }
-  await answer(page, 4, '$1,000 – $5,000');
-  await page.getByText('Oh!').waitFor();
-  await answer(page, 5);
+    await page.getByText('Please select an option to continue.').waitFor();
 
-  await at(page, 6);
-  await page.getByText('0/280').waitFor();
-  await press(page, 'Continue');
-  await at(page, 7);
-  await choose(page, 'Scale business');
-  await page.getByText('243 people completed a path that allows them to scale this week').waitFor();
-  await choose(page, 'Other');
-  await page.getByText('people completed a path').waitFor({ state: 'hidden' });
-  await press(page, 'Continue');
+    await answer(page, 1, 'Between $1-10M');
+    await answer(page, 2, 'Founder/Entrepreneur');
+    await at(page, 3);
+    for (const shown of ['74%', '50%', 'Trusted by 5M+ entrepreneurs!']) {
+      await page.waitForFunction((text) => {
+        const found = [...document.querySelectorAll('*')].filter((one) => one.textContent === text).pop();
+        const left = found?.getBoundingClientRect().left ?? -1;
+        return left >= 0 && left < 100;
+      }, shown);
+      await press(page, 'Continue');
+    }
+    await answer(page, 4, '$1,000 – $5,000');
+    await page.getByText('Oh!').waitFor();
+    await answer(page, 5);
 
-  await fillGoal(page);
-  // By key, and not by a mere press of it.
-  await fingerprint(page).press('Space');
-  await page.getByRole('button', { name: 'Oct 9, 2027' }).waitFor();
-  await fingerprint(page).focus();
-  await page.keyboard.down('Space');
-  await page.getByText('crush your goal').waitFor();
-  await page.keyboard.up('Space');
+    await at(page, 6);
+    await page.getByText('0/280').waitFor();
+    await press(page, 'Continue');
+    await at(page, 7);
+    await choose(page, 'Scale business');
+    await page.getByText('243 people completed a path that allows them to scale this week').waitFor();
+    await choose(page, 'Other');
+    await page.getByText('people completed a path').waitFor({ state: 'hidden' });
+    await press(page, 'Continue');
 
-  await page.getByText('Building a path for Sami, a founder').waitFor();
-  await page.getByText('Do you believe this goal is achievable?').waitFor();
-  // There is no way back from here on.
-  await press(page, 'YES');
-  await page.goBack();
-  await page.getByText('Are you committed to achieving it?').waitFor();
-  await press(page, 'NO');
-  await page
-    .getByText('when things get tough')
-    .or(page.getByText(/Session|Lesson/i))
-    .first()
-    .waitFor();
-  const later = page.getByRole('button', { name: 'I’m not interested' });
-  if (await later.isVisible()) await later.click();
-  await page
-    .getByRole('button', { name: /^(Back|Close)$/ })
-    .last()
-    .click();
-  await page.waitForURL('**/RedesignPreview');
+    await fillGoal(page);
+    // By key, and not by a mere press of it.
+    await fingerprint(page).press('Space');
+    await page.getByRole('button', { name: 'Oct 9, 2027' }).waitFor();
+    await fingerprint(page).focus();
+    await page.keyboard.down('Space');
+    await page.getByText('crush your goal').waitFor();
+    await page.keyboard.up('Space');
 
-  const id = backend.store.list('profiles').find(({ data }) => data.firstName === 'Sami')?.id ?? '';
-  const answers = onboardingOf(backend, id);
-  assert.equal(answers?.big_goal, 'Two studios');
-  assert.equal(answers?.big_goal_deadline, 'Oct 9, 2027');
-  assert.equal(answers?.goal_commitment_answer, 'no');
-  assert.equal(answers?.weekly_win, undefined);
-  assert.equal(answers?.onboardingCompleted, true);
-  await nothingOpen(page);
-  await page.reload();
-  await page.waitForURL('**/RedesignPreview');
+    await page.getByText('Building a path for Sami, a founder').waitFor();
+    await page.getByText('Do you believe this goal is achievable?').waitFor();
+    // There is no way back from here on.
+    await press(page, 'YES');
+    await page.goBack();
+    await page.getByText('Are you committed to achieving it?').waitFor();
+    await press(page, 'NO');
+    await page
+      .getByText('when things get tough')
+      .or(page.getByText(/Session|Lesson/i))
+      .first()
+      .waitFor();
+    const later = page.getByRole('button', { name: 'I’m not interested' });
+    if (await later.isVisible()) await later.click();
+    await page
+      .getByRole('button', { name: /^(Back|Close)$/ })
+      .last()
+      .click();
+    await page.waitForURL('**/RedesignPreview');
+
+    const id = backend.store.list('profiles').find(({ data }) => data.firstName === 'Sami')?.id ?? '';
+    const answers = onboardingOf(backend, id);
+    expect(answers?.big_goal).toBe('Two studios');
+    expect(answers?.big_goal_deadline).toBe('Oct 9, 2027');
+    expect(answers?.goal_commitment_answer).toBe('no');
+    expect(answers?.weekly_win).toBe(undefined);
+    expect(answers?.onboardingCompleted).toBe(true);
+    await nothingOpen(page);
+    await page.reload();
+    await page.waitForURL('**/RedesignPreview');
+  });
 });
 
-road(
-  'who comes back goes on where they left, whatever address is opened',
-  { scenario: 'halfway' },
-  async ({ page, signIn, backend }) => {
-    await signIn(THEO.name);
-    await resume(page, backend, 'Step5');
-    await at(page, 4);
-    assert.equal(await page.getByRole('button', { name: 'Back' }).count(), 0);
-    assert.equal(await page.getByRole('radio', { checked: true }).count(), 0);
-    await answer(page, 4, 'Less than $200');
-    await page.getByText('Oh!').waitFor();
-    // The answer itself isn't brought along, but it was stored.
-    await noted(page, backend, 'Step5b');
-    await page.goto('/Onboarding/Login');
-    await at(page, 5);
-    await page.getByText('Oh!').waitFor();
-  },
-);
+test('who comes back goes on where they left, whatever address is opened', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  await signIn(THEO.name);
+  await resume(page, backend, 'Step5');
+  await at(page, 4);
+  expect(await page.getByRole('button', { name: 'Back' }).count()).toBe(0);
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
+  await answer(page, 4, 'Less than $200');
+  await page.getByText('Oh!').waitFor();
+  // The answer itself isn't brought along, but it was stored.
+  await noted(page, backend, 'Step5b');
+  await page.goto('/Onboarding/Login');
+  await at(page, 5);
+  await page.getByText('Oh!').waitFor();
+});
 
-road(
-  'a refused goal is kept and sealed again',
-  { scenario: 'halfway' },
-  async ({ page, signIn, backend }) => {
-    await signIn(THEO.name);
-    await resume(page, backend, 'Step8');
-    await fillGoal(page);
-    backend.switches.set('refuse-writes:profiles', true);
-    const hold = async () => {
-      const box = await fingerprint(page).boundingBox();
-      assert(box);
-      await page.mouse.move(box.x + 40, box.y + 40);
-      await page.mouse.down();
-      await page.mouse.move(box.x + 70, box.y - 10, { steps: 4 });
-      await page.getByText('crush your goal').waitFor();
-      await page.mouse.up();
-    };
-    await hold();
-    await page.getByText('Something went wrong. Please try again.').waitFor();
-    await page.getByText('Oct 9, 2027').waitFor();
-    backend.switches.set('refuse-writes:profiles', false);
-    await page.getByText('crush your goal').waitFor({ state: 'hidden' });
-    await hold();
-    await page.getByText('the biggest goal is:').waitFor();
-  },
-);
+test('a refused goal is kept and sealed again', async ({ page, signIn, backend }) => {
+  await signIn(THEO.name);
+  await resume(page, backend, 'Step8');
+  await fillGoal(page);
+  backend.switches.set('refuse-writes:profiles', true);
+  const hold = async () => {
+    const box = (await fingerprint(page).boundingBox())!;
+    await page.mouse.move(box.x + 40, box.y + 40);
+    await page.mouse.down();
+    await page.mouse.move(box.x + 70, box.y - 10, { steps: 4 });
+    await page.getByText('crush your goal').waitFor();
+    await page.mouse.up();
+  };
+  await hold();
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await page.getByText('Oct 9, 2027').waitFor();
+  backend.switches.set('refuse-writes:profiles', false);
+  await page.getByText('crush your goal').waitFor({ state: 'hidden' });
+  await hold();
+  await page.getByText('the biggest goal is:').waitFor();
+});
 
-road(
-  'without its lesson the first session can be passed over',
-  { scenario: 'halfway' },
-  async ({ page, signIn, backend }) => {
-    backend.switches.set('remote:onboarding_v4_audio_lesson_id=nowhere', true);
-    await signIn(THEO.name);
-    await resume(page, backend, 'Step10');
-    await page.getByText('Unable to load lesson. Please check your connection and try again.').waitFor();
-    await press(page, 'Skip');
-    await page.waitForURL('**/RedesignPreview');
-    assert.equal(onboardingOf(backend, THEO.id)?.unlock_audio_lesson_id, undefined);
-  },
-);
+test('without its lesson the first session can be passed over', async ({ page, signIn, backend }) => {
+  backend.switches.set('remote:onboarding_v4_audio_lesson_id=nowhere', true);
+  await signIn(THEO.name);
+  await resume(page, backend, 'Step10');
+  await page.getByText('Unable to load lesson. Please check your connection and try again.').waitFor();
+  await press(page, 'Skip');
+  await page.waitForURL('**/RedesignPreview');
+  expect(onboardingOf(backend, THEO.id)?.unlock_audio_lesson_id).toBe(undefined);
+});

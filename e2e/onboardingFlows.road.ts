@@ -1,8 +1,9 @@
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { eventually, road, type Road } from './harness';
+import { expect, test, type Backend } from './harness';
 import { openProfileList } from './profileLists';
+
+test.use({ scenario: 'sign-up' });
 
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last().click();
@@ -10,7 +11,7 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name }).c
 const shows = (page: Page, text: string) => page.getByText(text).last().waitFor();
 
 /** Signs Sami up into the flow that is set from afar. */
-async function signUp({ page, backend }: Road, version: string) {
+async function signUp(page: Page, backend: Backend, version: string) {
   backend.switches.set(`remote:onboarding_flow_version=${version}`, true);
   await page.reload();
   await press(page, 'Start your growth journey');
@@ -19,14 +20,13 @@ async function signUp({ page, backend }: Road, version: string) {
   await press(page, 'Create account');
 }
 
-const answersOf = ({ backend }: Road) =>
+const answersOf = (backend: Backend) =>
   backend.store
     .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')
     .find(({ data }) => data.firstName === 'Sami')?.data.onboarding;
 
-road('flow 3.5 takes a new member to a goal with a date', { scenario: 'sign-up' }, async (walk) => {
-  const { page, backend } = walk;
-  await signUp(walk, '3.5');
+test('flow 3.5 takes a new member to a goal with a date', async ({ page, backend }) => {
+  await signUp(page, backend, '3.5');
   await choose(page, 'Between $1M–$10M');
   await press(page, 'Continue');
   await shows(page, 'begins now');
@@ -81,30 +81,26 @@ road('flow 3.5 takes a new member to a goal with a date', { scenario: 'sign-up' 
   await press(page, 'NO');
   await page.getByRole('tab', { name: 'For you' }).waitFor();
 
-  await eventually(() => {
-    const answers = answersOf(walk);
-    assert.deepEqual(
-      {
-        relates: (answers?.['statement-relate'] as { answer: string }[]).map(({ answer }) => answer),
-        lessons: (answers?.['lesson-interest'] as { answer: string }[]).map(({ answer }) => answer),
-        time: answers?.time_commitment,
-        people: answers?.famousPeopleNames,
-        done: answers?.onboardingCompleted,
-      },
-      {
-        relates: ['no', 'yes', 'yes'],
-        lessons: ['yes', 'no', 'yes'],
-        time: '10_min',
-        people: ['Ivo Castelmoor'],
-        done: 'true',
-      },
-    );
-  });
+  await expect(() => {
+    const answers = answersOf(backend);
+    expect({
+      relates: (answers?.['statement-relate'] as { answer: string }[]).map(({ answer }) => answer),
+      lessons: (answers?.['lesson-interest'] as { answer: string }[]).map(({ answer }) => answer),
+      time: answers?.time_commitment,
+      people: answers?.famousPeopleNames,
+      done: answers?.onboardingCompleted,
+    }).toEqual({
+      relates: ['no', 'yes', 'yes'],
+      lessons: ['yes', 'no', 'yes'],
+      time: '10_min',
+      people: ['Ivo Castelmoor'],
+      done: 'true',
+    });
+  }).toPass();
 });
 
-road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' }, async (walk) => {
-  const { page, backend } = walk;
-  await signUp(walk, '3.0');
+test('flow 3.0 shows an expert who answers the question', async ({ page, backend }) => {
+  await signUp(page, backend, '3.0');
   await choose(page, 'Over $15M');
   await press(page, 'Continue');
   await shows(page, 'What are you solving for right now?');
@@ -134,48 +130,53 @@ road('flow 3.0 shows an expert who answers the question', { scenario: 'sign-up' 
       ?.data.lessonFavorites?.map(({ linkedContentId }) => linkedContentId);
   const saved = favorites();
   await page.getByRole('button', { name: 'Save', pressed: true }).click();
-  await eventually(() => assert.deepEqual(favorites(), []));
+  await expect(() => expect(favorites()).toEqual([])).toPass();
   await page.getByRole('button', { name: 'Save', pressed: false }).click();
-  await eventually(() => assert.deepEqual(favorites(), saved));
+  await expect(() => expect(favorites()).toEqual(saved)).toPass();
 });
 
-road('the first flow seals a big goal and hands it in', { scenario: 'new-member' }, async (walk) => {
-  const { page, signIn, backend } = walk;
-  await signIn('Iris Tavenor');
-  await page.goto('/Onboarding/OnboardingSteps');
-  await shows(page, 'Hey there Iris,');
-  await press(page, 'Continue');
-  await page.getByRole('checkbox', { name: 'Ivo Castelmoor' }).click();
-  await press(page, 'Continue');
-  await shows(page, 'Did you know that..');
-  await press(page, 'Continue');
-  await choose(page, 'Physical');
-  await press(page, 'Continue');
-  await choose(page, 'Better Nutrition');
-  await press(page, 'Continue');
-  await shows(page, 'You’re in good company!');
-  await press(page, 'Continue');
-  await page.getByPlaceholder('Write it here..').fill('Cook at home');
-  await press(page, /I plan to achieve it by/);
-  await page.locator('input[type=date]').fill('2027-10-09');
-  await press(page, 'Done');
-  // The calendar gives the focus back as it goes, and would take it from the seal.
-  await page.getByRole('button', { name: 'Oct 9, 2027' }).and(page.locator(':focus')).waitFor();
-  const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
-  await seal.focus();
-  await page.keyboard.down('Space');
-  const stars = page.getByRole('radio', { name: '4 of 5' });
-  await stars.waitFor();
-  await page.keyboard.up('Space');
-  await stars.click();
-  await press(page, 'Continue');
-  await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
-  const profile = backend.store
-    .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')
-    .find(({ data }) => data.firstName === 'Iris')?.data;
-  const { bgPillar, bgDescription, bgDeadline, motivated } = profile?.onboarding ?? {};
-  assert.deepEqual(
-    { bgPillar, bgDescription, bgDeadline, motivated },
-    { bgPillar: 'physical', bgDescription: 'Cook at home', bgDeadline: 'Oct 9, 2027', motivated: '4/5' },
-  );
+test.describe(() => {
+  test.use({ scenario: 'new-member' });
+
+  test('the first flow seals a big goal and hands it in', async ({ page, signIn, backend }) => {
+    await signIn('Iris Tavenor');
+    await page.goto('/Onboarding/OnboardingSteps');
+    await shows(page, 'Hey there Iris,');
+    await press(page, 'Continue');
+    await page.getByRole('checkbox', { name: 'Ivo Castelmoor' }).click();
+    await press(page, 'Continue');
+    await shows(page, 'Did you know that..');
+    await press(page, 'Continue');
+    await choose(page, 'Physical');
+    await press(page, 'Continue');
+    await choose(page, 'Better Nutrition');
+    await press(page, 'Continue');
+    await shows(page, 'You’re in good company!');
+    await press(page, 'Continue');
+    await page.getByPlaceholder('Write it here..').fill('Cook at home');
+    await press(page, /I plan to achieve it by/);
+    await page.locator('input[type=date]').fill('2027-10-09');
+    await press(page, 'Done');
+    // The calendar gives the focus back as it goes, and would take it from the seal.
+    await page.getByRole('button', { name: 'Oct 9, 2027' }).and(page.locator(':focus')).waitFor();
+    const seal = page.getByRole('button', { name: 'Tap to seal the promise to yourself' });
+    await seal.focus();
+    await page.keyboard.down('Space');
+    const stars = page.getByRole('radio', { name: '4 of 5' });
+    await stars.waitFor();
+    await page.keyboard.up('Space');
+    await stars.click();
+    await press(page, 'Continue');
+    await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
+    const profile = backend.store
+      .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')
+      .find(({ data }) => data.firstName === 'Iris')?.data;
+    const { bgPillar, bgDescription, bgDeadline, motivated } = profile?.onboarding ?? {};
+    expect({ bgPillar, bgDescription, bgDeadline, motivated }).toEqual({
+      bgPillar: 'physical',
+      bgDescription: 'Cook at home',
+      bgDeadline: 'Oct 9, 2027',
+      motivated: '4/5',
+    });
+  });
 });

@@ -1,10 +1,9 @@
-import assert from 'node:assert/strict';
 import { gzipSync } from 'node:zlib';
-import type { Request } from 'playwright-core';
+import type { Request } from '@playwright/test';
 
-import { asNora, reloadOffline, road } from './harness';
+import { expect, reloadOffline, test } from './harness';
 
-road('an address opens for a member, with the way home beneath it', {}, async ({ page, signIn }) => {
+test('an address opens for a member, with the way home beneath it', async ({ page, signIn }) => {
   await page.goto('/Settings');
   // Nobody is signed in yet: the sign-in, and no trace of the settings.
   await page.waitForURL('**/Onboarding/Login');
@@ -17,16 +16,24 @@ road('an address opens for a member, with the way home beneath it', {}, async ({
   await page.waitForURL('**/RedesignPreview');
 });
 
-road('the page opens without a connection', { keepsFiles: true, ...asNora }, async ({ page }) => {
-  await reloadOffline(page);
-  await page.waitForURL('**/RedesignPreview');
-  await page.getByRole('button', { name: 'Play' }).first().waitFor();
+test.describe(() => {
+  test.use({ serviceWorkers: 'allow', as: 'Nora Ellenby' });
+
+  test('the page opens without a connection', async ({ page }) => {
+    await reloadOffline(page);
+    await page.waitForURL('**/RedesignPreview');
+    await page.getByRole('button', { name: 'Play' }).first().waitFor();
+  });
 });
 
-road('the maker’s pages are no part of the application', { keepsFiles: true }, async ({ page }) => {
-  await page.waitForFunction(() => !!navigator.serviceWorker.controller);
-  await page.goto('/website/faq');
-  await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
+test.describe(() => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('the maker’s pages are no part of the application', async ({ page }) => {
+    await page.waitForFunction(() => !!navigator.serviceWorker.controller);
+    await page.goto('/website/faq');
+    await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
+  });
 });
 
 /** What a first visit may weigh, in compressed kilobytes. */
@@ -39,45 +46,46 @@ async function weigh(file: Request) {
   return (isText ? gzipSync(bytes) : bytes).length / 1000;
 }
 
-road(
-  'the sign-in comes with little code',
-  { address: 'about:blank', isNew: true },
-  async ({ page, backend }) => {
-    const files: Request[] = [];
-    page.on('requestfinished', (file) => files.push(file));
-    await page.goto(backend.url);
-    await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-    // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
-    for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
-    const weightOf = async (some: Request[]) =>
-      Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));
-    const found = {
-      scripts: await weightOf(files.filter((file) => file.resourceType() === 'script')),
-      allFiles: await weightOf(files),
-    };
-    const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
-    assert.ok(found.scripts > 100 && isLight, JSON.stringify(found));
-  },
-);
-
-road('a version that is no longer served leads to the store only', asNora, async ({ page, backend }) => {
-  backend.switches.set('force-update', true);
-  await page.reload();
-  await page.getByRole('button', { name: 'Update', exact: true }).waitFor();
-  assert.equal(await page.getByText('Play Now').count(), 0);
+test('the sign-in comes with little code', async ({ context, backend }) => {
+  const page = await context.newPage();
+  const files: Request[] = [];
+  page.on('requestfinished', (file) => files.push(file));
+  await page.goto(backend.url);
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
+  for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
+  const weightOf = async (some: Request[]) =>
+    Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));
+  const found = {
+    scripts: await weightOf(files.filter((file) => file.resourceType() === 'script')),
+    allFiles: await weightOf(files),
+  };
+  const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
+  expect(found.scripts > 100 && isLight, JSON.stringify(found)).toBeTruthy();
 });
 
-road('a covered screen can not be reached', {}, async ({ page }) => {
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby' });
+
+  test('a version that is no longer served leads to the store only', async ({ page, backend }) => {
+    backend.switches.set('force-update', true);
+    await page.reload();
+    await page.getByRole('button', { name: 'Update', exact: true }).waitFor();
+    expect(await page.getByText('Play Now').count()).toBe(0);
+  });
+});
+
+test('a covered screen can not be reached', async ({ page }) => {
   const start = await page.getByRole('button', { name: 'Start your growth journey' }).elementHandle();
   const takesFocus = () =>
     start?.evaluate((button) => ((button as HTMLElement).focus(), button.matches(':focus')));
-  assert.equal(await takesFocus(), true);
+  expect(await takesFocus()).toBe(true);
   await start?.click();
   await page.getByRole('button', { name: 'Continue with Google' }).waitFor();
-  assert.equal(await takesFocus(), false);
+  expect(await takesFocus()).toBe(false);
 });
 
-road('a screen whose code did not arrive comes with the next try', {}, async ({ page }) => {
+test('a screen whose code did not arrive comes with the next try', async ({ page }) => {
   const cut = (url: URL) => url.pathname.includes('OnboardingNavigator');
   await page.context().route(cut, (route) => route.abort());
   await page.reload();

@@ -1,15 +1,15 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, asNoraLater, road } from './harness';
+import { expect, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 const openPaths = (page: Page) => page.getByRole('tab', { name: 'Paths' }).click();
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
 const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
 
-road('a path shows how far one is, plays its lessons, and makes way for another', asNora, async (walk) => {
-  const { page } = walk;
+test('a path shows how far one is, plays its lessons, and makes way for another', async ({ page }) => {
   await openPaths(page);
   await onPath(page, 'Money Foundations');
   await page.getByText('40%').waitFor();
@@ -17,7 +17,7 @@ road('a path shows how far one is, plays its lessons, and makes way for another'
   const lessons = await page
     .getByRole('button', { name: /^Play / })
     .evaluateAll((all) => all.map((one) => one.ariaLabel));
-  assert.deepEqual(lessons, [
+  expect(lessons).toEqual([
     'Play Where It Goes, done',
     'Play One Account, One Job, done',
     'Play The Friday Ten Minutes',
@@ -46,7 +46,8 @@ road('a path shows how far one is, plays its lessons, and makes way for another'
   await onPath(page, 'Calm Under Pressure');
 });
 
-road('a chosen path that can’t be read keeps its place', asNoraLater, async ({ page, backend }) => {
+test('a chosen path that can’t be read keeps its place', async ({ context, backend }) => {
+  const page = await context.newPage();
   const choice = () => backend.store.get<{ currentPathId: string }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', { ...choice(), currentPathId: 'path-evenings' });
   let isBroken = true;
@@ -62,10 +63,10 @@ road('a chosen path that can’t be read keeps its place', asNoraLater, async ({
   isBroken = false;
   await failure.click();
   await onPath(page, 'Four Evenings Off');
-  assert.equal(choice().currentPathId, 'path-evenings');
+  expect(choice().currentPathId).toBe('path-evenings');
 });
 
-road('an outcome leads to its paths, and to all others by level and interest', asNora, async ({ page }) => {
+test('an outcome leads to its paths, and to all others by level and interest', async ({ page }) => {
   await openPaths(page);
   // Also where the system has no emoji.
   await page.waitForFunction(() =>
@@ -85,7 +86,8 @@ road('an outcome leads to its paths, and to all others by level and interest', a
   await page.getByText("Couldn't load these paths. Tap to try again.").waitFor();
 });
 
-road('a path is mastered once', asNoraLater, async ({ page, backend }) => {
+test('a path is mastered once', async ({ context, backend }) => {
+  const page = await context.newPage();
   const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', {
     ...nora,
@@ -104,11 +106,10 @@ road('a path is mastered once', asNoraLater, async ({ page, backend }) => {
   await openPaths(page);
   await onPath(page, 'One Small Reset');
   await page.getByText('MASTERED', { exact: true }).waitFor();
-  assert.equal(await message.count(), 0);
+  expect(await message.count()).toBe(0);
 });
 
-road('a download is stopped, and refused where it can’t go well', asNora, async (walk) => {
-  const { page, context, backend } = walk;
+test('a download is stopped, and refused where it can’t go well', async ({ page, context, backend }) => {
   await openPaths(page);
   backend.switches.set('media-slow', true);
   await press(page, 'Download path');

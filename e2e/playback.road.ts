@@ -1,9 +1,10 @@
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/startBackend';
-import { asNora, asNoraLater, eventually, road } from './harness';
+import { expect, test } from './harness';
 import { reached } from './reached';
+
+test.use({ as: 'Nora Ellenby' });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).first();
 
@@ -23,17 +24,17 @@ async function playToday(page: Page) {
   await reached(page, 2);
 }
 
-road('the mini player carries on where the player was closed', asNora, async ({ page }) => {
+test('the mini player carries on where the player was closed', async ({ page }) => {
   await playToday(page);
   await closePlayer(page);
   await page.getByText('Currently playing').waitFor();
   await button(page, /^Pause$/).click();
   await page.getByText('Continue listening').waitFor();
   await button(page, 'Open player, Small Steps, Long Roads').click();
-  assert.ok((await place(page)) >= 2);
+  expect(await place(page)).toBeGreaterThanOrEqual(2);
 });
 
-road('a lesson keeps its place through a reload', asNora, async ({ page, backend }) => {
+test('a lesson keeps its place through a reload', async ({ page, backend }) => {
   await playToday(page);
   // Further than it would come from the start while the road waits.
   for (let jump = 0; jump < 5; jump += 1) await button(page, 'Forward 10 seconds').click();
@@ -41,10 +42,10 @@ road('a lesson keeps its place through a reload', asNora, async ({ page, backend
   await page.reload();
   await button(page, 'Play Now').click();
   await reached(page, 50);
-  assert.equal(lastHeard(backend).linkedContentId, 'lesson-small-steps');
+  expect(lastHeard(backend).linkedContentId).toBe('lesson-small-steps');
 });
 
-road('a sign-out keeps the place of what plays', asNora, async ({ page, backend }) => {
+test('a sign-out keeps the place of what plays', async ({ page, backend }) => {
   await playToday(page);
   await button(page, 'Forward 10 seconds').click();
   await reached(page, 13);
@@ -55,10 +56,10 @@ road('a sign-out keeps the place of what plays', asNora, async ({ page, backend 
   await page.getByText('Are you sure you want to log out?').waitFor();
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await button(page, 'Start your growth journey').waitFor();
-  await eventually(() => assert.ok(lastHeard(backend).progress >= 13));
+  await expect(() => expect(lastHeard(backend).progress).toBeGreaterThanOrEqual(13)).toPass();
 });
 
-road('a session that ends in the mini player leads to the next one', asNora, async ({ page }) => {
+test('a session that ends in the mini player leads to the next one', async ({ page }) => {
   await playToday(page);
   for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
@@ -67,10 +68,11 @@ road('a session that ends in the mini player leads to the next one', asNora, asy
   await page.getByText('Autoplay paused').waitFor();
   await button(page, 'Play next session').click();
   await page.getByText('Currently playing').waitFor();
-  assert.equal(await button(page, 'Open player, Small Steps, Long Roads').count(), 0);
+  expect(await button(page, 'Open player, Small Steps, Long Roads').count()).toBe(0);
 });
 
-road("after today's session comes one that was not heard yet", asNoraLater, async ({ page, backend }) => {
+test("after today's session comes one that was not heard yet", async ({ context, backend }) => {
+  const page = await context.newPage();
   const nora = backend.store.get<{ finishedLessons: string[] }>('profiles/member-established')!;
   backend.store.set('profiles/member-established', {
     ...nora,
@@ -81,10 +83,10 @@ road("after today's session comes one that was not heard yet", asNoraLater, asyn
   const player = page.getByRole('region', { name: 'Player' });
   await player.getByText(/^UP NEXT/).waitFor();
   await player.getByText('Daily Kelo', { exact: true }).waitFor();
-  assert.equal(await player.getByText('Saying No Kindly').count(), 0);
+  expect(await player.getByText('Saying No Kindly').count()).toBe(0);
 });
 
-road('"Play Now" plays a loaded session, which its bar opens as it stands', asNora, async ({ page }) => {
+test('"Play Now" plays a loaded session, which its bar opens as it stands', async ({ page }) => {
   const player = page.getByRole('region', { name: 'Player' });
   const control = (name: string) => player.getByRole('button', { name, exact: true });
   const open = () => button(page, /^Open player/).click();
@@ -108,5 +110,5 @@ road('"Play Now" plays a loaded session, which its bar opens as it stands', asNo
   await closePlayer(page);
   await button(page, 'Play Now').click();
   await control('Pause').waitFor();
-  assert.ok((await place(page)) < 10);
+  expect(await place(page)).toBeLessThan(10);
 });

@@ -1,8 +1,9 @@
-import { strict as assert } from 'node:assert';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 
-import { asNora, nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
 import { reached } from './reached';
+
+test.use({ as: 'Nora Ellenby' });
 
 // The feed lies covered beneath it, with buttons of the same names.
 const playerOf = (page: Page) => page.getByRole('region', { name: 'Player' });
@@ -41,7 +42,7 @@ async function play(page: Page, title: string) {
   await open.waitFor();
 }
 
-road('the player plays, changes its speed, jumps, and shows words or artwork', asNora, async ({ page }) => {
+test('the player plays, changes its speed, jumps, and shows words or artwork', async ({ page }) => {
   await play(page, 'Small Steps, Long Roads');
   await reached(page, 2);
 
@@ -54,7 +55,7 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', a
   const total = await seek(page, 0.5);
   await page.waitForTimeout(1500);
   const jumpedTo = await place(page);
-  assert.ok(Math.abs(jumpedTo - total / 2) < 4, `at ${jumpedTo} of ${total}`);
+  expect(Math.abs(jumpedTo - total / 2), `at ${jumpedTo} of ${total}`).toBeLessThan(4);
 
   await seekBar(page).press('ArrowLeft');
   await page.waitForFunction(
@@ -67,7 +68,7 @@ road('the player plays, changes its speed, jumps, and shows words or artwork', a
   await playerOf(page).getByRole('button', { name: 'Show artwork' }).waitFor();
 });
 
-road('a lesson that is saved during its first play keeps its place', asNora, async ({ page }) => {
+test('a lesson that is saved during its first play keeps its place', async ({ page }) => {
   await play(page, 'Just Listen');
   await reached(page, 1);
   await press(page, 'Save');
@@ -80,10 +81,10 @@ road('a lesson that is saved during its first play keeps its place', asNora, asy
   await play(page, 'Just Listen');
   await playerOf(page).getByRole('button', { name: 'Pause' }).waitFor();
   const resumedAt = await place(page);
-  assert.ok(resumedAt >= total / 2 - 1, `resumed at ${resumedAt} of ${total}`);
+  expect(resumedAt, `resumed at ${resumedAt} of ${total}`).toBeGreaterThanOrEqual(total / 2 - 1);
 });
 
-road('a lesson that cannot be played says so, and leaves the ways on', asNora, async ({ page }) => {
+test('a lesson that cannot be played says so, and leaves the ways on', async ({ page }) => {
   await play(page, 'The Missing Tape');
   await page.getByText("Couldn't play this lesson. Please try again.").waitFor({ timeout: 20_000 });
   await page.getByText('Press play to try again').waitFor();
@@ -92,7 +93,7 @@ road('a lesson that cannot be played says so, and leaves the ways on', asNora, a
   await playerOf(page).getByRole('button', { name: 'Pause' }).waitFor();
 });
 
-road('a note is saved while it is written, and a refused one is kept', asNora, async ({ page, backend }) => {
+test('a note is saved while it is written, and a refused one is kept', async ({ page, backend }) => {
   await play(page, 'Just Listen');
   const notes = playerOf(page).getByRole('textbox', { name: 'My notes' });
   const saved = playerOf(page).getByText('Saved', { exact: true });
@@ -102,7 +103,7 @@ road('a note is saved while it is written, and a refused one is kept', asNora, a
   backend.switches.set('refuse-writes:notes', true);
   await notes.fill('No is a whole sentence, said kindly');
   await playerOf(page).getByText('Not saved').waitFor();
-  assert.equal(await notes.inputValue(), 'No is a whole sentence, said kindly');
+  await expect(notes).toHaveValue('No is a whole sentence, said kindly');
   backend.switches.set('refuse-writes:notes', false);
   await press(page, 'Try again');
   await saved.waitFor();
@@ -112,7 +113,7 @@ road('a note is saved while it is written, and a refused one is kept', asNora, a
   await playerOf(page).getByText('No is a whole sentence, said kindly').waitFor();
 });
 
-road('the next session starts by itself after the last seconds', asNora, async ({ page }) => {
+test('the next session starts by itself after the last seconds', async ({ page }) => {
   await play(page, 'Small Steps, Long Roads');
   await reached(page, 1);
   const countdown = page.getByText(/^Playing next in \d+s$/).waitFor();
@@ -125,20 +126,20 @@ road('the next session starts by itself after the last seconds', asNora, async (
     .waitFor();
 });
 
-road('an answer to a reflection is kept, and can be changed', asNora, async ({ page }) => {
+test('an answer to a reflection is kept, and can be changed', async ({ page }) => {
   const field = page.getByRole('textbox', { name: 'Add your answer…' }).first();
   await scrollTo(page, field);
   const submit = page.getByRole('button', { name: 'Submit' }).first();
   await field.fill('   ');
   await submit.click();
-  assert.equal(await field.inputValue(), '   ');
+  await expect(field).toHaveValue('   ');
   await field.fill('The quiet after lunch');
   await submit.click();
   await page.getByText('The quiet after lunch').waitFor();
   await page.getByRole('button', { name: 'Edit' }).first().waitFor();
 });
 
-road('what is written under a lesson stays, in the player and on the card', asNora, async ({ page }) => {
+test('what is written under a lesson stays, in the player and on the card', async ({ page }) => {
   const card = page.getByRole('article', { name: 'Small Steps, Long Roads' });
   const player = playerOf(page);
   await play(page, 'Small Steps, Long Roads');
@@ -150,18 +151,18 @@ road('what is written under a lesson stays, in the player and on the card', asNo
   await card.getByRole('button', { name: '8 comments' }).click();
   const composer = card.getByPlaceholder('Add a comment…');
   await composer.waitFor();
-  assert.equal(await composer.inputValue(), 'The corner with the tree');
+  await expect(composer).toHaveValue('The corner with the tree');
   await composer.fill('The corner with the old tree');
   await card.getByRole('button', { name: 'Back', exact: true }).first().click();
 
   await play(page, 'Small Steps, Long Roads');
   await player.getByPlaceholder('Add a comment…').waitFor();
-  assert.equal(await player.getByPlaceholder('Add a comment…').inputValue(), 'The corner with the old tree');
+  await expect(player.getByPlaceholder('Add a comment…')).toHaveValue('The corner with the old tree');
   await player.getByRole('button', { name: 'Reply', exact: true }).first().click();
-  assert.equal(await player.getByPlaceholder('Reply to Ana…').inputValue(), 'Which hill?');
+  await expect(player.getByPlaceholder('Reply to Ana…')).toHaveValue('Which hill?');
   await player.getByPlaceholder('Add a comment…').press('Enter');
   await player.getByText('The corner with the old tree').last().waitFor();
   await press(page, 'Back');
   await card.getByRole('button', { name: '9 comments' }).click();
-  assert.equal(await composer.inputValue(), '');
+  await expect(composer).toHaveValue('');
 });

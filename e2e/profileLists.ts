@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 /** Opens one of the profile's lists, by key: its sections push each other down while they fill. */
 export async function openProfileList(page: Page, title: string) {

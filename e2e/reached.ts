@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 /** Waits until the player stands at this second or after it: a busy machine may never show a certain one. */
 export const reached = (page: Page, seconds: number) =>

@@ -1,14 +1,15 @@
 /**
  * The very build that ships, on a plain host. `npm test -- released` makes and walks it; once it is made,
- * `KELO_BUILD=.kelo/test/release npx tsx --test e2e/release.road.ts` walks it again.
+ * `KELO_RELEASE=.kelo/test/release npx playwright test` walks it again.
  */
-import assert from 'node:assert/strict';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { createBuiltFiles } from '../backend/builtFiles';
-import { eventually, road } from './harness';
+import { expect, test } from './harness';
 import { leadHostedTo } from './hosted';
+
+test.use({ serviceWorkers: 'allow' });
 
 /** Gives the files of a folder, and its page for every other address. */
 async function startHost(folder: string) {
@@ -23,10 +24,9 @@ async function startHost(folder: string) {
   };
 }
 
-const blank = { address: 'about:blank', keepsFiles: true };
-
-road('what ships works with the hosted services alone', blank, async ({ page, context, backend }) => {
-  const host = await startHost(process.env.KELO_BUILD!);
+test('what ships works with the hosted services alone', async ({ context, backend }) => {
+  const page = await context.newPage();
+  const host = await startHost(process.env.KELO_RELEASE!);
   const strangers = await leadHostedTo(backend.url, context);
   const play = page.getByRole('button', { name: /Play Now/ }).first();
   try {
@@ -48,12 +48,11 @@ road('what ships works with the hosted services alone', blank, async ({ page, co
   await play.waitFor();
   await page.getByRole('tab', { name: 'Journal' }).click();
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('a line that ships');
-  await eventually(() =>
-    assert.match(
-      JSON.stringify(backend.store.get('profiles/member-paths/journaling/19-MAR-2027')),
+  await expect(() =>
+    expect(JSON.stringify(backend.store.get('profiles/member-paths/journaling/19-MAR-2027'))).toMatch(
       /a line that ships/,
     ),
-  );
+  ).toPass();
   await page.getByRole('tab', { name: 'Network' }).click();
   await page
     .getByRole('article', { name: /^Post by/ })
@@ -61,5 +60,5 @@ road('what ships works with the hosted services alone', blank, async ({ page, co
     .waitFor();
   // Pictures may still be on their way.
   await context.unrouteAll({ behavior: 'ignoreErrors' });
-  assert.deepEqual([...strangers], []);
+  expect([...strangers]).toEqual([]);
 });

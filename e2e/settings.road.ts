@@ -1,17 +1,18 @@
-import assert from 'node:assert/strict';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { asNora, nothingOpen, road } from './harness';
+import { expect, nothingOpen, test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
 
 async function openSettings(page: Page) {
   // Twice, as some do: the second press meets the next page, whose texts must not be marked by it.
   await page.getByRole('button', { name: 'Account' }).dblclick();
   await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
-  assert.equal(await page.evaluate(() => String(getSelection())), '');
+  expect(await page.evaluate(() => String(getSelection()))).toBe('');
   await page.getByRole('button', { name: 'Settings' }).click();
 }
 
-road('the chosen appearance outlives a reload', asNora, async ({ page }) => {
+test('the chosen appearance outlives a reload', async ({ page }) => {
   await openSettings(page);
   await page.getByRole('radio', { name: 'Light appearance' }).click();
   await page.reload();
@@ -19,7 +20,7 @@ road('the chosen appearance outlives a reload', asNora, async ({ page }) => {
   await page.getByRole('radio', { name: 'Light appearance', checked: true }).waitFor();
 });
 
-road('signing out in the settings leads to the intro', asNora, async ({ page }) => {
+test('signing out in the settings leads to the intro', async ({ page }) => {
   await openSettings(page);
   const question = page.getByText('Are you sure you want to log out?');
   await page.getByRole('button', { name: 'Log out' }).click();
@@ -34,29 +35,33 @@ road('signing out in the settings leads to the intro', asNora, async ({ page }) 
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });
 
-road('an account that could not be deleted stays', {}, async ({ page, signIn, backend }) => {
-  await signIn('Nora Ellenby');
-  await openSettings(page);
-  const deleteAccount = async () => {
-    await page.getByRole('button', { name: 'Delete account' }).click();
-    await page.getByRole('button', { name: 'Continue', exact: true }).click();
-    await page.getByRole('button', { name: 'Delete', exact: true }).click();
-  };
-  backend.switches.set('fail:deleteAccount', true);
-  await deleteAccount();
-  await page.getByText('We could not delete your account.').waitFor();
-  await page.getByRole('button', { name: 'OK' }).click();
+test.describe(() => {
+  test.use({ as: undefined });
 
-  backend.switches.set('fail:deleteAccount', false);
-  await deleteAccount();
-  await page.getByText('Your account has been successfully deleted.').waitFor();
-  await page.getByRole('button', { name: 'OK' }).click();
-  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  // Nothing on the device names the member any more.
-  await page.waitForFunction(() => !JSON.stringify(localStorage).includes('member-established'));
+  test('an account that could not be deleted stays', async ({ page, signIn, backend }) => {
+    await signIn('Nora Ellenby');
+    await openSettings(page);
+    const deleteAccount = async () => {
+      await page.getByRole('button', { name: 'Delete account' }).click();
+      await page.getByRole('button', { name: 'Continue', exact: true }).click();
+      await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    };
+    backend.switches.set('fail:deleteAccount', true);
+    await deleteAccount();
+    await page.getByText('We could not delete your account.').waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+
+    backend.switches.set('fail:deleteAccount', false);
+    await deleteAccount();
+    await page.getByText('Your account has been successfully deleted.').waitFor();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+    // Nothing on the device names the member any more.
+    await page.waitForFunction(() => !JSON.stringify(localStorage).includes('member-established'));
+  });
 });
 
-road('account details: what was typed is kept, and a refusal is told', asNora, async ({ page, backend }) => {
+test('account details: what was typed is kept, and a refusal is told', async ({ page, backend }) => {
   await openSettings(page);
   const editAccount = page.getByRole('button', { name: 'Edit account details' });
   const firstName = page.getByLabel('First name');

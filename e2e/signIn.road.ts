@@ -1,9 +1,8 @@
-import { strict as assert } from 'node:assert';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
-import { road, signIn as signInOn } from './harness';
+import { expect, test } from './harness';
 
-road('a new member signs up by e-mail, and is told what is wrong first', {}, async ({ page }) => {
+test('a new member signs up by e-mail, and is told what is wrong first', async ({ page }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
   await page.getByRole('button', { name: 'Continue with Email' }).click();
   await page.getByLabel('First name').fill('R');
@@ -19,14 +18,14 @@ road('a new member signs up by e-mail, and is told what is wrong first', {}, asy
   // What was typed outlives a reload, but for the password.
   await page.reload();
   await page.getByLabel('First name').waitFor();
-  assert.equal(await page.getByLabel('Your email').inputValue(), 'robin.haverley@example.com');
-  assert.equal(await page.getByLabel('Password', { exact: true }).inputValue(), '');
+  await expect(page.getByLabel('Your email')).toHaveValue('robin.haverley@example.com');
+  await expect(page.getByLabel('Password', { exact: true })).toHaveValue('');
   await page.getByLabel('Password', { exact: true }).fill('12345678');
   await create.click();
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
 });
 
-road('a Google account is linked to the account with the same e-mail', {}, async ({ page, otherDevice }) => {
+test('a Google account is linked to the account with the same e-mail', async ({ page, otherDevice }) => {
   const chooseFelix = async (on: Page) => {
     await on.getByRole('button', { name: 'Start your growth journey' }).click();
     await on.getByRole('button', { name: 'Continue with Google' }).click();
@@ -49,7 +48,7 @@ road('a Google account is linked to the account with the same e-mail', {}, async
   await second.waitForURL('**/RedesignPreview');
 });
 
-road('a lost password: the service out of reach is no sent e-mail', {}, async ({ page, backend }) => {
+test('a lost password: the service out of reach is no sent e-mail', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Log in' }).click();
   await page.getByRole('link', { name: 'Forgot password?' }).click();
   await page.getByRole('heading', { name: 'Reset your password' }).waitFor();
@@ -63,7 +62,7 @@ road('a lost password: the service out of reach is no sent e-mail', {}, async ({
   await page.getByText('or log in with email').waitFor();
 });
 
-road('the back button and Escape close what is open, one thing at a time', {}, async ({ page }) => {
+test('the back button and Escape close what is open, one thing at a time', async ({ page }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
   await page.getByRole('link', { name: 'Privacy Policy' }).click();
   await page.getByRole('heading', { name: 'Privacy Policy' }).waitFor();
@@ -78,7 +77,7 @@ road('the back button and Escape close what is open, one thing at a time', {}, a
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });
 
-road('a new Google account confirms its names, then becomes a member', {}, async ({ page }) => {
+test('a new Google account confirms its names, then becomes a member', async ({ page }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
   await page.getByRole('button', { name: 'Continue with Google' }).click();
   await page.getByRole('button', { name: 'Sami Vesterholt' }).click();
@@ -88,7 +87,7 @@ road('a new Google account confirms its names, then becomes a member', {}, async
   await page.waitForURL(({ pathname }) => !pathname.startsWith('/Onboarding/Login'));
 });
 
-road('a sign-in stays covered until the home is drawn', {}, async ({ page }) => {
+test('a sign-in stays covered until the home is drawn', async ({ page }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
   await page.getByRole('button', { name: 'Continue with Google' }).click();
   await page.getByRole('button', { name: 'Nora Ellenby' }).waitFor();
@@ -107,31 +106,35 @@ road('a sign-in stays covered until the home is drawn', {}, async ({ page }) => 
       }),
   );
   await page.getByRole('button', { name: 'Nora Ellenby' }).click();
-  assert.ok((await uncovered).includes('For you'));
+  expect(await uncovered).toContain('For you');
 });
 
 const LINK = '/?deep_link_value=funnel_activate&deep_link_sub1=handoff-fresh';
 
-road('a link from the website signs in once', { address: LINK }, async ({ page, otherDevice }) => {
-  await page.waitForURL('**/RedesignPreview');
-  const second = await otherDevice();
-  await second.goto(LINK);
-  await second.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  await second.waitForURL('**/Onboarding/Login');
+test.describe(() => {
+  test.use({ address: LINK });
+
+  test('a link from the website signs in once', async ({ page, otherDevice }) => {
+    await page.waitForURL('**/RedesignPreview');
+    const second = await otherDevice();
+    await second.goto(LINK);
+    await second.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+    await second.waitForURL('**/Onboarding/Login');
+  });
 });
 
-road('two pages of one browser never show two members', {}, async ({ page, context, signIn }) => {
+test('two pages of one browser never show two members', async ({ page, context, signIn }) => {
   const other = await context.newPage();
   await other.goto('/');
   await other.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   await signIn('Nora Ellenby');
   await page.getByLabel('Daily streak: 4').waitFor();
-  await signInOn(other, 'Iris Tavenor');
+  await signIn('Iris Tavenor', other);
   // For a moment the former member's page fades out beside it.
   await page.getByLabel('Daily streak: 0').last().waitFor();
 });
 
-road('a silent backend ends at the sign-in, not at an empty page', {}, async ({ page, backend }) => {
+test('a silent backend ends at the sign-in, not at an empty page', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   backend.switches.set('hang:all', true);
   await page.reload();

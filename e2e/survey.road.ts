@@ -1,7 +1,8 @@
-import assert from 'node:assert/strict';
-import type { Locator, Page } from 'playwright-core';
+import type { Locator, Page } from '@playwright/test';
 
-import { eventually, road } from './harness';
+import { expect, test } from './harness';
+
+test.use({ as: 'Iris Tavenor' });
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
@@ -21,84 +22,80 @@ async function openSurvey(page: Page) {
   await page.goto('/?open_survey=true');
 }
 
-road(
-  'a survey is answered, left, taken up again and becomes a growth path',
-  { as: 'Iris Tavenor' },
-  async ({ page, backend }) => {
-    await openSurvey(page);
-    await title(page, 'Hi Iris, ready to grow?');
-    await press(page, 'Let’s go');
-    await title(page, '0% - Life pillars');
-    await choose(page, '8');
-    await title(page, '9% - Life pillars');
-    await choose(page, '7');
-    await page.getByText('You can’t use 7! We want the real you').waitFor();
-    await title(page, '0% - Life pillars');
-    await choose(page, '8');
-    await goOn(page, 'How well do you recover from a bad day?');
-    await choose(page, '6');
+test('a survey is answered, left, taken up again and becomes a growth path', async ({ page, backend }) => {
+  await openSurvey(page);
+  await title(page, 'Hi Iris, ready to grow?');
+  await press(page, 'Let’s go');
+  await title(page, '0% - Life pillars');
+  await choose(page, '8');
+  await title(page, '9% - Life pillars');
+  await choose(page, '7');
+  await page.getByText('You can’t use 7! We want the real you').waitFor();
+  await title(page, '0% - Life pillars');
+  await choose(page, '8');
+  await goOn(page, 'How well do you recover from a bad day?');
+  await choose(page, '6');
 
-    await press(page, 'Close');
-    await page.getByText('you will not have access to a growth path').waitFor();
-    await press(page, 'Continue survey');
-    await press(page, 'Close');
-    await press(page, "Yes, I'm sure");
-    await openSurvey(page);
-    await page.getByRole('radio', { name: '6', exact: true, checked: true }).waitFor();
+  await press(page, 'Close');
+  await page.getByText('you will not have access to a growth path').waitFor();
+  await press(page, 'Continue survey');
+  await press(page, 'Close');
+  await press(page, "Yes, I'm sure");
+  await openSurvey(page);
+  await page.getByRole('radio', { name: '6', exact: true, checked: true }).waitFor();
 
-    const questions = [
-      'How clear is your head at work?',
-      'How much energy does your body give you?',
-      'How close do you feel to the people you love?',
-    ];
-    for (const question of questions) {
-      await goOn(page, question);
-      await choose(page, '9');
-    }
-    await goOn(page, 'Where would one big change help you most?');
-    await choose(page, 'Physical');
-    await goOn(page, 'What would you like to achieve?');
-    await choose(page, 'Run 10 km');
-    await goOn(page, 'Say it in your own words');
-    await page.getByRole('textbox').fill('Run with my brother in May');
-    await page.reload();
-    await openSurvey(page);
-    await goOn(page, 'Say it in your own words');
-    assert.equal(await page.getByRole('textbox').inputValue(), 'Run with my brother in May');
-    await goOn(page, 'Two numbers for the start');
-    await page.getByRole('textbox').first().fill('70');
-    await choose(page, 'lbs');
-    await page.getByRole('textbox').last().fill('5000');
-    await goOn(page, 'How much time would you like to give yourself each day?');
-    await choose(page, '10 minutes');
-    await goOn(page, 'You are in good company');
-    await eventually(() => {
-      const stored = backend.store.get<{ answers: Record<string, Record<string, { data: string }>> }>(
-        'profiles/member-new/surveys/survey-first',
-      );
-      assert.equal(stored?.answers.weight['weight-response-1'].data, '31.7514');
-    });
-
-    backend.switches.set('fail:submitSurveyResults', true);
-    await pressFor(
-      page.getByText('Error generating growth path. Please try again.').first(),
-      'Show me my path',
+  const questions = [
+    'How clear is your head at work?',
+    'How much energy does your body give you?',
+    'How close do you feel to the people you love?',
+  ];
+  for (const question of questions) {
+    await goOn(page, question);
+    await choose(page, '9');
+  }
+  await goOn(page, 'Where would one big change help you most?');
+  await choose(page, 'Physical');
+  await goOn(page, 'What would you like to achieve?');
+  await choose(page, 'Run 10 km');
+  await goOn(page, 'Say it in your own words');
+  await page.getByRole('textbox').fill('Run with my brother in May');
+  await page.reload();
+  await openSurvey(page);
+  await goOn(page, 'Say it in your own words');
+  await expect(page.getByRole('textbox')).toHaveValue('Run with my brother in May');
+  await goOn(page, 'Two numbers for the start');
+  await page.getByRole('textbox').first().fill('70');
+  await choose(page, 'lbs');
+  await page.getByRole('textbox').last().fill('5000');
+  await goOn(page, 'How much time would you like to give yourself each day?');
+  await choose(page, '10 minutes');
+  await goOn(page, 'You are in good company');
+  await expect(() => {
+    const stored = backend.store.get<{ answers: Record<string, Record<string, { data: string }>> }>(
+      'profiles/member-new/surveys/survey-first',
     );
-    backend.switches.set('fail:submitSurveyResults', false);
-    await pressFor(page.getByRole('heading', { name: 'Building your growth path...' }), 'Show me my path');
-    await page.getByText('your personalized growth path is here!').waitFor();
-    await page.getByText('Run with my brother in May').waitFor();
-    await press(page, 'Start my journey!');
-    await page.getByRole('tab', { name: 'For you' }).waitFor();
-  },
-);
+    expect(stored?.answers.weight['weight-response-1'].data).toBe('31.7514');
+  }).toPass();
 
-road(
-  'one answer unlocks the paths',
-  { scenario: 'new-member', as: 'Iris Tavenor', address: '/App' },
-  async ({ page }) => {
+  backend.switches.set('fail:submitSurveyResults', true);
+  await pressFor(
+    page.getByText('Error generating growth path. Please try again.').first(),
+    'Show me my path',
+  );
+  backend.switches.set('fail:submitSurveyResults', false);
+  await pressFor(page.getByRole('heading', { name: 'Building your growth path...' }), 'Show me my path');
+  await page.getByText('your personalized growth path is here!').waitFor();
+  await page.getByText('Run with my brother in May').waitFor();
+  await press(page, 'Start my journey!');
+  await page.getByRole('tab', { name: 'For you' }).waitFor();
+});
+
+test.describe(() => {
+  test.use({ scenario: 'new-member', address: '/App' });
+
+  test('one answer unlocks the paths', async ({ page }) => {
     await page.getByRole('radio', { name: 'Beyond $10M' }).click();
     await page.getByRole('button', { name: 'Continue' }).click();
     await page.getByText('0/3 lessons completed').first().waitFor();
-  },
-);
+  });
+});

@@ -1,7 +1,7 @@
-import { road } from './harness';
+import { test } from './harness';
 import { reached } from './reached';
 
-road('a member signs in and hears today’s session', {}, async ({ page, signIn }) => {
+test('a member signs in and hears today’s session', async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
   await page.getByRole('button', { name: 'Play Now' }).first().click();
   await reached(page, 2);

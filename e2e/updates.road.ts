@@ -1,11 +1,10 @@
-import assert from 'node:assert/strict';
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from 'playwright-core';
+import type { Page } from '@playwright/test';
 
 import { startBackend, type Backend } from '../backend/startBackend';
-import { newestBuild, NOW, road, signIn } from './harness';
+import { expect, NOW, test as roads } from './harness';
 
 const SCRIPTS = '_expo/static/js/web';
 
@@ -17,76 +16,72 @@ type Site = {
   remove: (name: string) => string;
 };
 
-/** A build that can be replaced while people use it. Its page is marked by the language that it names. */
-async function withSite(walk: (site: Site) => Promise<void>) {
-  const folder = mkdtempSync(join(tmpdir(), 'build-'));
-  cpSync(newestBuild(), folder, { recursive: true });
-  const backend = await startBackend({ staticDir: folder, isPlain: true, now: NOW });
-  try {
-    await walk({
+/** On a build that can be replaced while people use it. Its page is marked by the language that it names. */
+const test = roads.extend<{ site: Site }>({
+  site: async ({}, use) => {
+    const folder = mkdtempSync(join(tmpdir(), 'build-'));
+    cpSync(process.env.KELO_PREVIEW!, folder, { recursive: true });
+    const backend = await startBackend({ staticDir: folder, isPlain: true, now: NOW });
+    await use({
       backend,
       change(file, from, to) {
         const text = readFileSync(join(folder, file), 'utf8');
-        assert.notEqual(text.replace(from, to), text);
+        expect(text).toMatch(from);
         writeFileSync(join(folder, file), text.replace(from, to));
       },
       remove(name) {
-        const file = readdirSync(join(folder, SCRIPTS)).find((other) => other.startsWith(`${name}-`));
-        assert.ok(file);
+        const file = readdirSync(join(folder, SCRIPTS)).find((other) => other.startsWith(`${name}-`))!;
         rmSync(join(folder, SCRIPTS, file));
         return `/${SCRIPTS}/${file}`;
       },
     });
-  } finally {
     await backend.close();
     rmSync(folder, { recursive: true });
-  }
-}
+  },
+  baseURL: ({ site }, use) => use(site.backend.url),
+});
+
+test.use({ serviceWorkers: 'allow' });
 
 const language = (page: Page) => page.locator('html').getAttribute('lang');
 const filesKept = (page: Page) => page.waitForFunction(() => !!navigator.serviceWorker.controller);
 
-road(
-  'a new build takes over at the next start, and an open page keeps its own',
-  { keepsFiles: true },
-  ({ page }) =>
-    withSite(async ({ backend, change, remove }) => {
-      await page.goto(backend.url);
-      await signIn(page, 'Nora Ellenby');
-      await filesKept(page);
+test('a new build takes over at the next start, and an open page keeps its own', async ({
+  page,
+  signIn,
+  site: { change, remove },
+}) => {
+  await signIn('Nora Ellenby');
+  await filesKept(page);
 
-      const gone = remove('JournalScreen');
-      change('serviceWorker.js', `"${gone}",`, '');
-      change('serviceWorker.js', /version = '\w+'/, "version = 'second'");
-      change('index.html', 'lang="en"', 'lang="en-GB"');
-      await page.addInitScript(() =>
-        navigator.serviceWorker?.addEventListener('controllerchange', () =>
-          document.documentElement.setAttribute('data-renewed', ''),
-        ),
-      );
-      await page.reload();
-      assert.equal(await language(page), 'en');
-      await page.locator('html[data-renewed]').waitFor();
+  const gone = remove('JournalScreen');
+  change('serviceWorker.js', `"${gone}",`, '');
+  change('serviceWorker.js', /version = '\w+'/, "version = 'second'");
+  change('index.html', 'lang="en"', 'lang="en-GB"');
+  await page.addInitScript(() =>
+    navigator.serviceWorker?.addEventListener('controllerchange', () =>
+      document.documentElement.setAttribute('data-renewed', ''),
+    ),
+  );
+  await page.reload();
+  expect(await language(page)).toBe('en');
+  await page.locator('html[data-renewed]').waitFor();
 
-      await page.getByRole('tab', { name: 'Journal' }).click();
-      await page.getByRole('heading', { name: 'Journal' }).waitFor();
-      await page.reload();
-      assert.equal(await language(page), 'en-GB');
-    }),
-);
+  await page.getByRole('tab', { name: 'Journal' }).click();
+  await page.getByRole('heading', { name: 'Journal' }).waitFor();
+  await page.reload();
+  expect(await language(page)).toBe('en-GB');
+});
 
-road('a demanded update opens the newest build at once', { keepsFiles: true }, ({ page }) =>
-  withSite(async ({ backend, change }) => {
-    await page.goto(backend.url);
-    await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-    await filesKept(page);
+test('a demanded update opens the newest build at once', async ({ page, site: { backend, change } }) => {
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await filesKept(page);
 
-    // No new service worker yet: the kept page is still the former one.
-    change('index.html', 'lang="en"', 'lang="en-GB"');
-    backend.switches.set('force-update', true);
-    await page.reload();
-    assert.equal(await language(page), 'en');
-    await page.getByRole('button', { name: 'Update', exact: true }).click();
-    await page.locator('html[lang="en-GB"]').waitFor();
-  }),
-);
+  // No new service worker yet: the kept page is still the former one.
+  change('index.html', 'lang="en"', 'lang="en-GB"');
+  backend.switches.set('force-update', true);
+  await page.reload();
+  expect(await language(page)).toBe('en');
+  await page.getByRole('button', { name: 'Update', exact: true }).click();
+  await page.locator('html[lang="en-GB"]').waitFor();
+});

@@ -7,7 +7,6 @@ import { join } from 'node:path';
 import { previewBuilds } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
 import { installPackages } from './packages.mjs';
-import { releaseRoad, roadFiles, walkRoads } from './roads.mjs';
 import { bin, browser, giveUp, run, workshop } from './tools.mjs';
 
 const node = process.execPath;
@@ -40,49 +39,27 @@ async function unit(start) {
 /** Found, or installed, while the builds are made. */
 let chromium;
 
-const askedRoads = () =>
-  roadFiles().filter((file) => !parts.length || parts.some((part) => file.startsWith(`e2e/${part}`)));
+const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
 
-/** Roads through the newest preview, or through the build that is named. */
-const roads = (files, build) => ({
+/** Roads through the newest preview, or through the release that is named. */
+const roads = (settings = {}) => ({
   run: async (start, name) => {
-    const walk = async (begin, only) => {
-      const settings = { CHROMIUM: await chromium, ...(build && { KELO_BUILD: build }) };
-      const results = join(logs, `${name}.jsonl`);
-      const start = (command, more) => begin(command, { ...settings, ...more });
-      return walkRoads({ files: files(), only, results, start });
-    };
-    const walked = await walk(start);
-    const failed = walked.filter(({ passed }) => !passed).map((road) => road.name);
-    if (failed.length) {
-      steps[`${name}-again`] = {
-        title: 'roads that failed, walked once more, alone',
-        weight: Infinity,
-        run: (startAgain) => again((road) => walk(startAgain, road), failed),
-      };
-      waiting.push(`${name}-again`);
-    }
+    const results = join(logs, `${name}.json`);
+    const code = await start(
+      [bin('playwright'), 'test', ...parts.map((part) => `e2e/${part}`), '--reporter=list,json'],
+      { CHROMIUM: await chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: results, ...settings },
+    );
+    const { stats, suites } = JSON.parse(readFileSync(results, 'utf8'));
+    const unsteady = specsOf({ suites }).filter(({ tests }) =>
+      tests.some(({ status }) => status === 'flaky'),
+    );
     return {
-      passed: walked.length - failed.length,
-      failed: 0,
-      notes: failed.map((road) => `failed, comes once more: ${road}`),
+      passed: stats.expected + stats.flaky,
+      failed: stats.unexpected || Number(code !== 0),
+      notes: unsteady.map(({ title }) => `unsteady: ${title}`),
     };
   },
 });
-
-/** A busy machine fails no change: only a second failure counts. Yet a road that depends on timing is a defect. */
-async function again(walk, failed) {
-  const result = { passed: 0, failed: 0, notes: [] };
-  for (const name of failed) {
-    const walked = await walk(name);
-    // A file that can't be read fails beside it each time; one that can now has only its roads to tell of.
-    const own = walked.filter((road) => road.name === name);
-    const passed = (own.length ? own : walked).every((road) => road.passed);
-    result[passed ? 'passed' : 'failed'] += 1;
-    result.notes.push(`${passed ? 'unsteady' : 'failed twice'}: ${name}`);
-  }
-  return result;
-}
 
 /** The search that every release goes through is worth something only if it finds what is there. */
 async function search() {
@@ -107,7 +84,7 @@ const steps = {
     settings: hosted,
     ...whole(node, 'scripts/release.mjs', '--out', release),
   },
-  roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads(askedRoads) },
+  roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads() },
   // By the native compiler, in a tenth of the time. The linter still needs the older one beside it.
   types: { title: 'types', weight: 1, ...whole(node, 'node_modules/typescript-native/bin/tsc', '--noEmit') },
   phones: {
@@ -122,7 +99,7 @@ const steps = {
     title: 'the release in the browser',
     weight: 1,
     after: 'release',
-    ...roads(() => [releaseRoad], release),
+    ...roads({ KELO_RELEASE: release }),
   },
   search: { title: 'the search finds local parts in a local build', weight: 0, after: 'build', run: search },
   lint: { title: 'lint', weight: 1, ...whole(bin('eslint'), '.', '--max-warnings', '0') },
@@ -172,9 +149,7 @@ async function runStep(name) {
   console.log(`${result.failed ? '✗' : '✓'} ${seconds(started)}  ${title}${counts}`);
   for (const note of result.notes ?? []) console.log(`            ${note}`);
   if (result.failed) {
-    // Roads that were not asked for tell nothing.
-    const isTelling = (line) => !line.startsWith('﹣');
-    const lines = readFileSync(log, 'utf8').trimEnd().split('\n').filter(isTelling);
+    const lines = readFileSync(log, 'utf8').trimEnd().split('\n');
     console.log(`\n${reason}${lines.slice(-120).join('\n')}\n\n(all of it: ${log})\n`);
   }
   return !result.failed;

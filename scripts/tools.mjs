@@ -101,11 +101,11 @@ const onPath = (name) =>
     .map((folder) => join(folder, name))
     .find((file) => existsSync(file));
 
-function foundBrowser() {
+function foundBrowser(hasWindow) {
   const named = process.env.CHROMIUM;
   if (named) return existsSync(named) ? named : undefined;
   // Without windows it does the same with a sixth less work.
-  const windowless = process.env.HEADED ? [] : ['chromium-headless-shell'];
+  const windowless = hasWindow ? [] : ['chromium-headless-shell'];
   return (
     [...windowless, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']
       .map(onPath)
@@ -119,8 +119,8 @@ function foundBrowser() {
 }
 
 /** Where Chromium or Chrome is. On a Debian machine that has neither it is installed. */
-export async function browser() {
-  const found = foundBrowser();
+export async function browser({ hasWindow = false } = {}) {
+  const found = foundBrowser(hasWindow);
   if (found) return found;
   if (process.getuid?.() === 0 && onPath('apt-get')) {
     console.log('Installing Chromium …');
@@ -130,14 +130,14 @@ export async function browser() {
     };
     await run('apt-get', ['update', '-qq'], options);
     for (const name of ['chromium-headless-shell', 'chromium'])
-      if (!foundBrowser())
+      if (!foundBrowser(hasWindow))
         await run(
           'apt-get',
           ['install', '-y', '-qq', '--no-install-recommends', name, 'fonts-liberation'],
           options,
         );
   }
-  const installed = foundBrowser();
+  const installed = foundBrowser(hasWindow);
   if (installed) return installed;
   throw new Error(
     'The roads need Chromium or Chrome. Install one, or name its program in the setting CHROMIUM.',

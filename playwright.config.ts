@@ -1,0 +1,35 @@
+import { defineConfig } from '@playwright/test';
+
+/** Generous: builds may run beside the roads. */
+const PATIENCE_MS = 45_000;
+
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.road.ts',
+  // Leads through the build for the hosted services, which `npm test` makes.
+  testIgnore: process.env.KELO_RELEASE ? undefined : 'release.road.ts',
+  globalSetup: './e2e/prepare.mjs',
+  outputDir: '.kelo/roads',
+  fullyParallel: true,
+  workers: '75%',
+  // A busy machine fails no change. Yet a road that depends on timing is a defect, and the report names it.
+  retries: 1,
+  timeout: 3 * PATIENCE_MS,
+  expect: { timeout: PATIENCE_MS, toPass: { timeout: PATIENCE_MS } },
+  use: {
+    actionTimeout: PATIENCE_MS,
+    navigationTimeout: PATIENCE_MS,
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    timezoneId: 'UTC',
+    colorScheme: 'dark',
+    serviceWorkers: 'block',
+    screenshot: 'only-on-failure',
+    trace: 'on-first-retry',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM,
+      // A road's page is gone before faster machine code has earned what making it costs.
+      args: ['--js-flags=--no-opt --no-maglev'],
+    },
+  },
+});
