@@ -11,8 +11,18 @@ type Reply = { status: number; text: string };
 type Progress = (percent: number) => void;
 
 /** Browsers hold picked files behind an address; a phone sends the file itself, without reading it first. */
-const bodyOf = async (uri: string) =>
-  /^(blob|data|https?):/.test(uri) ? (await fetch(uri)).blob() : ({ uri } as unknown as Blob);
+async function bodyOf(uri: string) {
+  if (!/^(blob|data|https?):/.test(uri)) return { uri } as unknown as Blob;
+  const reading = new AbortController();
+  const limit = setTimeout(() => reading.abort(), answerLimit);
+  try {
+    const response = await fetch(uri, { signal: reading.signal });
+    if (!response.ok) throw new Error(`The file was answered by ${response.status}`);
+    return await response.blob();
+  } finally {
+    clearTimeout(limit);
+  }
+}
 
 function sendWithProgress(
   address: string,

@@ -6,7 +6,6 @@ import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
 import { updateCommunity } from '../data/communities';
-import { editOf, useDraft } from '../data/drafts';
 import { useUpload } from '../data/uploads';
 import { CloseButton } from '../elements/CloseButton';
 import { FormHeader } from '../elements/FormHeader';
@@ -23,20 +22,14 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
   const { top } = useSafeAreaInsets();
   const { communityId, displayName, description, categoryIds, isPublic, avatarFileId } =
     route.params.communityData;
-  const stored: CommunityForm = {
+  const [form, setForm] = useState<CommunityForm>({
     name: displayName,
     description,
     categoryId: categoryIds[0] ?? '',
     privacy: isPublic ? 'public' : 'private',
     members: [],
-  };
-  const { draft, change, discard } = useDraft(
-    editOf(`community/${communityId}`, JSON.stringify(stored)),
-    stored,
-  );
-  /** The form on its way. It stays in sight until the page has closed. */
-  const [sent, setSent] = useState<CommunityForm>();
-  const form = sent ?? draft;
+  });
+  const [isSending, setSending] = useState(false);
   const { fileId, isLoading } = useUpload(form.cover);
   const [hasTried, setTried] = useState(false);
   const hasName = !!form.name.trim();
@@ -45,7 +38,7 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
     setTried(true);
     if (!hasName) return;
     Keyboard.dismiss();
-    setSent(form);
+    setSending(true);
     try {
       const { displayName: communityName } = await updateCommunity(communityId, {
         displayName: form.name.trim(),
@@ -54,11 +47,10 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
         category: form.categoryId,
         avatarFileId: fileId,
       });
-      discard();
       if (navigation.isFocused())
         navigation.navigate('CommunityHome', { communityId, communityName }, { pop: true, merge: true });
     } catch (error) {
-      setSent(undefined);
+      setSending(false);
       showAlert(
         '',
         isBlockedWord(error) ? text_contain_blocked_word : "Your changes weren't saved. Please try again.",
@@ -70,20 +62,13 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
     <KeyboardRoom style={[styles.page, { paddingTop: top }]}>
       <FormHeader
         title="Edit Profile"
-        left={
-          <CloseButton
-            onPress={() => {
-              discard();
-              navigation.goBack();
-            }}
-          />
-        }
-        action={{ label: 'Save', onPress: () => void save(), isBusy: !!sent || isLoading }}
+        left={<CloseButton />}
+        action={{ label: 'Save', onPress: () => void save(), isBusy: isSending || isLoading }}
       />
       <CommunityFields
         form={form}
-        change={change}
-        isSent={!!sent}
+        change={(fields) => setForm((held) => ({ ...held, ...fields }))}
+        isSent={isSending}
         avatarFileId={avatarFileId}
         countRoom={countRoom}
         nameError={hasTried && !hasName ? 'Community name is required!' : undefined}

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { User } from 'social-client/types';
 import { UserRepository } from 'social-client/UserRepository';
 
 import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
-import { editOf, useDraft } from '../data/drafts';
 import { uploadImageFile, useFile } from '../data/files';
 import type { ComposerMediaItem } from '../data/uploads';
 import { BackButton } from '../elements/BackButton';
@@ -23,33 +23,38 @@ const LONGEST = 100;
 
 type ProfileForm = { name: string; about: string; photo?: ComposerMediaItem };
 
+const formOf = ({ displayName, description }: User): ProfileForm => ({
+  name: displayName,
+  about: description,
+});
+
 /** What the network shows of the member. */
 export default function EditProfile({ navigation, route }: KitScreenProps<'EditProfile'>) {
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
-  const { userId, displayName, description, avatarFileId, avatarCustomUrl } = route.params.user;
-  const stored: ProfileForm = { name: displayName, about: description };
-  const { draft, change, discard } = useDraft(editOf(`profile/${userId}`, JSON.stringify(stored)), stored);
+  const { user } = route.params;
+  const { userId, avatarFileId, avatarCustomUrl } = user;
+  const [{ name, about, photo }, setForm] = useState(() => formOf(user));
   const [isSaving, setSaving] = useState(false);
   const present = useFile({ fileId: avatarFileId, imageSize: 'medium' }) ?? avatarCustomUrl;
-  const { name, about, photo } = draft;
+  const change = (fields: Partial<ProfileForm>) => setForm((held) => ({ ...held, ...fields }));
 
-  /** Only what the cloud doesn't have: a new picture, or one from elsewhere. */
+  /** Only what the cloud doesn't have: a new picture, or one from elsewhere. That one may be gone by now. */
   async function uploaded() {
-    const uri = photo?.url ?? (avatarFileId ? undefined : avatarCustomUrl);
-    if (!uri) return undefined;
-    const [file] = await uploadImageFile({ uri, name: photo?.fileName });
-    return file.fileId;
+    if (!photo && (avatarFileId || !avatarCustomUrl)) return undefined;
+    const uploading = uploadImageFile({ uri: photo?.url ?? avatarCustomUrl!, name: photo?.fileName });
+    const [file] = await (photo ? uploading : uploading.catch(() => []));
+    return file?.fileId;
   }
 
   async function send() {
     const fileId = await uploaded();
-    const { data: user } = await UserRepository.updateUser(userId, {
+    const { data } = await UserRepository.updateUser(userId, {
       displayName: name,
       description: about,
       ...(fileId && { avatarFileId: fileId }),
     });
-    return user;
+    return data;
   }
 
   async function save() {
@@ -60,8 +65,9 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
     }
     setSaving(true);
     try {
-      navigation.setParams({ user: await send() });
-      discard();
+      const saved = await send();
+      navigation.setParams({ user: saved });
+      setForm(formOf(saved));
     } catch (error) {
       showAlert(
         '',
