@@ -2,6 +2,7 @@ import { useState, type PropsWithChildren } from 'react';
 import { Text, View } from 'react-native';
 import type { Comment } from 'social-client/types';
 
+import { newId } from '@/utils/newId';
 import { deleteCommentById } from '../data/comments';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { RoleBadge } from '../elements/badges/RoleBadge';
@@ -43,7 +44,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const author = { userId, displayName, userRoles };
   // Neither is there before it is first asked for.
   const [menu, setMenu] = useState<'open' | 'closed'>();
-  const [editor, setEditor] = useState<{ comment: Comment; isOpen: boolean }>();
+  const [editor, setEditor] = useState<{ id: string; comment: Comment; isOpen: boolean }>();
 
   return (
     <View
@@ -84,12 +85,13 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
           type="comment"
           id={commentId}
           isOwn={userId === memberId}
-          onEdit={() => setEditor({ comment, isOpen: true })}
+          onEdit={() => setEditor({ id: newId(), comment, isOpen: true })}
           onDelete={() => void remove(commentId)}
         />
       )}
       {editor && (
         <EditCommentModal
+          key={editor.id}
           visible={editor.isOpen}
           onClose={() => setEditor({ ...editor, isOpen: false })}
           commentDetail={editor.comment}

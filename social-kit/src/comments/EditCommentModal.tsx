@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Comment } from 'social-client/types';
 
@@ -9,7 +8,8 @@ import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { isBlockedWord } from '../data/blockedWord';
 import { editComment } from '../data/comments';
 import { idIfPrivate, useCommunity } from '../data/communities';
-import { editOf, useDraft } from '../data/drafts';
+import { editOf } from '../data/drafts';
+import { useForm } from '../data/useForm';
 import { askToDiscardChanges } from '../elements/askToDiscard';
 import { FormHeader } from '../elements/FormHeader';
 import { RozadMentionInput } from '../text/RozadMentionInput';
@@ -29,27 +29,25 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
   const { commentId, data, metadata, editedAt, targetType, targetId } = commentDetail;
   const { community } = useCommunity(targetType === 'community' ? targetId : undefined);
   const stored = { text: data.text, mentions: metadata.mentioned ?? [] };
-  const { draft, change, discard } = useDraft(editOf(`comment/${commentId}`, editedAt), stored);
-  const [isSaving, setSaving] = useState(false);
+  const form = useForm(editOf(`comment/${commentId}`, editedAt), stored);
+  const { draft, change, isSending, send, discard } = form;
   const isChanged = draft.text !== data.text;
 
   function leave() {
     discard();
     onClose();
   }
-  const close = isChanged && !isSaving ? () => askToDiscardChanges('comment', leave) : onClose;
+  const close = isChanged && !isSending ? () => askToDiscardChanges('comment', leave) : onClose;
   useSystemBack(close, visible);
 
   async function save() {
-    setSaving(true);
-    try {
-      await editComment(commentId, draft.text, draft.mentions);
-      discard();
-      onClose();
-    } catch (error) {
-      if (!isBlockedWord(error)) showAlert('', "Your comment wasn't saved. Please try again.");
-    }
-    setSaving(false);
+    const edited = await send(
+      ({ text, mentions }) => editComment(commentId, text, mentions),
+      (error) => {
+        if (!isBlockedWord(error)) showAlert('', "Your comment wasn't saved. Please try again.");
+      },
+    );
+    if (edited) onClose();
   }
 
   return (
@@ -62,7 +60,7 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
             label: 'Save',
             onPress: () => void save(),
             disabled: !draft.text || !isChanged,
-            isBusy: isSaving,
+            isBusy: isSending,
           }}
         />
         <RozadMentionInput
@@ -73,7 +71,7 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
           privateCommunityId={idIfPrivate(community)}
           value={draft}
           onChange={change}
-          editable={!isSaving}
+          editable={!isSending}
           placeholder="What's going on..."
           containerStyle={styles.frame}
         />

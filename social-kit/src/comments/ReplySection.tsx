@@ -6,45 +6,62 @@ import type { Comment } from 'social-client/types';
 import { useMany } from '../data/useMany';
 import { KitIcon } from '../elements/KitIcon';
 import { LoadState } from '../elements/LoadState';
+import { useAuth } from '../session/AuthContextProvider';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { CommentBody } from './CommentBody';
-import { commentsOf, type Outgoing } from './outgoing';
+import { commentsOf, useOutgoing } from './outgoing';
 import { OutgoingComment } from './OutgoingComment';
 
 type Props = {
   comment: Comment;
-  /** A reply to this comment that is still on its way. */
-  outgoing?: Outgoing;
   /** The next reply goes to the same comment, whichever of them is answered. */
   onReply: () => void;
 };
 
 /** The replies to a comment, folded away until somebody wants to read them. */
 export function ReplySection(props: Props) {
-  const { comment, outgoing } = props;
   const [isExpanded, setExpanded] = useState(false);
-  if (isExpanded) return <Replies {...props} />;
-  const isCounted = !outgoing || comment.children.some((id) => id === outgoing.commentId);
-  const count = comment.childrenNumber + (isCounted ? 0 : 1);
-  return count > 0 ? <Unfold label={`View ${count} replies`} onPress={() => setExpanded(true)} /> : null;
+  return isExpanded ? (
+    <Replies {...props} />
+  ) : (
+    <FoldedReplies {...props} onUnfold={() => setExpanded(true)} />
+  );
 }
 
-function Replies({ comment, outgoing, onReply }: Props) {
+function FoldedReplies({ comment, onUnfold }: Props & { onUnfold: () => void }) {
+  const outgoing = useOutgoing(comment.commentId, comment.children);
+  const count = comment.childrenNumber + outgoing.length;
+  return count > 0 ? <Unfold label={`View ${count} replies`} onPress={onUnfold} /> : null;
+}
+
+const getReplies = CommentRepository.getComments;
+
+function Replies({ comment, onReply }: Props) {
   const styles = useStyles();
-  const { referenceId, commentId } = comment;
-  const { state, data, retry, hasNextPage, loadMore } = useMany(
-    CommentRepository.getComments,
-    commentsOf(referenceId, commentId),
+  const { userId } = useAuth().client;
+  const question = commentsOf(comment.referenceId, comment.commentId);
+  const { state, data = [], retry, hasNextPage, loadMore } = useMany(getReplies, question);
+  const held = data.map(({ commentId }) => commentId);
+  // The oldest come first: what the member has just written would hide behind the last page.
+  const newest = useMany(
+    getReplies,
+    hasNextPage ? { ...question, sortBy: 'lastCreated' as const } : undefined,
   );
+  const own =
+    newest.data?.filter((reply) => reply.userId === userId && !held.includes(reply.commentId)) ?? [];
+  const outgoing = useOutgoing(comment.commentId, [...held, ...own.map(({ commentId }) => commentId)]);
+
+  const row = (reply: Comment) => <ReplyCommentList key={reply.commentId} reply={reply} onReply={onReply} />;
   return (
     <View style={styles.replies}>
       <LoadState state={state} retry={retry} what="replies" />
-      {data?.map((reply) => (
-        <ReplyCommentList key={reply.commentId} reply={reply} onReply={onReply} />
-      ))}
-      {outgoing && <OutgoingComment text={outgoing.text} isReply />}
+      {data.map(row)}
       {hasNextPage && <Unfold label="View more replies" onPress={loadMore} />}
+      {own.reverse().map(row)}
+      {outgoing.map(({ sentId, text }) => (
+        <OutgoingComment key={sentId} text={text} isReply />
+      ))}
     </View>
   );
 }

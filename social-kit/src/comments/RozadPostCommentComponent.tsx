@@ -11,7 +11,7 @@ import { LiveList } from '../elements/LiveList';
 import { store } from '../store/store';
 import { CommentBody } from './CommentBody';
 import { useCommentStyles } from './commentStyles';
-import { commentsOf, type Outgoing } from './outgoing';
+import { commentsOf, useOutgoing } from './outgoing';
 import { OutgoingComment } from './OutgoingComment';
 import { ReplySection } from './ReplySection';
 
@@ -21,18 +21,17 @@ type Props = {
   postId: string;
   /** Only to be read. */
   disabledInteraction?: boolean;
-  /** What the member has just written, here or below a comment. */
-  outgoing?: Outgoing;
   onReply: (comment: Comment) => void;
   /** Scrolls with the comments. */
   ListHeaderComponent?: ReactElement;
 };
 
 /** A post's comments, the newest first, as they are now. */
-export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...props }: Props) {
+export function RozadPostCommentComponent({ ref, pageId, postId, ...props }: Props) {
   const { disabledInteraction, onReply, ListHeaderComponent } = props;
   const { isExcluded } = useRozadComponent({ pageId, componentId: ComponentID.CommentTray });
   const live = useMany(CommentRepository.getComments, commentsOf(postId));
+  const outgoing = useOutgoing(postId, live.data?.map(({ commentId }) => commentId) ?? []);
   const hasFailed = !isExcluded && live.state === 'failed';
   useEffect(() => {
     if (hasFailed) store.ui.showToastMessage({ toastMessage: "Couldn't load comment" });
@@ -44,19 +43,16 @@ export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...pr
       live={live}
       keyOf={({ commentId }) => commentId}
       row={(comment) => (
-        <CommentListItem
-          comment={comment}
-          outgoing={outgoing?.parentId === comment.commentId ? outgoing : undefined}
-          disabledInteraction={disabledInteraction}
-          onReply={onReply}
-        />
+        <CommentListItem comment={comment} disabledInteraction={disabledInteraction} onReply={onReply} />
       )}
       what="comments"
       waiting={<Waiting />}
       head={
         <>
           {ListHeaderComponent}
-          {outgoing && !outgoing.parentId && <OutgoingComment text={outgoing.text} />}
+          {[...outgoing].reverse().map(({ sentId, text }) => (
+            <OutgoingComment key={sentId} text={text} />
+          ))}
         </>
       }
       contentContainerStyle={{ paddingBottom: 40 }}
@@ -64,13 +60,13 @@ export function RozadPostCommentComponent({ ref, pageId, postId, outgoing, ...pr
   );
 }
 
-type ItemProps = Pick<Props, 'disabledInteraction' | 'outgoing' | 'onReply'> & { comment: Comment };
+type ItemProps = Pick<Props, 'disabledInteraction' | 'onReply'> & { comment: Comment };
 
-const CommentListItem = memo(function CommentListItem({ comment, outgoing, ...item }: ItemProps) {
+const CommentListItem = memo(function CommentListItem({ comment, ...item }: ItemProps) {
   const reply = () => item.onReply(comment);
   return (
     <CommentBody comment={comment} disabledInteraction={item.disabledInteraction} onReply={reply}>
-      <ReplySection comment={comment} outgoing={outgoing} onReply={reply} />
+      <ReplySection comment={comment} onReply={reply} />
     </CommentBody>
   );
 });

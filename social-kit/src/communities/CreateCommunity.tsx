@@ -1,20 +1,19 @@
-import { useState } from 'react';
 import { ActivityIndicator, Keyboard, Pressable, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { useTerms } from '../configuration/terms';
 import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
 import { createCommunity } from '../data/communities';
-import { useDraft } from '../data/drafts';
 import { useUpload } from '../data/uploads';
+import { useForm } from '../data/useForm';
 import { FormHeader } from '../elements/FormHeader';
 import type { KitScreenProps } from '../navigation/routes';
-import { store } from '../store/store';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { CommunityFields } from './CommunityFields';
-import { emptyForm, isWholeCommunity, type CommunityForm } from './communityForm';
+import { emptyForm, isWholeCommunity } from './communityForm';
 import { MembersField } from './MembersField';
 
 /** A new community, which then opens. */
@@ -22,45 +21,44 @@ export default function CreateCommunity({ navigation }: KitScreenProps<'CreateCo
   const styles = useStyles();
   const { top } = useSafeAreaInsets();
   const { community: term, lower } = useTerms();
-  const { draft, change, discard, sentId } = useDraft('newCommunity', emptyForm);
-  /** The form on its way. It stays in sight until the page has closed. */
-  const [sent, setSent] = useState<CommunityForm>();
-  const form = sent ?? draft;
+  const { draft: form, change, isSending, send } = useForm('newCommunity', emptyForm);
   const { fileId, isLoading } = useUpload(form.cover);
-  const isBusy = isLoading || !!sent;
+  const isBusy = isLoading || isSending;
   const canSend = isWholeCommunity(form) && !isBusy;
 
-  async function send() {
+  async function submit() {
     Keyboard.dismiss();
-    setSent(form);
-    try {
-      const { communityId, displayName } = await createCommunity({
-        displayName: form.name.trim(),
-        description: form.description,
-        isPublic: form.privacy === 'public',
-        userIds: form.members.map(({ userId }) => userId),
-        category: form.categoryId,
-        avatarFileId: fileId,
-        sentId,
+    const created = await send(
+      ({ name, description, privacy, members, categoryId, sentId }) =>
+        createCommunity({
+          displayName: name.trim(),
+          description,
+          isPublic: privacy === 'public',
+          userIds: members.map(({ userId }) => userId),
+          category: categoryId,
+          avatarFileId: fileId,
+          sentId,
+        }),
+      (error) =>
+        showAlert(
+          '',
+          isBlockedWord(error)
+            ? text_contain_blocked_word
+            : `Your ${lower.community} wasn't created. Please try again.`,
+        ),
+    );
+    // The way back leads past the form.
+    if (created && navigation.isFocused())
+      navigation.replace('CommunityHome', {
+        communityId: created.communityId,
+        communityName: created.displayName,
       });
-      discard();
-      // The way back leads past the form.
-      if (navigation.isFocused())
-        navigation.replace('CommunityHome', { communityId, communityName: displayName });
-    } catch (error) {
-      setSent(undefined);
-      store.ui.showToastMessage({
-        toastMessage: isBlockedWord(error)
-          ? text_contain_blocked_word
-          : `Your ${lower.community} wasn't created. Please try again.`,
-      });
-    }
   }
 
   return (
     <KeyboardRoom style={[styles.page, { paddingTop: top }]}>
       <FormHeader title={`Create ${term}`} onClose={() => navigation.goBack()} />
-      <CommunityFields form={form} change={change} isSent={!!sent}>
+      <CommunityFields form={form} change={change} isSent={isSending}>
         {form.privacy === 'private' && (
           <MembersField members={form.members} onChange={(members) => change({ members })} />
         )}
@@ -68,7 +66,7 @@ export default function CreateCommunity({ navigation }: KitScreenProps<'CreateCo
           role="button"
           disabled={!canSend}
           aria-busy={isBusy}
-          onPress={() => void send()}
+          onPress={() => void submit()}
           style={({ pressed }) => [styles.button, (pressed || !canSend) && styles.dimmed]}
         >
           <Text style={styles.buttonText}>Create community </Text>

@@ -53,7 +53,12 @@ export function RozadPostComposerPage(props: Props) {
   const input = { privateCommunityId, editable: !isSending, containerStyle: styles.field };
   return (
     <KeyboardRoom testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
-      <FormHeader title={heading} onClose={askToLeave} action={{ ...action, isBusy: isSending }} />
+      <FormHeader
+        title={heading}
+        // What is on its way is no longer to be discarded.
+        onClose={isSending ? () => navigation.goBack() : askToLeave}
+        action={{ ...action, isBusy: isSending }}
+      />
       <KeyboardScroll
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

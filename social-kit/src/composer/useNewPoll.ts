@@ -1,12 +1,12 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { PollRepository } from 'social-client/PollRepository';
 import { PostRepository } from 'social-client/PostRepository';
 
 import { isBlockedWord, withBlockedWordAlert } from '../data/blockedWord';
-import { useDraft } from '../data/drafts';
+import type { Draft } from '../data/drafts';
 import { checkCommunityPermission } from '../data/moderators';
 import { newsfeed } from '../data/newsfeed';
+import { useForm } from '../data/useForm';
 import { useKitNavigation, type KitRoutes } from '../navigation/routes';
 import { useAuth } from '../session/AuthContextProvider';
 import { store } from '../store/store';
@@ -21,34 +21,30 @@ export function useNewPoll(params: KitRoutes['CreatePoll']) {
   const { userId = '' } = useAuth().client;
   const target = useTarget(params);
   const tellOfReview = useReviewNotice();
-  const { draft, change, discard, sentId } = useDraft(`poll/${targetId}`, emptyPoll);
-  /** The poll on its way. It stays in sight until the page has closed. */
-  const [sent, setSent] = useState<PollDraft>();
+  const { draft, change, isSending, send } = useForm(`poll/${targetId}`, emptyPoll);
 
   const close = () => navigation.isFocused() && navigation.goBack();
 
-  async function write() {
-    const { data: poll } = await PollRepository.createPoll({ ...toPoll(draft), sentId });
-    await PostRepository.createPost({
+  async function write({ sentId, ...poll }: Draft<PollDraft>) {
+    const { data } = await PollRepository.createPoll({ ...toPoll(poll), sentId });
+    return PostRepository.createPost({
       targetType,
       targetId,
-      data: { pollId: poll.pollId, text: draft.text },
-      metadata: { mentioned: draft.mentions, sentId },
+      data: { pollId: data.pollId, text: poll.text },
+      metadata: { mentioned: poll.mentions, sentId },
     });
   }
 
   async function submit() {
     Keyboard.dismiss();
-    setSent(draft);
-    try {
-      await withBlockedWordAlert(write());
-    } catch (error) {
-      setSent(undefined);
-      if (!isBlockedWord(error))
-        store.ui.showToastMessage({ toastMessage: "Your poll wasn't posted. Please try again." });
-      return;
-    }
-    discard();
+    const post = await send(
+      (poll) => withBlockedWordAlert(write(poll)),
+      (error) => {
+        if (!isBlockedWord(error))
+          store.ui.showToastMessage({ toastMessage: "Your poll wasn't posted. Please try again." });
+      },
+    );
+    if (!post) return;
     const { postSetting, needApprovalOnPostCreation } = target.community ?? {};
     const isReviewed =
       postSetting === 'ADMIN_REVIEW_POST_REQUIRED' &&
@@ -62,5 +58,5 @@ export function useNewPoll(params: KitRoutes['CreatePoll']) {
     close();
   }
 
-  return { ...target, draft: sent ?? draft, change, isSending: !!sent, submit: () => void submit() };
+  return { ...target, draft, change, isSending, submit: () => void submit() };
 }

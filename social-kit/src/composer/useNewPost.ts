@@ -27,17 +27,17 @@ export function useNewPost(params: KitRoutes['CreatePost']) {
   const close = () => navigation.isFocused() && navigation.goBack();
 
   async function submit() {
-    const { title, body, media, sentId } = form;
+    const { media } = form;
     const fileIds = fileIdsOf(media);
     if (!fileIds) return;
     const post = await form.send(
-      () =>
+      ({ title, text, mentions, sentId }) =>
         createPostToFeed({
           targetType,
           targetId,
           title,
-          text: body.text,
-          mentioned: body.mentions,
+          text,
+          mentioned: mentions,
           ...(media.length && { media: { type: media[0].kind, fileIds } }),
           tags,
           sentId,

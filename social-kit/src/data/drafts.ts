@@ -3,9 +3,14 @@ import { newId } from '@/utils/newId';
 import { MEMBER_CHANGED } from '../store/memberChange';
 
 /** What is typed, with the id that it is sent by: the same words sent again make no second post. */
-export type Draft<T extends object> = T & { sentId: string };
+export type Draft<T extends object> = T & {
+  sentId: string;
+  /** On its way to the cloud, and no longer in its field. */
+  isSent?: boolean;
+};
 
-export type KeptDraft = { target: string; draft: Draft<object> };
+/** `more`: on their way, or waiting until the field is free. */
+export type KeptDraft = { target: string; draft: Draft<object>; more?: readonly Draft<object>[] };
 
 /** Where drafts outlive the application's run. */
 export type DraftKeeper = {
@@ -14,14 +19,18 @@ export type DraftKeeper = {
   forget: (target: string) => void;
 };
 
-const drafts = createStore<Record<string, Draft<object> | undefined>>({});
+/** By what they are for. The first one that isn't sent stands in the field. */
+const drafts = createStore<Record<string, readonly Draft<object>[] | undefined>>({});
 let keeper: DraftKeeper | undefined;
 
+/** What was on its way when the run ended may not have arrived. */
+const takenBack = ({ isSent: _, ...draft }: Draft<object>) => draft;
+
 function begin() {
-  const kept = keeper?.all().map(({ target, draft }) => [target, draft]) ?? [];
+  const kept = keeper?.all().map(({ target, draft, more = [] }) => [target, [draft, ...more].map(takenBack)]);
   drafts.set((held) => ({
     ...Object.fromEntries(Object.keys(held).map((target) => [target, undefined])),
-    ...Object.fromEntries(kept),
+    ...Object.fromEntries(kept ?? []),
   }));
 }
 
@@ -57,35 +66,80 @@ function withoutFiles(draft: Draft<object>) {
   ) as Draft<object>;
 }
 
-export function changeDraft<T extends object>(target: string, empty: T, change: Partial<T>) {
-  // Other words are another post, should the first ones have arrived after all.
-  const draft = { ...empty, ...drafts.get()[target], ...change, sentId: newId() };
-  drafts.set({ [target]: draft });
-  if (isNew(target)) keeper?.keep({ target, draft: withoutFiles(draft) });
+const heldFor = (target: string) => drafts.get()[target] ?? [];
+const inField = (held: readonly Draft<object>[] = []) => held.find(({ isSent }) => !isSent);
+
+function hold(target: string, held: readonly Draft<object>[]) {
+  drafts.set({ [target]: held.length ? held : undefined });
+  if (!isNew(target)) return;
+  const [draft, ...more] = held.map(withoutFiles);
+  if (draft) keeper?.keep({ target, draft, more });
+  else keeper?.forget(target);
 }
 
-export const readDraft = <T extends object>(target: string) => drafts.get()[target] as Draft<T> | undefined;
+/** A function changes the draft as it is now, for what comes after a while or several times at once. */
+type Change<T> = Partial<T> | ((draft: T) => Partial<T>);
 
-export function discardDraft(target: string) {
-  drafts.set({ [target]: undefined });
-  keeper?.forget(target);
+export function changeDraft<T extends object>(target: string, empty: T, change: Change<T>) {
+  const held = heldFor(target);
+  const before = inField(held);
+  const present = { ...empty, ...before };
+  const fields = typeof change === 'function' ? change(present) : change;
+  // Other words are another post, should the first ones have arrived after all.
+  const draft = { ...present, ...fields, sentId: newId() };
+  hold(target, before ? held.map((each) => (each === before ? draft : each)) : [...held, draft]);
+}
+
+export const readDraft = <T extends object>(target: string) =>
+  inField(drafts.get()[target]) as Draft<T> | undefined;
+
+/** Only this one: what was typed since is another. */
+export const discardDraft = (target: string, sentId: string) =>
+  hold(
+    target,
+    heldFor(target).filter((each) => each.sentId !== sentId),
+  );
+
+/**
+ * The draft leaves its field at once, and is given up when the cloud has it. A refusal brings it back: at once, or
+ * when the words typed meanwhile are sent or discarded.
+ */
+async function sendDraft<T extends object, Answer>(
+  target: string,
+  draft: Draft<T>,
+  write: (draft: Draft<T>) => Promise<Answer>,
+) {
+  const { sentId } = draft;
+  const others = () => heldFor(target).filter((each) => each.sentId !== sentId);
+  hold(target, [...others(), { ...draft, isSent: true }]);
+  try {
+    const answer = await write(draft);
+    discardDraft(target, sentId);
+    return answer;
+  } catch (error) {
+    // By now somebody else may be here.
+    if (others().length < heldFor(target).length) hold(target, [...others(), draft]);
+    throw error;
+  }
 }
 
 /**
  * A form's fields, kept by what they are for until they are sent or discarded: whoever leaves the page or the tab
  * finds them again, what is new also after a reload. `empty` is what the form starts with.
  *
- * `const { draft, change, discard } = useDraft(`comment/${postId}`, { text: '' });`
+ * `const { draft, change, send } = useDraft(`comment/${postId}`, { text: '' });`
  */
 export function useDraft<T extends object>(target: string, empty: T) {
-  const held = useStore(drafts, (all) => all[target] as Draft<T> | undefined);
+  const held = useStore(drafts, (all) => inField(all[target]) as Draft<T> | undefined);
   return {
     draft: (held ?? empty) as T,
-    /** Something was typed and not sent. */
-    isStarted: !!held,
-    change: (fields: Partial<T>) => changeDraft(target, empty, fields),
-    /** For `create…`: read it when sending. */
-    sentId: held?.sentId,
-    discard: () => discardDraft(target),
+    change: (change: Change<T>) => changeDraft(target, empty, change),
+    /** Hand its `sentId` on to `create…`. Rejects when the cloud refuses. */
+    send: <Answer>(write: (draft: Draft<T>) => Promise<Answer>) =>
+      sendDraft(target, held ?? { ...empty, sentId: newId() }, write),
+    discard: () => {
+      const present = readDraft(target);
+      if (present) discardDraft(target, present.sentId);
+    },
   };
 }

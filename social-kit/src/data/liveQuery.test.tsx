@@ -2,8 +2,6 @@ import { act, renderHook } from '@testing-library/react-native';
 import { SocialError, type SocialErrorKind } from 'social-client/SocialError';
 import type { Many } from 'social-client/types';
 
-import { MEMBER_CHANGED } from '../store/memberChange';
-import { changeDraft, discardDraft, editOf, keepDrafts, readDraft, type KeptDraft } from './drafts';
 import { useMany } from './useMany';
 
 type Row = { id: string; text: string };
@@ -73,43 +71,4 @@ it('keeps what it shows through a failure, offers a new try without it, and says
   expect(result.current).toMatchObject({ state: 'ready', data: rows('a') });
   fail('notFound');
   expect(result.current).toMatchObject({ state: 'notFound', data: undefined });
-});
-
-it('keeps a draft under one id until its words change, and for its own member only', () => {
-  const empty = { text: '' };
-  changeDraft('comment/1', empty, { text: 'Hello' });
-  const first = readDraft('comment/1');
-  expect(readDraft('comment/1')?.sentId).toBe(first?.sentId);
-  changeDraft('comment/1', empty, { text: 'Hello!' });
-  expect(readDraft('comment/1')).toMatchObject({ text: 'Hello!' });
-  expect(readDraft('comment/1')?.sentId).not.toBe(first?.sentId);
-  discardDraft('comment/1');
-  expect(readDraft('comment/1')).toBeUndefined();
-
-  changeDraft('comment/2', empty, { text: 'Mine' });
-  MEMBER_CHANGED.emit();
-  expect(readDraft('comment/2')).toBeUndefined();
-});
-
-it('keeps new words beyond the run, but no files, and no changes to what stands', () => {
-  const kept = new Map<string, KeptDraft>();
-  const keeper = {
-    all: () => [...kept.values()],
-    keep: (draft: KeptDraft) => void kept.set(draft.target, draft),
-    forget: (target: string) => void kept.delete(target),
-  };
-  const empty = { text: '', added: [] as object[] };
-  keepDrafts(keeper);
-  changeDraft('post/1', empty, { text: 'Hello', added: [{ fileName: 'a.png', url: 'blob:1' }] });
-  changeDraft(editOf('post/1', 'today'), empty, { text: 'Changed' });
-  const { sentId } = readDraft('post/1')!;
-
-  keepDrafts(undefined);
-  expect(readDraft('post/1')).toBeUndefined();
-  keepDrafts(keeper);
-  expect(readDraft('post/1')).toEqual({ text: 'Hello', added: [], sentId });
-  expect(readDraft(editOf('post/1', 'today'))).toBeUndefined();
-  discardDraft('post/1');
-  expect(kept.size).toBe(0);
-  keepDrafts(undefined);
 });

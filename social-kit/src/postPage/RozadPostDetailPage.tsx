@@ -58,7 +58,6 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           <RozadPostCommentComponent
             ref={list}
             postId={postId}
-            outgoing={box.outgoing}
             onReply={box.reply}
             ListHeaderComponent={
               <View onLayout={({ nativeEvent: { layout } }) => setHeadHeight(layout.height)}>
