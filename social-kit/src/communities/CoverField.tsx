@@ -1,7 +1,7 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Picture } from '@/device/pictures/Picture';
-import { attachMedia } from '../composer/attachMedia';
+import { attachPicture } from '../composer/attachMedia';
 import { useFile } from '../data/files';
 import { upload, useUpload, type ComposerMediaItem } from '../data/uploads';
 import { FONTS } from '../theme/fonts';
@@ -14,13 +14,13 @@ type Props = {
   onPick: (cover: ComposerMediaItem) => void;
 };
 
-/** The community's picture, and a button for another one. */
+/** The community's picture, and a button for another one. One that didn't arrive can be sent again. */
 export function CoverField({ cover, avatarFileId, onPick }: Props) {
   const present = useFile({ fileId: avatarFileId, imageSize: 'large' });
   const { isLoading, hasFailed } = useUpload(cover);
 
   async function pick() {
-    const [picked] = await attachMedia({ kind: 'image', from: 'library', limit: 1 });
+    const picked = await attachPicture('library');
     if (!picked) return;
     onPick(picked);
     void upload(picked);
@@ -33,21 +33,34 @@ export function CoverField({ cover, avatarFileId, onPick }: Props) {
         style={[StyleSheet.absoluteFill, hasFailed && styles.pale]}
       />
       <View style={styles.veil} />
-      <Pressable
-        role="button"
-        aria-busy={isLoading}
-        onPress={() => void (cover && hasFailed ? upload(cover) : pick())}
-        style={({ pressed }) => [styles.button, pressed && styles.pressed]}
-      >
-        {isLoading && <ActivityIndicator size="small" color="#FFFFFF" />}
-        <Text style={styles.text}>{hasFailed ? 'Upload Again' : 'Upload Image'}</Text>
-      </Pressable>
+      {cover && hasFailed && <CoverButton label="Upload Again" onPress={() => void upload(cover)} />}
+      <CoverButton label="Upload Image" isBusy={isLoading} onPress={() => void pick()} />
     </View>
   );
 }
 
+type ButtonProps = { label: string; isBusy?: boolean; onPress: () => void };
+
+const CoverButton = ({ label, isBusy, onPress }: ButtonProps) => (
+  <Pressable
+    role="button"
+    aria-busy={isBusy}
+    onPress={onPress}
+    style={({ pressed }) => [styles.button, pressed && styles.pressed]}
+  >
+    {isBusy && <ActivityIndicator size="small" color="#FFFFFF" />}
+    <Text style={styles.text}>{label}</Text>
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
-  area: { height: 220, alignItems: 'center', justifyContent: 'center', backgroundColor: '#898e9e' },
+  area: {
+    height: 220,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    backgroundColor: '#898e9e',
+  },
   pale: { opacity: 0.4 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.25)' },
   button: {

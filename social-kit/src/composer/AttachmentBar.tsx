@@ -14,7 +14,7 @@ const SWIPE = 8;
 type Kind = ComposerMediaItem['kind'];
 
 /** Adds pictures or videos to a post. A swipe downwards or the keyboard make it small, one upwards large again. */
-export function AttachmentBar({ form: { media, add } }: { form: PostForm }) {
+export function AttachmentBar({ form: { media, readMedia, add, remove } }: { form: PostForm }) {
   const { isKeyboardShowing } = useKeyboardStatus();
   const [isExpanded, setExpanded] = useState(true);
   const [swipe] = useState(() =>
@@ -27,10 +27,12 @@ export function AttachmentBar({ form: { media, add } }: { form: PostForm }) {
 
   const chosen = media[0]?.kind;
   async function attach(kind: Kind, from: 'camera' | 'library') {
-    const items = await attachMedia({ kind, from }, media);
+    const items = await attachMedia({ kind, from }, readMedia);
     if (!items.length) return;
     add(items);
-    items.forEach((item) => void upload(item));
+    items.forEach(async (item) => {
+      if (!(await upload(item))) remove(item);
+    });
   }
   const takeOne = (kind: Kind) => void attach(kind, 'camera');
 

@@ -13,13 +13,15 @@ type Source = {
   limit?: number;
 };
 
-/** Lets the member take or choose what joins `held`, up to ten in all. Gives the new ones. */
+const nothing: readonly ComposerMediaItem[] = [];
+
+/** Lets the member take or choose what joins the media that `readHeld` gives, up to ten in all. Gives the new ones. */
 export async function attachMedia(
   { kind, from, limit = from === 'camera' ? 1 : MOST }: Source,
-  held: readonly ComposerMediaItem[] = [],
+  readHeld = () => nothing,
 ) {
   const many = words[kind];
-  if (held.length >= MOST) {
+  if (readHeld().length >= MOST) {
     showAlert(
       'Maximum upload limit reached',
       `You've reached the upload limit of ${MOST} ${many}. Any additional ${many} will not be saved.`,
@@ -31,16 +33,24 @@ export async function attachMedia(
     return [];
   });
   if (picked === 'denied') return [];
+  const held = readHeld();
   // A browser also offers files of other kinds, and a phone what is attached already.
   const added = picked
     .filter((file) => file.kind === kind && !held.some(({ url }) => url === file.uri))
-    .map(({ uri, name }): ComposerMediaItem => ({ kind, url: uri, fileName: name }));
+    .map(({ uri, name, prepare }): ComposerMediaItem => ({ kind, url: uri, fileName: name, prepare }));
   if (held.length + added.length > MOST)
     showAlert(
       `Maximum number of ${many} exceeded`,
       `Maximum number of ${many} that can be uploaded is ${MOST}. The rest ${many} will be discarded`,
     );
   return added.slice(0, MOST - held.length);
+}
+
+/** One picture, ready to be shown and sent. Nothing when the member leaves, or when it can't be read. */
+export async function attachPicture(from: Source['from']): Promise<ComposerMediaItem | undefined> {
+  const [picked] = await attachMedia({ kind: 'image', from, limit: 1 });
+  const url = await picked?.prepare?.().catch(() => undefined);
+  return url ? { ...picked, url, prepare: undefined } : undefined;
 }
 
 /** A post holds media of one kind; the first one decides. */

@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import type { Post } from 'social-client/types';
 
 import { isBlockedWord } from '../data/blockedWord';
-import { useDraft } from '../data/drafts';
+import { readDraft, type Draft } from '../data/drafts';
 import { useAreUploaded, type ComposerMediaItem } from '../data/uploads';
+import { useForm } from '../data/useForm';
 import { store } from '../store/store';
 import type { Mentioned } from '../text/mentionSpans';
 
@@ -42,30 +42,26 @@ type Start = {
 /** What a post is written or changed with. Nothing of it is given up before the cloud has the post. */
 export function usePostForm({ target, stored: edited, storedMedia = [] }: Start) {
   const stored = edited ?? nothing;
-  const kept = useDraft<PostDraft>(target, { ...stored, added: [], removed: [] });
-  /** The words on their way. They stay in sight until the page has closed. */
-  const [sent, setSent] = useState<PostDraft>();
-  const draft = sent ?? kept.draft;
-  const { title, text, mentions, added, removed } = draft;
-  const media = [...storedMedia.filter(({ url }) => !removed.includes(url)), ...added];
+  const empty: PostDraft = { ...stored, added: [], removed: [] };
+  const { draft, change, discard, ...form } = useForm(target, empty);
+  const { title, text, mentions, removed } = draft;
+  const mediaOf = (post: PostDraft) => [
+    ...storedMedia.filter(({ url }) => !post.removed.includes(url)),
+    ...post.added,
+  ];
+  const media = mediaOf(draft);
   const areUploaded = useAreUploaded(media);
 
   /** Gives the post, or nothing when the cloud didn't take it. */
-  async function send(write: () => Promise<Post>, onFailure: () => void) {
+  async function send(write: (draft: Draft<PostDraft>) => Promise<Post>, onFailure: () => void) {
     Keyboard.dismiss();
-    setSent(draft);
     store.ui.showToastMessage({ toastMessage: 'Posting...', isLoadingToast: true });
-    try {
-      const post = await write();
-      kept.discard();
-      store.ui.hideToastMessage();
-      return post;
-    } catch (error) {
-      setSent(undefined);
+    const post = await form.send(write, (error) => {
       store.ui.hideToastMessage();
       if (!isBlockedWord(error)) onFailure();
-      return undefined;
-    }
+    });
+    if (post) store.ui.hideToastMessage();
+    return post;
   }
 
   return {
@@ -75,19 +71,20 @@ export function usePostForm({ target, stored: edited, storedMedia = [] }: Start)
     hasRemoved: removed.length > 0,
     isChanged: title !== stored.title || text !== stored.text || !!removed.length,
     isWhole: areUploaded && isWhole(draft, media.length, !edited || !!edited.title),
-    isSending: !!sent,
-    sentId: kept.sentId,
-    setTitle: (value: Mentioned) => kept.change({ title: value.text }),
-    setBody: (value: Mentioned) => kept.change({ text: value.text, mentions: value.mentions }),
-    add: (items: readonly ComposerMediaItem[]) => kept.change({ added: [...added, ...items] }),
-    remove: ({ url }: ComposerMediaItem) =>
-      kept.change(
-        added.some((item) => item.url === url)
-          ? { added: added.filter((item) => item.url !== url) }
-          : { removed: [...removed, url] },
+    isSending: form.isSending,
+    setTitle: (value: Mentioned) => change({ title: value.text }),
+    setBody: (value: Mentioned) => change({ text: value.text, mentions: value.mentions }),
+    /** As it is now: pictures come and go while others are on their way. */
+    readMedia: () => mediaOf(readDraft<PostDraft>(target) ?? empty),
+    add: (items: readonly ComposerMediaItem[]) => change(({ added }) => ({ added: [...added, ...items] })),
+    remove: ({ url, fileId }: ComposerMediaItem) =>
+      change((post) =>
+        fileId
+          ? { removed: [...post.removed, url] }
+          : { added: post.added.filter((item) => item.url !== url) },
       ),
     send,
-    discard: kept.discard,
+    discard,
   };
 }
 

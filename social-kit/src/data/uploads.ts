@@ -13,6 +13,8 @@ export type ComposerMediaItem = {
   fileId?: string;
   /** Of a video. */
   thumbNail?: string | number;
+  /** Of a picked one: gives the address of what may be sent. */
+  prepare?: () => Promise<string>;
 };
 
 type Upload = { percent: number; fileId?: string; hasFailed?: boolean };
@@ -27,19 +29,25 @@ MEMBER_CHANGED.listen(() =>
 const tell = (url: string, change: Partial<Upload>) =>
   uploads.set((all) => ({ [url]: { percent: 0, ...all[url], ...change } }));
 
-/** Sends a picked file to the cloud, and once more after it has failed. */
-export async function upload({ kind, url, fileName }: ComposerMediaItem) {
+/** Sends a picked file to the cloud, and once more after it has failed. False for one that can't be read. */
+export async function upload({ kind, url, fileName, prepare }: ComposerMediaItem) {
   const known = uploads.get()[url];
-  if (known && !known.hasFailed) return;
+  if (known && !known.hasFailed) return true;
   tell(url, { percent: 0, hasFailed: false });
+  const uri = prepare ? await prepare().catch(() => undefined) : url;
+  if (!uri) {
+    forgetUpload(url);
+    return false;
+  }
   const send = kind === 'image' ? uploadImageFile : uploadVideoFile;
   try {
-    const [file] = await send({ uri: url, name: fileName }, (percent) => tell(url, { percent }));
+    const [file] = await send({ uri, name: fileName }, (percent) => tell(url, { percent }));
     tell(url, { fileId: file.fileId });
   } catch {
     tell(url, { hasFailed: true });
     store.ui.showToastMessage({ toastMessage: 'Failed to upload file' });
   }
+  return true;
 }
 
 export const forgetUpload = (url: string) => uploads.set({ [url]: undefined });

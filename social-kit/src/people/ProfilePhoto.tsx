@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { showAlert } from '@/device/dialogs';
 import { Picture } from '@/device/pictures/Picture';
-import { attachMedia } from '../composer/attachMedia';
+import { attachPicture } from '../composer/attachMedia';
 import type { ComposerMediaItem } from '../data/uploads';
 import { KitIcon } from '../elements/KitIcon';
 import { themed } from '../theme/themed';
@@ -22,7 +22,7 @@ export function ProfilePhoto({ photo, onPick }: Props) {
   const { background } = useKitTheme();
 
   async function pick(from: 'camera' | 'library') {
-    const [picked] = await attachMedia({ kind: 'image', from, limit: 1 });
+    const picked = await attachPicture(from);
     if (picked) onPick(picked);
   }
   const ask = () =>

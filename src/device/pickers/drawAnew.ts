@@ -2,9 +2,9 @@
 const SCALES = [1, 0.5];
 
 /** The picture alone, upright and in full size, without what the camera noted beside it, such as the place. */
-export async function drawAnew(file: File) {
+export async function drawAnew(file: File): Promise<Blob> {
   // A GIF would stop moving.
-  if (!file.type.startsWith('image/') || file.type === 'image/gif') return { file };
+  if (!file.type.startsWith('image/') || file.type === 'image/gif') return file;
   const picture = await createImageBitmap(file);
   try {
     const type = /png|webp/.test(file.type) ? file.type : 'image/jpeg';
@@ -14,7 +14,7 @@ export async function drawAnew(file: File) {
       canvas.height = picture.height * scale;
       canvas.getContext('2d')?.drawImage(picture, 0, 0, canvas.width, canvas.height);
       const drawn = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, type, 0.9));
-      if (drawn) return { file: drawn, width: canvas.width, height: canvas.height };
+      if (drawn) return drawn;
     }
   } finally {
     picture.close();

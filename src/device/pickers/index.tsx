@@ -74,9 +74,10 @@ export const pickTime = (async ({ hour, minute }) => {
 
 /** The system writes pictures anew, but Android's picker copies what the camera noted into them. */
 async function forgetPlace({ uri, type }: ImagePicker.ImagePickerAsset) {
-  if (Platform.OS !== 'android' || type !== 'image') return;
+  if (Platform.OS !== 'android' || type !== 'image') return uri;
   const file = new File(uri);
   file.write(withoutExif(await file.bytes()));
+  return uri;
 }
 
 const mediaTypes = { image: 'images', video: 'videos' } as const;
@@ -95,18 +96,13 @@ export const pickMedia = (async ({ kinds, from = 'library', limit = 1 }) => {
   const { assets } = await (from === 'camera'
     ? ImagePicker.launchCameraAsync(options)
     : ImagePicker.launchImageLibraryAsync(options));
-  for (const asset of assets ?? []) await forgetPlace(asset);
   return (assets ?? []).map((asset) => {
     const kind = asset.type === 'video' ? ('video' as const) : ('image' as const);
     return {
       uri: asset.uri,
       kind,
       name: asset.fileName ?? asset.uri.split('/').pop() ?? kind,
-      mimeType: asset.mimeType ?? (kind === 'video' ? 'video/mp4' : 'image/jpeg'),
-      size: asset.fileSize,
-      width: asset.width,
-      height: asset.height,
-      durationMs: asset.duration ?? undefined,
+      prepare: () => forgetPlace(asset),
     };
   });
 }) satisfies PickMedia;

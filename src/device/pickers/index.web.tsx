@@ -71,30 +71,36 @@ const chosenFiles = ({ kinds, from, limit = 1 }: MediaChoice) =>
     // Phones' browsers open the camera; others show their files.
     if (from === 'camera') input.setAttribute('capture', 'environment');
     input.oncancel = () => resolve([]);
-    input.onchange = () => resolve([...(input.files ?? [])].slice(0, limit));
+    input.onchange = () => resolve([...(input.files ?? [])]);
     input.click();
   });
 
-export const pickMedia = (async (choice) => {
-  const picked: PickedMedia[] = [];
-  const unreadable: string[] = [];
-  // One after the other: a photo needs much room while it is drawn.
-  for (const chosen of await chosenFiles(choice)) {
-    try {
-      const { file, ...size } = await drawAnew(chosen);
-      picked.push({
-        uri: URL.createObjectURL(file),
-        kind: file.type.startsWith('video/') ? 'video' : 'image',
-        name: chosen.name,
-        mimeType: file.type,
-        size: file.size,
-        ...size,
-      });
-    } catch (error) {
+let last: Promise<unknown> = Promise.resolve();
+const unreadable: string[] = [];
+
+/** One after the other: a photo needs much room while it is drawn. */
+function drawInTurn(file: File) {
+  const drawing = last.then(() => drawAnew(file));
+  const mine = drawing
+    .catch((error) => {
       log('[DEVICE]', 'A picture cannot be drawn', error);
-      unreadable.push(chosen.name);
-    }
-  }
-  if (unreadable.length) showAlert("This browser can't read the picture", unreadable.join('\n'));
-  return picked;
-}) satisfies PickMedia;
+      unreadable.push(file.name);
+    })
+    .then(() => {
+      if (last === mine && unreadable.length)
+        showAlert("This browser can't read the picture", unreadable.splice(0).join('\n'));
+    });
+  last = mine;
+  return drawing.then(URL.createObjectURL);
+}
+
+export const pickMedia = (async (choice) =>
+  (await chosenFiles(choice)).map((file): PickedMedia => {
+    let prepared: Promise<string> | undefined;
+    return {
+      uri: URL.createObjectURL(file),
+      kind: file.type.startsWith('video/') ? 'video' : 'image',
+      name: file.name,
+      prepare: () => (prepared ??= drawInTurn(file)),
+    };
+  })) satisfies PickMedia;

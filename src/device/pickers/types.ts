@@ -9,19 +9,17 @@ export type PickDate = (choice: DateChoice) => Promise<Date | undefined>;
 export type MediaChoice = {
   kinds: readonly ('image' | 'video')[];
   from?: 'library' | 'camera';
-  /** The most files; one, when it is left out. */
+  /** The most files; one, when it is left out. Browsers know one or many, so there may come more. */
   limit?: number;
 };
 
 export type PickedMedia = {
+  /** To be shown at once, on this device alone: what the camera noted beside the picture is still in it. */
   uri: string;
   kind: 'image' | 'video';
   name: string;
-  mimeType: string;
-  size?: number;
-  width?: number;
-  height?: number;
-  durationMs?: number;
+  /** The address of what may be sent. Rejects, after the member has learned of it, when the picture can't be read. */
+  prepare: () => Promise<string>;
 };
 
 /** An empty list when nothing was chosen. "denied": the camera or the library may not be used. */
