@@ -74,3 +74,26 @@ it('shows nobody what was asked for somebody else', async () => {
   expect(shown()).toEqual([]);
   expect(newsfeed.state.get().hasFailed).toBe(false);
 });
+
+it('leaves no post out because what it carries could not be read', async () => {
+  ranked = [post('plain'), post('with picture', { children: ['unread'] })];
+  const getPost = jest.spyOn(PostRepository, 'getPost').mockImplementation((_, callback: One<Post>) => {
+    void Promise.resolve().then(() => callback({ loading: false, error: new SocialError('offline') }));
+    return () => {};
+  });
+  jest.useFakeTimers();
+  const loading = newsfeed.loadFirst();
+  await jest.runAllTimersAsync();
+  await loading;
+  jest.useRealTimers();
+  expect(newsfeed.state.get().hasFailed).toBe(true);
+
+  getPost.mockImplementation((postId, callback: One<Post>) => {
+    void Promise.resolve().then(() =>
+      callback({ loading: false, data: post(postId, { dataType: 'image' }) }),
+    );
+    return () => {};
+  });
+  await newsfeed.loadMore();
+  expect(shown()).toEqual(['plain', 'with picture']);
+});

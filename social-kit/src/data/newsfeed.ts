@@ -1,6 +1,7 @@
 /** The ranked newsfeed. It isn't live: its pages are asked for, and join the list that all of the network shares. */
 import { FeedRepository } from 'social-client/FeedRepository';
 import { firstDelivery } from 'social-client/firstDelivery';
+import type { SocialError } from 'social-client/SocialError';
 import type { Post } from 'social-client/types';
 
 import { createStore } from '@/utils/createStore';
@@ -17,7 +18,11 @@ const shownKinds: readonly Post['dataType'][] = ['image', 'video', 'poll'];
 async function isForFeed({ children }: Post) {
   if (!children.length) return true;
   const carried = await firstDelivery<Post[]>((callback) => getChildPosts(children, callback)).catch(
-    () => [],
+    (error: SocialError) => {
+      // Without a connection nobody knows. The page is asked for again, so that no post is left out.
+      if (error.kind === 'offline' || error.kind === 'notSignedIn') throw error;
+      return [];
+    },
   );
   return carried.length > 0 && shownKinds.includes(carried[0].dataType);
 }
@@ -92,7 +97,7 @@ export const newsfeed = {
 
   loadMore: async () => {
     if (state.get().isLoadingMore) return;
-    state.set({ isLoadingMore: true });
+    state.set({ isLoadingMore: true, hasFailed: false });
     try {
       // After the last page the first may have news. Otherwise the list asks again only once it has grown.
       if (!nextPage) await readPage();

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, FlatList, View, type ViewToken } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
+import { onReconnect } from '@/device/network/onReconnect';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { useStore } from '@/utils/createStore';
 import { ComponentID } from '../configuration/ids';
@@ -43,6 +44,9 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   useEffect(() => {
     if (isFocused && isConnected) void newsfeed.loadFirst();
   }, [isFocused, isConnected]);
+
+  const hasStopped = hasFailed && postList.length > 0;
+  useEffect(() => (hasStopped ? onReconnect(() => void newsfeed.loadMore()) : undefined), [hasStopped]);
 
   if (isExcluded) return null;
   const refresh = { refreshing: isRefreshing, onRefresh: () => void newsfeed.refresh() };
@@ -86,6 +90,9 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
             {isLoadingMore && (
               <ActivityIndicator aria-label="Loading more" color={themeStyles.colors.primary} />
             )}
+            {hasFailed && (
+              <LoadState state="failed" retry={() => void newsfeed.loadMore()} what="more posts" />
+            )}
           </View>
         ) : null
       }
@@ -96,5 +103,5 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
 const useStyles = themed((colors) => ({
   list: { flex: 1, backgroundColor: colors.baseShade4 },
   content: { paddingBottom: 100 },
-  end: { height: 80, justifyContent: 'center' },
+  end: { minHeight: 80, justifyContent: 'center' },
 }));
