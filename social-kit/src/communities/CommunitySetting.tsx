@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { CommunityRepository } from 'social-client/CommunityRepository';
+import { SocialError } from 'social-client/SocialError';
 
 import { showAlert } from '@/device/dialogs';
 import { useTerms } from '../configuration/terms';
+import { sayRefused } from '../data/sayRefused';
 import { useAction } from '../data/useAction';
 import { KitIcon } from '../elements/KitIcon';
 import { LoadingOverlay } from '../elements/LoadingOverlay';
@@ -16,10 +18,20 @@ export default function CommunitySetting({ navigation, route }: KitScreenProps<'
   const { communityId, isModerator } = route.params;
   const { base } = useKitTheme();
   const { community, lower } = useTerms();
-  const { isBusy, run, runAloud } = useAction();
+  const { isBusy, run } = useAction();
 
   async function leave() {
-    const hasLeft = await runAloud(() => CommunityRepository.leaveCommunity(communityId));
+    const hasLeft = await run(
+      () => CommunityRepository.leaveCommunity(communityId),
+      (error) => {
+        if (error instanceof SocialError && error.kind === 'forbidden')
+          showAlert(
+            `Unable to leave ${lower.community}`,
+            `This ${lower.community} is yours: you can only close it.`,
+          );
+        else sayRefused();
+      },
+    );
     if (hasLeft && navigation.isFocused()) navigation.goBack();
   }
   async function close() {

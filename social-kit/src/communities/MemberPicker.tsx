@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UserRepository } from 'social-client/UserRepository';
@@ -34,11 +34,16 @@ export function MemberPicker({ onClose, onSelect, initUserList = [], excludeUser
   const [text, setText] = useState('');
   const [displayName, setDisplayName] = useState('');
   const users = useLastAnswer(useMany(UserRepository.getUsers, { displayName, limit: 20 }));
+  const field = useRef<TextInput>(null);
   const isChosen = (user: UserSummary) => chosen.some(({ userId }) => userId === user.userId);
 
   function type(typed: string) {
     setText(typed);
     if (isWorthAsking(typed)) setDisplayName(typed);
+  }
+  function clear() {
+    type('');
+    field.current?.focus();
   }
   const drop = (user: UserSummary) => setChosen(chosen.filter(({ userId }) => userId !== user.userId));
   function toggle({ userId, displayName: name, avatarFileId, avatarCustomUrl }: UserSummary) {
@@ -68,6 +73,7 @@ export function MemberPicker({ onClose, onSelect, initUserList = [], excludeUser
           <SearchIcon color={base} width={20} height={20} />
         </Pressable>
         <TextInput
+          ref={field}
           aria-label="Search people"
           value={text}
           onChangeText={type}
@@ -77,7 +83,7 @@ export function MemberPicker({ onClose, onSelect, initUserList = [], excludeUser
           style={styles.input}
         />
         {!!text && (
-          <Pressable role="button" aria-label="Clear" onPress={() => type('')} style={styles.searchButton}>
+          <Pressable role="button" aria-label="Clear" onPress={clear} style={styles.searchButton}>
             <CircleCloseIcon color={baseShade1} width={20} height={20} />
           </Pressable>
         )}

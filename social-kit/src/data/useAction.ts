@@ -9,7 +9,7 @@ import { sayRefused } from './sayRefused';
  */
 export function useAction() {
   const [isBusy, setBusy] = useState(false);
-  async function run(write: () => Promise<unknown>) {
+  async function run(write: () => Promise<unknown>, onRefused?: (error: unknown) => void) {
     setBusy(true);
     let hasDone = true;
     try {
@@ -17,14 +17,11 @@ export function useAction() {
     } catch (error) {
       log('[SOCIAL]', 'Refused:', error);
       hasDone = false;
+      onRefused?.(error);
     }
     setBusy(false);
     return hasDone;
   }
-  async function runAloud(write: () => Promise<unknown>) {
-    const hasDone = await run(write);
-    if (!hasDone) sayRefused();
-    return hasDone;
-  }
+  const runAloud = (write: () => Promise<unknown>) => run(write, () => sayRefused());
   return { isBusy, run, runAloud };
 }

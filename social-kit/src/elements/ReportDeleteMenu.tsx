@@ -43,15 +43,12 @@ export function ReportDeleteMenu({ isOpen, onClose, type, id, isOwn, canDelete, 
 
   async function changeReport() {
     const change = isReported ? unReportTargetById : reportTargetById;
-    try {
-      await change(type, id);
-    } catch {
-      sayRefused();
-      return;
-    }
+    const hasDone = await change(type, id).catch(() => false);
+    // A message would lie dimmed behind the menu.
     onClose();
     const toastMessage = `${name} ${isReported ? 'unreported' : 'reported'}`;
-    store.ui.showToastMessage({ toastMessage, isSuccessToast: true });
+    if (hasDone) store.ui.showToastMessage({ toastMessage, isSuccessToast: true });
+    else sayRefused();
   }
 
   function askToDelete() {

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { Pressable, Text, TextInput, View } from 'react-native';
 
 import { FONTS } from '../theme/fonts';
@@ -23,6 +24,7 @@ type Props = {
 export function SearchBar({ text, onChange, placeholder, onSearch, autoFocus, testID, ...cancel }: Props) {
   const styles = useStyles();
   const { base, quiet } = useKitTheme();
+  const field = useRef<TextInput>(null);
   return (
     <View testID={testID} style={styles.bar}>
       <View style={styles.box}>
@@ -36,6 +38,7 @@ export function SearchBar({ text, onChange, placeholder, onSearch, autoFocus, te
           <SearchIcon color={base} width={20} height={20} />
         </Pressable>
         <TextInput
+          ref={field}
           autoFocus={autoFocus}
           aria-label={placeholder}
           placeholder={placeholder}
@@ -52,7 +55,10 @@ export function SearchBar({ text, onChange, placeholder, onSearch, autoFocus, te
             role="button"
             aria-label="Clear"
             testID={testID && `${testID}/clear_button`}
-            onPress={() => onChange('')}
+            onPress={() => {
+              onChange('');
+              field.current?.focus();
+            }}
             style={styles.clear}
           >
             <CircleCloseIcon width={20} height={20} />

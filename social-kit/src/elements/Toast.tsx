@@ -1,19 +1,26 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { useStore } from '@/utils/createStore';
 import { useSlice } from '../store/createSlice';
 import { store } from '../store/store';
 import { FONTS } from '../theme/fonts';
+import { foot } from './foot';
 import { KitIcon } from './KitIcon';
 
 const SHOWN_MS = 3000;
 /** Whoever shows progress takes it away; this is for one who didn't. */
 const SHOWN_LOADING_MS = 7000;
 
+/** Above what the application keeps at the foot of the screen. */
+const BOTTOM = 72;
+const GAP = 12;
+
 /** The network's messages: `store.ui.showToastMessage({ toastMessage, isSuccessToast: true })`. Stands once. */
 export function Toast() {
   const ui = useSlice(store.ui, (state) => state);
   const isLoading = !!ui.isLoadingToast;
+  const bottom = Math.max(useStore(foot, ({ height }) => height) + GAP, BOTTOM);
 
   // A message that takes the place of another has its own time, the same words as well.
   useEffect(() => {
@@ -24,7 +31,7 @@ export function Toast() {
 
   if (!ui.showToastMessage) return null;
   return (
-    <View role="status" aria-live="polite" style={styles.bar}>
+    <View role="status" aria-live="polite" style={[styles.bar, { bottom }]}>
       {isLoading ? (
         <ActivityIndicator size="small" color="lightblue" style={styles.spinner} />
       ) : (
@@ -38,8 +45,6 @@ export function Toast() {
 const styles = StyleSheet.create({
   bar: {
     position: 'absolute',
-    // Above what the application keeps at the foot of the screen, and above a page's own box for writing.
-    bottom: 72,
     alignSelf: 'center',
     width: '90%',
     flexDirection: 'row',

@@ -1,6 +1,7 @@
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
 import { useUser } from '../data/users';
+import { useFoot } from '../elements/foot';
 import { CloseIcon } from '../elements/icons';
 import { UserAvatar } from '../elements/UserAvatar';
 import { useAuth } from '../session/AuthContextProvider';
@@ -16,13 +17,12 @@ type Props = ReturnType<typeof useCommentBox> & {
 };
 
 /** Where comments and replies are written, at the foot of the page. */
-export function CommentBox({ privateCommunityId, draft, change, leaveReply, isSending, send }: Props) {
+export function CommentBox({ privateCommunityId, draft, change, leaveReply, send }: Props) {
   const styles = useStyles();
   const { baseShade2 } = useKitTheme();
   const { userId } = useAuth().client;
   const me = useUser(userId);
   const { text, replyTo } = draft;
-  const canSend = !!text && !isSending;
 
   function press() {
     Keyboard.dismiss();
@@ -30,7 +30,7 @@ export function CommentBox({ privateCommunityId, draft, change, leaveReply, isSe
   }
 
   return (
-    <View style={styles.box}>
+    <View onLayout={useFoot()} style={styles.box}>
       {replyTo && (
         <View style={styles.reply}>
           <Text numberOfLines={1} style={styles.replyText}>
@@ -52,19 +52,11 @@ export function CommentBox({ privateCommunityId, draft, change, leaveReply, isSe
             value={draft}
             onChange={change}
             placeholder="Say something valuable..."
-            editable={!isSending}
             containerStyle={styles.frame}
           />
         </View>
-        <Pressable
-          role="button"
-          disabled={!canSend}
-          aria-busy={isSending}
-          hitSlop={8}
-          onPress={press}
-          style={styles.post}
-        >
-          <Text style={[styles.postText, !canSend && styles.disabled]}>Post</Text>
+        <Pressable role="button" disabled={!text} hitSlop={8} onPress={press} style={styles.post}>
+          <Text style={[styles.postText, !text && styles.disabled]}>Post</Text>
         </Pressable>
       </View>
     </View>

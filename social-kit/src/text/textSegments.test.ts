@@ -5,6 +5,8 @@ it.each([
   ['Plain words', ['Plain words']],
   ['See www.kelo.example, please', ['See ', '[https://www.kelo.example]', ', please']],
   ['Hi @Ann: https://a.example/b?c=1.', ['Hi ', '<ann>', ': ', '[https://a.example/b?c=1]', '.']],
+  ['(see https://a.example/page)', ['(see ', '[https://a.example/page]', ')']],
+  ['https://a.example/Fog_(weather).', ['[https://a.example/Fog_(weather)]', '.']],
   ['https://a.example/@Ann', ['[https://a.example/@Ann]']],
   ['mail ann@a.example', ['mail ann@a.example']],
 ])('%j is shown in pieces', (text, pieces) => {

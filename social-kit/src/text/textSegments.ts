@@ -4,8 +4,8 @@ import { isMention } from './mentionSpans';
 
 export type Segment = { text: string; index: number; mention?: MentionPosition; link?: string };
 
-/** An address in a text. What ends the sentence doesn't belong to it. */
-const LINK = /(?:https?:\/\/|www\.)\S*[^\s.,;:!?]/gi;
+/** An address in a text. What ends the sentence doesn't belong to it, nor a bracket that was opened before it. */
+const LINK = /(?:https?:\/\/|www\.)(?:\([^\s()]*\)|[^\s()])*(?:\([^\s()]*\)|[^\s().,;:!?'"”’»>\]])/gi;
 
 const withScheme = (address: string) => (/^www\./i.test(address) ? `https://${address}` : address);
 
