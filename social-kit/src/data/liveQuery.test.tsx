@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { SocialError, type SocialErrorKind } from 'social-client/SocialError';
 import type { Many } from 'social-client/types';
 
+import { MEMBER_CHANGED } from '../store/memberChange';
 import { useMany } from './useMany';
 
 type Row = { id: string; text: string };
