@@ -94,34 +94,40 @@ export const readCount = async (name: string, query: Query) =>
   (await getCount(toQuery(name, query))).data().count;
 
 /** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
-async function sendJoined(write: Write & { fields: PlainFields }) {
+async function sendJoined(write: Write & { fields: PlainFields }): Promise<Write> {
   const place = doc(database(), write.path);
   const join = async (transaction: Transaction) => {
     const found = (await transaction.get(place)).data();
-    const fields = toClient(settleJoins(write, found ? received(found) : {})) as Fields;
+    const joined = settleJoins(write, found ? received(found) : {});
+    const fields = toClient(joined) as Fields;
     if (write.kind === 'merge') transaction.set(place, fields, { merge: true });
     else if (found) transaction.update(place, fields as never);
     else throw new Failure('notFound', 'The document is gone');
+    return { ...write, fields: joined };
   };
   try {
-    await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
+    return await withFreshToken(() => runTransaction(database(), join, { maxAttempts: 1 }));
   } catch (error) {
     const isChanged = /^(failed-precondition|already-exists)$/.test(String((error as Failure).code));
     throw isChanged ? new Failure('failed', 'The document was changed meanwhile') : error;
   }
 }
 
-export async function sendWrite(write: Write): Promise<void> {
+/** Gives the write as it was stored. */
+export async function sendWrite(write: Write): Promise<Write> {
+  if (write.kind !== 'delete' && write.kind !== 'set' && hasJoins(write)) return sendJoined(write);
   const place = doc(database(), write.path);
-  if (write.kind === 'delete') return withFreshToken(() => deleteDoc(place));
-  if (write.kind !== 'set' && hasJoins(write)) return sendJoined(write);
-  const fields = toClient(write.fields) as Fields;
-  switch (write.kind) {
-    case 'set':
-      return withFreshToken(() => setDoc(place, fields));
-    case 'merge':
-      return withFreshToken(() => setDoc(place, fields, { merge: true }));
-    case 'update':
-      return withFreshToken(() => updateDoc(place, fields as never));
-  }
+  await withFreshToken(() => {
+    switch (write.kind) {
+      case 'delete':
+        return deleteDoc(place);
+      case 'set':
+        return setDoc(place, toClient(write.fields) as Fields);
+      case 'merge':
+        return setDoc(place, toClient(write.fields) as Fields, { merge: true });
+      case 'update':
+        return updateDoc(place, toClient(write.fields) as never);
+    }
+  });
+  return write;
 }

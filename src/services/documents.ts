@@ -110,28 +110,54 @@ const asRead = (id: string, data: PlainFields): StoredDocument => ({
   data: fromPlain(data) as StoredDocument['data'],
 });
 
+const newestAnswers = new Map<string, number>();
+let questions = 0;
+
+/** Answers come in any order. Gives whether a newer question about the same was answered before this one. */
+function ordered(about: string) {
+  const number = (questions += 1);
+  return () => {
+    const isOvertaken = (newestAnswers.get(about) ?? 0) > number;
+    if (!isOvertaken) newestAnswers.set(about, number);
+    return isOvertaken;
+  };
+}
+
+/** Own writes that an answer on its way may lack: `stored` by now, or still `waiting`. */
+function watchWrites(isMeant: (path: string) => boolean) {
+  const watch = queue.watch();
+  return () => {
+    const writes = watch.end().filter(({ write }) => isMeant(write.path));
+    const those = (areStored: boolean) =>
+      writes.filter(({ isStored }) => isStored === areStored).map(({ write }) => write);
+    return { stored: those(true), waiting: those(false) };
+  };
+}
+
 /** Undefined when there is no such document. */
 export async function getDocument(
   path: string,
   options: ReadOptions = {},
 ): Promise<StoredDocument | undefined> {
   const shelf = shelfOf(path, options);
-  const known = shelf && kept.get(shelf, path);
-  const watch = queue.watch();
-  let data: PlainFields | undefined;
+  const known = () => (isStillThere(shelf) ? kept.get(shelf, path) : undefined);
+  const isOvertaken = ordered(path);
+  const writesMeanwhile = watchWrites((each) => each === path);
+  let answer: PlainFields | undefined;
   let failure: Failure | undefined;
   try {
-    const limit = known ? READ_LIMIT_KEPT : READ_LIMIT;
-    data = await ask(async () => (await database()).readDocument(path), limit);
-    if (isStillThere(shelf)) kept.put(shelf, path, data);
+    const limit = known() ? READ_LIMIT_KEPT : READ_LIMIT;
+    answer = await ask(async () => (await database()).readDocument(path), limit);
   } catch (error) {
     failure = error as Failure;
-    data = (mayFallBack(failure) && known) || undefined;
   }
-  const writes = watch.end().filter((write) => write.path === path);
-  const current = writes.reduce(applyWrite, data);
-  const answered = !failure || (mayFallBack(failure) && (known !== undefined || writes.length > 0));
-  if (!answered) throw failure;
+  const { stored, waiting } = writesMeanwhile();
+  answer = stored.reduce(applyWrite, answer);
+  if (!failure && !isOvertaken() && isStillThere(shelf)) kept.put(shelf, path, answer);
+  const held = known();
+  const isAnswered = held !== undefined || stored.length + waiting.length > 0;
+  if (failure && !(mayFallBack(failure) && isAnswered)) throw failure;
+  const current = waiting.reduce(applyWrite, held === undefined ? answer : (held ?? undefined));
   return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
 }
 
@@ -158,10 +184,9 @@ function withWrites(
   writes: readonly Write[],
   shelf?: string,
 ) {
-  const inside = writes.filter(({ path }) => collectionOf(path) === name);
-  if (!inside.length) return found;
+  if (!writes.length) return found;
   const documents = new Map(found.map(({ id, data }) => [id, data]));
-  for (const write of inside) {
+  for (const write of writes) {
     const id = write.path.slice(name.length + 1);
     const before = documents.get(id) ?? (shelf ? kept.get(shelf, write.path) : undefined) ?? undefined;
     const after = applyWrite(before, write);
@@ -174,6 +199,16 @@ function withWrites(
   );
 }
 
+function keepFound(name: string, query: Query, found: readonly PlainDocument[], shelf?: string) {
+  if (!isStillThere(shelf)) return;
+  if (shelf !== DOWNLOADS) {
+    kept.putResults(shelf, name, query, found);
+    return;
+  }
+  for (const { id, data } of found)
+    if (downloads.getBoolean(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
+}
+
 export async function queryDocuments(
   name: string,
   query: Query = {},
@@ -181,33 +216,31 @@ export async function queryDocuments(
 ): Promise<StoredDocument[]> {
   if (query.ids?.length === 0) return [];
   const shelf = shelfOf(name, options);
-  const watch = queue.watch();
-  let found: PlainDocument[];
+  const known = () => (shelf ? runQuery(query, kept.list(shelf, name)) : []);
+  const isKnown = () => !!shelf && kept.elsewhere(shelf, name, query) !== undefined;
+  const isOvertaken = ordered(`${name}?${JSON.stringify(query)}`);
+  const writesMeanwhile = watchWrites((path) => collectionOf(path) === name);
+  let found: PlainDocument[] | undefined;
+  let failure: Failure | undefined;
   try {
-    const isKnown = shelf && kept.elsewhere(shelf, name, query) !== undefined;
-    const limit = isKnown ? READ_LIMIT_KEPT : READ_LIMIT;
+    const limit = isKnown() ? READ_LIMIT_KEPT : READ_LIMIT;
     found = await ask(async () => (await database()).readDocuments(name, query), limit);
-    if (shelf === DOWNLOADS) {
-      for (const { id, data } of found)
-        if (downloads.getBoolean(`${name}/${id}`)) kept.put(DOWNLOADS, `${name}/${id}`, data);
-    } else if (isStillThere(shelf)) kept.putResults(shelf, name, query, found);
   } catch (error) {
-    const known = shelf ? runQuery(query, kept.list(shelf, name)) : [];
-    const answered = shelf && (known.length > 0 || kept.elsewhere(shelf, name, query) !== undefined);
-    if (!answered || !mayFallBack(error as Failure)) {
-      watch.end();
-      throw error;
-    }
-    found = known;
+    failure = error as Failure;
   }
-  return withWrites(name, query, found, watch.end(), shelf).map(({ id, data }) => asRead(id, data));
+  const { stored, waiting } = writesMeanwhile();
+  found &&= withWrites(name, query, found, stored, shelf);
+  if (found && !isOvertaken()) keepFound(name, query, found, shelf);
+  else if (!found || isKnown()) found = known();
+  if (failure && !(mayFallBack(failure) && (found.length > 0 || isKnown()))) throw failure;
+  return withWrites(name, query, found, waiting, shelf).map(({ id, data }) => asRead(id, data));
 }
 
 export async function countDocuments(name: string, query: Query, options: ReadOptions = {}): Promise<number> {
   const shelf = shelfOf(name, options);
   // A number can't tell which writes it counts already, so those that can go out go first.
   await queue.settled(2000);
-  const waiting = queue.waiting();
+  const waiting = queue.waiting().filter(({ path }) => collectionOf(path) === name);
   const held = shelf ? kept.list(shelf, name).filter((each) => matches(query, each)) : [];
   const changed = withWrites(name, query, held, waiting, shelf).length;
   try {

@@ -23,10 +23,15 @@ const settle = (milliseconds = 20) => new Promise((resolve) => setTimeout(resolv
 function world(more: Partial<QueueOptions> = {}) {
   const sent: string[] = [];
   let answer: (write: Write) => Promise<unknown> = async () => undefined;
+  const send = async (write: Write) => {
+    await answer(write);
+    sent.push(write.path);
+    return write;
+  };
   const options: QueueOptions = {
     store: storeOf(),
     member: () => 'ana',
-    send: (write) => answer(write).then(() => sent.push(write.path)),
+    send,
     pause: 100_000,
     patience: 200,
     ...more,

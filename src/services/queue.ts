@@ -23,9 +23,10 @@ export type QueueOptions = {
   store: QueueStore;
   /** Whose writes go out now; those of others wait. */
   member: () => string | undefined;
-  send: (write: Write) => Promise<unknown>;
+  /** Gives the write as it was stored, joined with what stood there. */
+  send: (write: Write) => Promise<Write>;
   /** Called before a sent write leaves the queue. */
-  onStored?: (write: Write, member: string) => void;
+  onStored?: (stored: Write, member: string) => void;
   /** Keeps two tabs of one browser from sending at the same time. */
   alone?: (work: () => Promise<void>) => Promise<void>;
   /** How long a caller waits before it hears "queued". */
@@ -54,7 +55,7 @@ export function createQueue({
   pause = 2000,
 }: QueueOptions) {
   const callers = new Map<string, ((answer: WriteAnswer) => void)[]>();
-  const watchers = new Set<Write[]>();
+  const watchers = new Set<Map<string, Write>>();
   let active = false;
   let run: Promise<void> = Promise.resolve();
   let failures = 0;
@@ -74,6 +75,12 @@ export function createQueue({
       store.delete(key);
       return undefined;
     }
+  }
+
+  /** It never reached the backend. */
+  function forget(key: string) {
+    store.delete(key);
+    watchers.forEach((seen) => seen.delete(key));
   }
 
   function answer(key: string, given: WriteAnswer) {
@@ -98,9 +105,10 @@ export function createQueue({
       const write = read(key);
       if (!write) continue;
       try {
-        await withLimit(attemptLimit, send(write));
-        onStored?.(write, who);
+        const stored = await withLimit(attemptLimit, send(write));
+        onStored?.(stored, who);
         store.delete(key);
+        watchers.forEach((seen) => seen.set(key, stored));
         answer(key, { outcome: 'stored' });
         failures = 0;
       } catch (error) {
@@ -111,7 +119,7 @@ export function createQueue({
           stopFor(failure);
           break;
         }
-        store.delete(key);
+        forget(key);
         log('[WRITES]', 'Refused:', write.kind, write.path.split('/')[0], failure.code);
         if (!answer(key, { outcome: 'refused', failure })) WRITE_REFUSED_EVENT.emit({ write, failure });
       }
@@ -148,11 +156,11 @@ export function createQueue({
         return true;
       });
     store.set(key, JSON.stringify(write));
-    watchers.forEach((seen) => seen.push(write));
+    watchers.forEach((seen) => seen.set(key, write));
 
     const listeners: ((answer: WriteAnswer) => void)[] = [];
     for (const older of replaced) {
-      store.delete(older);
+      forget(older);
       listeners.push(...(callers.get(older) ?? []));
       callers.delete(older);
     }
@@ -167,27 +175,31 @@ export function createQueue({
     });
   }
 
-  const waitingWrites = () =>
-    keysOf(owner())
-      .map(read)
-      .filter((write) => write !== undefined);
+  const waiting = () =>
+    keysOf(owner()).flatMap((key) => {
+      const write = read(key);
+      return write ? [[key, write] as const] : [];
+    });
 
   return {
     add,
     wake,
     /** What the backend doesn't know yet, in order. */
-    waiting: waitingWrites,
+    waiting: () => waiting().map(([, write]) => write),
     /** Something of the member's waits that the device refused to keep: it is lost with the open page. */
     isAtRisk: () =>
       store.keys().some((key) => store.isKept?.(key) === false && key.startsWith(`${owner()}/`)),
-    /** Collects what is waiting now and what is written until `end`: an answer on its way may lack all of it. */
+    /**
+     * Collects what is waiting now and what is written until `end`: an answer on its way may lack all of it. Some of it
+     * was stored meanwhile.
+     */
     watch: () => {
-      const seen = waitingWrites();
+      const seen = new Map(waiting());
       watchers.add(seen);
       return {
         end: () => {
           watchers.delete(seen);
-          return seen;
+          return [...seen].map(([key, write]) => ({ write, isStored: !store.getString(key) }));
         },
       };
     },

@@ -44,8 +44,11 @@ function connect(on: boolean) {
 /** The database works its next answer out at once; it comes when it is let go. */
 function holdAnswer() {
   const fetchNow = globalThis.fetch;
-  const held = { isHeld: false, letGo: () => {} };
-  const wait = new Promise<void>((resolve) => (held.letGo = resolve));
+  const held = { isHeld: false, letGo: () => {}, fail: () => {} };
+  const wait = new Promise<void>((resolve, reject) => {
+    held.letGo = resolve;
+    held.fail = () => reject(new TypeError('The connection was lost'));
+  });
   globalThis.fetch = async (...request) => {
     globalThis.fetch = fetchNow;
     const answer = await fetchNow(...request);
@@ -191,14 +194,50 @@ it('shows waiting writes in reads, queries and counts, without a connection too'
   expect(await count()).toBe(before + 1);
 });
 
-it('reads what was stored while the answer was on its way', async () => {
-  await services.setDocument('notes/n1', note('Old'));
-  const answer = holdAnswer();
-  const reading = services.getDocument('notes/n1');
-  await until(() => answer.isHeld);
-  expect(await services.updateDocument('notes/n1', { text: 'New' })).toEqual({ outcome: 'stored' });
-  answer.letGo();
-  expect((await reading)?.data.text).toBe('New');
+describe('an answer that takes long', () => {
+  const path = `profiles/${nora}`;
+  const read = async () => (await services.getDocument(path, { keep: true }))?.data.firstName;
+  const kept = () => services.keptDocument(path)?.data.firstName;
+
+  it('lacks nothing that was stored meanwhile', async () => {
+    await read();
+    const answer = holdAnswer();
+    const reading = read();
+    await until(() => answer.isHeld);
+    await services.updateDocument(path, { firstName: services.changedText('Nora', 'Norah') });
+    await services.updateDocument(path, { firstName: services.changedText('Norah', 'Ellen') });
+    answer.letGo();
+    expect([await reading, kept()]).toEqual(['Ellen', 'Ellen']);
+  });
+
+  it('gives way to that of a newer question', async () => {
+    const answer = holdAnswer();
+    const reading = read();
+    await until(() => answer.isHeld);
+    backend.store.set(path, { firstName: 'Norah' });
+    expect(await read()).toBe('Norah');
+    answer.letGo();
+    expect([await reading, kept()]).toEqual(['Norah', 'Norah']);
+  });
+
+  it('is made up for by what is known by then', async () => {
+    await read();
+    const answer = holdAnswer();
+    const reading = read();
+    await until(() => answer.isHeld);
+    backend.store.set(path, { firstName: 'Norah' });
+    await read();
+    answer.fail();
+    expect(await reading).toBe('Norah');
+  });
+});
+
+it('keeps what another device wrote into the same text', async () => {
+  const path = `profiles/${nora}`;
+  await services.getDocument(path, { keep: true });
+  backend.store.set(path, { firstName: 'Theirs' });
+  await services.updateDocument(path, { firstName: services.changedText('Nora', 'Mine') });
+  expect(services.keptDocument(path)?.data.firstName).toBe('Theirs\nMine');
 });
 
 it('keeps nothing of a member who left while their answer was on its way', async () => {
