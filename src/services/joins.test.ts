@@ -1,5 +1,6 @@
+import { DAY_MS } from '@/utils/dateFormat';
 import { toPlainFields } from './fieldValues';
-import { changedList, changedRecord, changedText, countedWeek } from './joins';
+import { changedList, changedRecord, changedText, closedWeekDocument, countedWeek } from './joins';
 import { applyWrite, follow, supersedes, type Write } from './writes';
 
 const write = (fields: object): Write => ({
@@ -8,8 +9,8 @@ const write = (fields: object): Write => ({
   fields: toPlainFields({ ...fields }),
 });
 const place = (id: string, updatedAt: number, progress = updatedAt) => ({ id, updatedAt, progress });
-const week = (weekStartTimestamp: number, ...completedLessonIds: string[]) => ({
-  weekStartTimestamp,
+const week = (day: number, ...completedLessonIds: string[]) => ({
+  weekStartTimestamp: day * DAY_MS,
   count: completedLessonIds.length,
   completedLessonIds,
 });
@@ -31,8 +32,15 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   ],
   ['changes members of a record', { a: 1, b: 2 }, changedRecord({ a: 1 }, { c: 3 }), { b: 2, c: 3 }],
   ['counts the lessons of a week together', week(7, 'a'), countedWeek(week(7, 'b', 'a')), week(7, 'a', 'b')],
+  [
+    'counts on when it was begun in another zone',
+    week(6.3, 'a'),
+    countedWeek(week(7, 'b')),
+    week(6.3, 'a', 'b'),
+  ],
   ['begins a new week', week(7, 'a'), countedWeek(week(14)), week(14)],
   ['leaves a new week alone', week(14), countedWeek(week(7, 'a')), week(14)],
+  ['drops a week that lies ahead', week(99_999, 'a'), countedWeek(week(7, 'b')), week(7, 'b')],
   ['replaces a text that nobody else changed', 'One', changedText('One', 'Two'), 'Two'],
   ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
   ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],
@@ -73,4 +81,16 @@ it('makes one of two answers that wait for the same line of a day', () => {
     grateful: { first: { data: 'Rain / Sun and tea' }, second: { data: 'Wind' } },
   });
   expect(applyWrite(undefined, both)).toEqual({ grateful: { first: { data: 'Sun and tea' } } });
+});
+
+it('leaves a closed week its goal when a device that was away closes it again', () => {
+  const closing = (target: number, ...lessons: string[]) => {
+    const ended = { ...week(7, ...lessons), target, goalReached: lessons.length >= target, savedAt: target };
+    return { kind: 'merge', path: 'a/7', fields: closedWeekDocument(ended) } as Write;
+  };
+  const steps = [closing(3, 'a', 'b'), closing(5), closing(5, 'b', 'c')];
+  const document = { ...week(7, 'a', 'b', 'c'), target: 3, goalReached: true, savedAt: 3 };
+  expect(steps.reduce(applyWrite, undefined)).toEqual(document);
+  expect(supersedes(steps[2], steps[1])).toBe(true);
+  expect(applyWrite(applyWrite(undefined, steps[0]), follow(steps[2], steps[1]))).toEqual(document);
 });

@@ -1,4 +1,13 @@
-import { dropField, isRecord, mergeFields, toPlain, type Plain, type PlainFields } from './fieldValues';
+import { compareWeeks, isAheadOfClock } from '@/utils/weeks';
+import {
+  dropField,
+  isRecord,
+  mergeFields,
+  toPlain,
+  type Fields,
+  type Plain,
+  type PlainFields,
+} from './fieldValues';
 
 /**
  * What two devices may change at once. Such a value holds only what its member changed, and joins what is stored by
@@ -42,16 +51,36 @@ const record: Rule<PlainFields> = {
 
 type Week = { weekStartTimestamp: number; count: number; completedLessonIds: string[] };
 
+function withLessons<W extends Week>(held: W, { completedLessonIds }: Week): W {
+  const { completedLessonIds: known = [] } = held;
+  const added = completedLessonIds.filter((id) => !known.includes(id));
+  return { ...held, count: held.count + added.length, completedLessonIds: [...known, ...added] };
+}
+
 const week: Rule<Week> = {
   join(stored, given) {
     const held = stored as Week | undefined;
-    if (!held || held.weekStartTimestamp < given.weekStartTimestamp) return given;
-    if (held.weekStartTimestamp > given.weekStartTimestamp) return held;
-    const { completedLessonIds: known = [] } = held;
-    const added = given.completedLessonIds.filter((id) => !known.includes(id));
-    return { ...held, count: held.count + added.length, completedLessonIds: [...known, ...added] };
+    if (!held || isAheadOfClock(held.weekStartTimestamp)) return given;
+    const order = isAheadOfClock(given.weekStartTimestamp)
+      ? 1
+      : compareWeeks(held.weekStartTimestamp, given.weekStartTimestamp);
+    if (order) return order < 0 ? given : held;
+    return withLessons(held, given);
   },
   follow: (older, newer) => week.join(older, newer) as Week,
+};
+
+type ClosedWeek = Week & { target: number; goalReached: boolean; savedAt: number };
+
+/** A whole document. The goal stays the one that was in force when the week was closed first. */
+const closedWeek: Rule<ClosedWeek> = {
+  join(stored, given) {
+    const held = stored as Partial<ClosedWeek>;
+    if (!held.weekStartTimestamp) return given;
+    const joined = withLessons({ ...given, ...held }, given);
+    return { ...joined, goalReached: joined.count >= joined.target };
+  },
+  follow: (older, newer) => closedWeek.join(older, newer) as ClosedWeek,
 };
 
 /** `between` stands between what several have written: a new line, unless the text has but one. */
@@ -74,7 +103,7 @@ const text: Rule<TextChange> = {
   follow: (older, newer) => ({ ...newer, before: older.before }),
 };
 
-const rules = { list, record, week, text };
+const rules = { list, record, week, closedWeek, text };
 type Join = { '@join': [name: keyof typeof rules, given: Plain] };
 
 export const isJoin = (value: unknown): value is Join => isRecord(value) && '@join' in value;
@@ -116,6 +145,9 @@ export function changedRecord(before: Record<string, unknown>, after: Record<str
 
 /** Lessons counted in a week: those of all devices together. */
 export const countedWeek = (given: Week) => joinBy('week', given);
+
+/** A document for `mergeDocument`: a week that several devices may close, each with the lessons that it knows. */
+export const closedWeekDocument = (given: ClosedWeek) => joinBy('closedWeek', given) as Fields;
 
 /**
  * A text that somebody may have written on elsewhere: then both stay, with `between` between them. `before` is what

@@ -35,16 +35,17 @@ function changeInside(fields: PlainFields, change: Change, above = ''): PlainFie
   return Object.fromEntries(changed);
 }
 
-/** The write's fields, each value changed. A merge reaches into records, an update replaces them. */
-const changeValues = (write: FieldsWrite, change: Change): PlainFields =>
-  write.kind === 'update'
-    ? Object.fromEntries(
-        Object.entries(write.fields).map(([path, value]) => [
-          path,
-          change(value, path.split('.').join(inside)),
-        ]),
-      )
-    : changeInside(write.fields, change);
+/**
+ * The write's fields, each value changed. A merge reaches into records, an update replaces them. A join may stand for
+ * the whole document: then it has no path.
+ */
+function changeValues({ kind, fields }: FieldsWrite, change: Change): PlainFields {
+  if (isJoin(fields)) return change(fields, '') as PlainFields;
+  if (kind !== 'update') return changeInside(fields, change);
+  return Object.fromEntries(
+    Object.entries(fields).map(([path, value]) => [path, change(value, path.split('.').join(inside))]),
+  );
+}
 
 function valuesOf(write: FieldsWrite) {
   const values = new Map<string, Plain>();
@@ -59,12 +60,10 @@ function valuesOf(write: FieldsWrite) {
 export const hasJoins = (write: FieldsWrite) => [...valuesOf(write).values()].some(isJoin);
 
 const valueAt = (document: PlainFields, path: string) =>
-  path
-    .split(inside)
-    .reduce<Plain | undefined>(
-      (value, name) => (isRecord(value) ? (value as PlainFields)[name] : undefined),
-      document,
-    );
+  (path ? path.split(inside) : []).reduce<Plain | undefined>(
+    (value, name) => (isRecord(value) ? (value as PlainFields)[name] : undefined),
+    document,
+  );
 
 /** The fields as they are to be stored in a document that stands like this. */
 export const settleJoins = (write: FieldsWrite, document: PlainFields) =>

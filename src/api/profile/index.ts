@@ -11,12 +11,12 @@ import { ProjectStorage } from '@/device/storage';
 import {
   changedList,
   changedRecord,
+  closedWeekDocument,
   countedWeek,
   dropField,
   getDocument,
   keptDocument,
   mergeDocument,
-  setDocument,
   union,
   updateDocument,
   type Fields,
@@ -36,6 +36,7 @@ import { getLastBranchCampaign, resetDeepLinkCampaignFromStorage } from './linkC
 import { parseArrayOfObjectsFromFavorite, parseProfile } from './parser';
 import { ProfileFieldRules } from './schema';
 import type {
+  ClosedWeek,
   ContentReminder,
   LessonFavorite,
   OnboardingChecklist,
@@ -210,15 +211,12 @@ export const updateOnboardTutorialProgress = (profileId: string, doneMask: numbe
 
 // Weekly reps
 
-/** One document for each closed week; writing it again replaces it. */
-export const saveWeeklyRepsHistory = (
-  profileId: string,
-  week: WeeklyReps & { goalReached: boolean; target: number },
-) =>
+/** One document for each closed week. A device that was away may close it again: it adds what only it knows. */
+export const saveWeeklyRepsHistory = (profileId: string, week: ClosedWeek) =>
   written('[PROFILE] saveWeeklyRepsHistory error', () =>
-    setDocument(
+    mergeDocument(
       `profiles/${profileId}/weeklyRepsHistory/${week.weekStartTimestamp}`,
-      { ...week, savedAt: clock.now() },
+      closedWeekDocument({ ...week, savedAt: clock.now() }),
       { quiet: true },
     ),
   );

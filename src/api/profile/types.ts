@@ -26,6 +26,9 @@ export type ProfileStats = {
 
 export type WeeklyReps = { count: number; weekStartTimestamp: number; completedLessonIds: string[] };
 
+/** A week that has ended, as it stands in the history. */
+export type ClosedWeek = WeeklyReps & { goalReached: boolean; target: number };
+
 export type OnboardingChecklist = {
   goalSet?: boolean;
   jurnalEntry?: boolean;

@@ -13,6 +13,7 @@ const written = jest.mocked(api);
 // A Wednesday; the week began on Monday, 15 March.
 const now = new Date(2027, 2, 17, 10).getTime();
 const monday = new Date(2027, 2, 15).getTime();
+const hour = 3_600_000;
 const refused = getProjectErrorForCode('generic');
 
 const member = (id: string, fields: object = {}) =>
@@ -136,6 +137,21 @@ describe('weekly reps', () => {
       expect.objectContaining({ weekStartTimestamp: new Date(2027, 2, 1).getTime(), count: 0 }),
       expect.objectContaining({ weekStartTimestamp: new Date(2027, 2, 8).getTime(), count: 0 }),
     ]);
+  });
+
+  it.each([
+    ['a day’s flight to the west', 15 * hour, true],
+    ['a day’s flight to the east', -15 * hour, true],
+    ['a clock that was set wrong', -40 * 24 * hour, false],
+  ])('after %s closes no week', (_, shift, isKept) => {
+    const { store } = setUp(member('nora', reps(2, monday - shift, ['a', 'b'])));
+    expect(store.get().weeklyReps?.count).toBe(isKept ? 2 : 0);
+    expect(written.saveWeeklyRepsHistory).not.toHaveBeenCalled();
+  });
+
+  it('closes a week that was begun in another zone once', () => {
+    setUp(member('nora', reps(2, monday - 7 * 24 * hour - 15 * hour, ['a', 'b'])));
+    expect(written.saveWeeklyRepsHistory).toHaveBeenCalledTimes(1);
   });
 
   it('counts a lesson once a week, also after another change of the profile', async () => {

@@ -5,7 +5,8 @@ import type { WeeklyRepsState } from '@/contexts/ProfileContext';
 import { EVENTS, TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import type { Store } from '@/utils/createStore';
-import { closeWeeks, getNextWeekStart, getWeekStart, isOfWeek } from './weeks';
+import { getNextWeekStart, getWeekStart } from '@/utils/weeks';
+import { closeWeeks, isOfWeek } from './weeks';
 
 export type WeeklyRepsHelpers = Pick<AnalyticsContextValue, 'sendEvent' | 'setUserProperty'> & {
   weeklyTarget: () => number;
@@ -81,10 +82,11 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     const profile = ref.current;
     if (!profile) return;
     const target = helpers.weeklyTarget();
-    const weekStartTimestamp = getWeekStart(clock.now());
+    const weekStart = getWeekStart(clock.now());
     const stored = profile.weeklyReps;
-    const current = isOfWeek(stored, weekStartTimestamp) ? stored : undefined;
-    if (stored && !current) archive(profile, stored, weekStartTimestamp, target);
+    const current = isOfWeek(stored, weekStart) ? stored : undefined;
+    if (stored && !current) archive(profile, stored, weekStart, target);
+    const weekStartTimestamp = current?.weekStartTimestamp ?? weekStart;
     const counted = current?.completedLessonIds ?? [];
     if (counted.includes(lessonId)) return;
 

@@ -2,7 +2,8 @@ import type { Profile } from '@/api/profile/types';
 import { FORMATTED_VERSION, SHORT_VERSION } from '@/constants';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
-import { getWeekStart, isOfWeek } from './weeks';
+import { getWeekStart } from '@/utils/weeks';
+import { isOfWeek } from './weeks';
 
 /** What analytics knows of every member. Empty ones are left out. */
 export function memberTraits(profile: Profile) {

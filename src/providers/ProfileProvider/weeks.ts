@@ -1,20 +1,13 @@
-import type { WeeklyReps } from '@/api/profile/types';
-import { addDaysToDate, getLastMonday, getStartOfLocalDay } from '@/utils/dateFormat';
-
-/** Monday, 00:00 on the device. */
-export const getWeekStart = (time: number) => getStartOfLocalDay(getLastMonday(new Date(time)));
-
-/** By the calendar: a week with a change of the clocks has no seven times 24 hours. */
-export const getNextWeekStart = (weekStart: number) => getWeekStart(addDaysToDate(weekStart, 7).getTime());
+import type { ClosedWeek, WeeklyReps } from '@/api/profile/types';
+import { compareWeeks, getNextWeekStart, isAheadOfClock } from '@/utils/weeks';
 
 export const isOfWeek = (reps: WeeklyReps | undefined, weekStart: number): reps is WeeklyReps =>
-  !!reps && reps.weekStartTimestamp >= weekStart;
-
-export type ClosedWeek = WeeklyReps & { goalReached: boolean; target: number };
+  !!reps && !isAheadOfClock(reps.weekStartTimestamp) && compareWeeks(reps.weekStartTimestamp, weekStart) >= 0;
 
 /** The weeks that ended since the stored one began: that one, then an empty one for each week without a rep. */
 export function closeWeeks(reps: WeeklyReps, currentWeekStart: number, target: number): ClosedWeek[] {
   const { count, weekStartTimestamp, completedLessonIds = [] } = reps;
+  if (isAheadOfClock(weekStartTimestamp)) return [];
   const weeks = [{ weekStartTimestamp, count, completedLessonIds, goalReached: count >= target, target }];
   for (
     let start = getNextWeekStart(weekStartTimestamp);
