@@ -1,6 +1,6 @@
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../backend/startBackend';
-import type { Profile } from './profile/types';
+import type { Profile, WeeklyReps } from './profile/types';
 
 /** The application's reads and writes against the backend and its demo world. */
 const load = () => ({
@@ -163,16 +163,20 @@ describe('profiles', () => {
   it('keeps what another device has saved since the profile was read', async () => {
     const phone = (await api.getProfileByUserId(nora)) as Profile;
     const saved = phone.savedItems ?? [];
-    const reps = { count: 1, weekStartTimestamp: Date.now() * 2, completedLessonIds: ['lesson-calm-1'] };
+    const week = phone.weeklyReps as WeeklyReps;
+    const counted = (lessonId: string) => ({ ...week, completedLessonIds: [lessonId] });
     await api.updateSavedItems([...saved, 'of-the-tablet'], nora, { 'of-the-tablet': 1 }, phone);
-    await api.updateWeeklyReps(nora, reps);
+    await api.updateWeeklyReps(nora, counted('lesson-calm-1'));
 
     await api.updateSavedItems([...saved, 'of-the-phone'], nora, { 'of-the-phone': 2 }, phone);
-    await api.updateWeeklyReps(nora, { ...reps, completedLessonIds: ['lesson-money-1'] });
+    await api.updateWeeklyReps(nora, counted('lesson-money-1'));
     expect(await api.getProfileByUserId(nora)).toMatchObject({
       savedItems: [...saved, 'of-the-tablet', 'of-the-phone'],
       savedItemsSavedAt: { 'of-the-tablet': 1, 'of-the-phone': 2 },
-      weeklyReps: { count: 2, completedLessonIds: ['lesson-calm-1', 'lesson-money-1'] },
+      weeklyReps: {
+        count: week.count + 2,
+        completedLessonIds: [...week.completedLessonIds, 'lesson-calm-1', 'lesson-money-1'],
+      },
     });
   });
 
