@@ -112,14 +112,27 @@ it.each(['social-login-fails', 'social-token-off'])('a retry helps after %s', as
   await until(() => store.get().sessionState === 'established');
 });
 
-it('comes back by itself with the connection', async () => {
-  backend.switches.set('social-token-off', true);
+it.each([
+  ['with the connection', () => device.connection.forEach((tell) => tell())],
+  ['on the way back to the front', () => device.returns.forEach((tell) => tell())],
+  ['after a pause', (pauses: jest.Mock) => pauses.mock.lastCall[0]()],
+])('comes back by itself %s', async (_, goOn) => {
   const { enter, store } = start();
+  backend.switches.set('social-token-off', true);
   await enter(iris);
+  const startTimer = globalThis.setTimeout;
+  const pauses = jest.fn();
+  // Those of several seconds; what the services need goes on.
+  globalThis.setTimeout = ((run: () => void, ms = 0) =>
+    ms === 5000 ? pauses(run) : startTimer(run, ms)) as typeof startTimer;
   await until(() => store.get().hasFailed);
+  globalThis.setTimeout = startTimer;
   backend.switches.set('social-token-off', false);
-  device.connection.forEach((tell) => tell());
+  goOn(pauses);
+  // Nothing flickers meanwhile.
+  expect(store.get().hasFailed).toBe(true);
   await until(() => store.get().sessionState === 'established');
+  expect(store.get().hasFailed).toBe(false);
 });
 
 it('never mixes two members', async () => {

@@ -3,6 +3,7 @@ import type { SessionState } from 'social-client/types';
 
 import { getNetworkIds, getRozadAuthToken } from '@/api/networks';
 import { ROZAD_COMMUNITY_IdS } from '@/defines';
+import { watchAppPresence } from '@/device/appState';
 import { watchConnection } from '@/device/network';
 import { createStore } from '@/utils/createStore';
 import { log, warn } from '@/utils/log';
@@ -10,6 +11,9 @@ import { autoJoinCommunities } from './autoJoinCommunities';
 
 /** Screens don't wait longer than this for a session. */
 const PATIENCE_MS = 8000;
+/** Between tries that nobody asked for; each pause is twice as long as the one before. */
+const FIRST_PAUSE_MS = 5000;
+const LONGEST_PAUSE_MS = 300_000;
 
 type State = {
   sessionState: SessionState;
@@ -33,6 +37,8 @@ export function createRozadSession() {
   /** Grows with every try: an answer to an earlier one is nobody's. */
   let attempt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  let pause = FIRST_PAUSE_MS;
   let areCommunitiesKnown = false;
   let lastJoin: string | undefined;
 
@@ -45,17 +51,35 @@ export function createRozadSession() {
     }, PATIENCE_MS);
   }
 
-  /** Fetches a token. The kit logs in with it. */
+  function fail() {
+    store.set({ hasFailed: true });
+    clearTimeout(retry);
+    retry = setTimeout(() => void connect(), pause);
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  }
+
+  /** Fetches a token. The kit logs in with it. A failure stays in sight until a session stands. */
   async function connect() {
     const mine = ++attempt;
     const userId = memberId;
-    store.set({ identity: undefined, hasFailed: false, hasTimedOut: false });
-    awaitSession();
+    clearTimeout(retry);
+    store.set({ identity: undefined });
     if (!userId) return;
     const authToken = await getRozadAuthToken();
     if (mine !== attempt) return;
-    if (!authToken) warn('[ROZAD] Failed to fetch auth token — Rozad login will be skipped.');
-    store.set(authToken ? { identity: { userId, authToken } } : { hasFailed: true });
+    if (authToken) store.set({ identity: { userId, authToken } });
+    else {
+      warn('[ROZAD] Failed to fetch auth token — Rozad login will be skipped.');
+      fail();
+    }
+  }
+
+  /** For somebody who waits for it. */
+  function begin() {
+    pause = FIRST_PAUSE_MS;
+    store.set({ hasFailed: false, hasTimedOut: false });
+    awaitSession();
+    void connect();
   }
 
   function joinCommunities() {
@@ -85,14 +109,17 @@ export function createRozadSession() {
     // Takes the device's push registration back as well.
     if (former)
       Client.secureLogout().catch((error) => log('[ROZAD] Error logging out after profile removal:', error));
-    void connect();
+    begin();
     if (next) void fetchCommunities(next);
   }
 
   function onSessionState(sessionState: SessionState) {
     log('[ROZAD] Session state changed:', sessionState);
-    const hasEnded = sessionState === 'notLoggedIn' || sessionState === 'terminated';
-    store.set({ sessionState, hasFailed: hasEnded && !!store.get().identity });
+    store.set({ sessionState });
+    if (sessionState === 'established') {
+      pause = FIRST_PAUSE_MS;
+      store.set({ hasFailed: false });
+    } else if (sessionState !== 'connecting' && store.get().identity) fail();
     awaitSession();
     joinCommunities();
   }
@@ -105,10 +132,14 @@ export function createRozadSession() {
         Client.networkChanged(kind !== 'none');
         if (kind !== 'none' && store.get().hasFailed) void connect();
       }),
+      watchAppPresence((presence) => {
+        if (presence === 'active' && store.get().hasFailed) void connect();
+      }),
     ];
     return () => {
       attempt += 1;
       clearTimeout(timer);
+      clearTimeout(retry);
       releases.forEach((release) => release());
     };
   }
@@ -119,5 +150,5 @@ export function createRozadSession() {
     return token;
   }
 
-  return { store, start, setMember, renewToken, retry: () => void connect() };
+  return { store, start, setMember, renewToken, retry: begin };
 }

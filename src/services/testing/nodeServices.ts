@@ -12,6 +12,7 @@ globalThis.setTimeout = ((...args: Parameters<typeof startTimer>) =>
 export function createDevice() {
   const stores = new Map<string, Map<string, unknown>>();
   const connection = new Set<Listener>();
+  const returns = new Set<Listener>();
   const texts = new Map<string, string>();
   let launches = 0;
   let isFull = false;
@@ -21,6 +22,8 @@ export function createDevice() {
     /** The application was ended: what it still does is kept no more. */
     end: () => (launches += 1),
     connection,
+    /** Hear that the application is in front again. */
+    returns,
     texts,
     storage: () => {
       const launch = launches;
@@ -72,7 +75,13 @@ export function launch(url: string, device: Device) {
   jest.resetModules();
   process.env.EXPO_PUBLIC_LOCAL_BACKEND = url;
   jest.doMock('@/device/storage', device.storage);
-  jest.doMock('@/device/appState', () => ({ watchAppPresence: () => () => {} }));
+  jest.doMock('@/device/appState', () => ({
+    watchAppPresence: (listener: (presence: string) => void) => {
+      const tell = () => listener('active');
+      device.returns.add(tell);
+      return () => device.returns.delete(tell);
+    },
+  }));
   jest.doMock('@/device/network', () => ({
     getConnection: async () => ({ kind: 'wifi' }),
     watchConnection: (listener: (connection: { kind: string }) => void) => {
