@@ -92,6 +92,11 @@ function show(state: string) {
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
+/** Without its development server a page would load itself anew with every screen that comes later. */
+async function leaveServer(context: BrowserContext) {
+  if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
+}
+
 async function walkIn(page: Page, person: string) {
   await page.getByRole('button', { name: 'Start your growth journey' }).click();
   await page.getByRole('button', { name: 'Continue with Google' }).click();
@@ -123,6 +128,7 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
         server.reset({ scenario: 'established', now: NOW });
         const context = await browser.newContext({ baseURL: server.url, serviceWorkers: 'block' });
         await context.addInitScript(shiftClock, server.clock.now() - Date.now());
+        await leaveServer(context);
         const page = await context.newPage();
         await page.goto('/');
         await walkIn(page, person);
@@ -152,14 +158,13 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
     await use(async (context) => {
       context.on('weberror', (error) => errors.push(error.error().stack ?? error.error().message));
       await context.addInitScript(shiftClock, backend.clock.now() - Date.now());
+      await leaveServer(context);
     });
     expect(errors, 'errors that the page did not catch').toEqual([]);
   },
 
   context: async ({ context, follow }, use) => {
     await follow(context);
-    // Without its development server a page would load itself anew with every screen that comes later.
-    if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
     await use(context);
   },
 
