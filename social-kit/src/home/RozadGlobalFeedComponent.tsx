@@ -57,7 +57,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
       // Begun anew it stands at its top, also while another screen still covers it.
       key={newsCount}
       testID={accessibilityId}
-      style={styles.list}
+      style={[styles.list, !isWaiting && !postList.length && styles.empty]}
       contentContainerStyle={styles.content}
       data={postList}
       keyExtractor={({ postId }) => postId}
@@ -102,6 +102,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
 
 const useStyles = themed((colors) => ({
   list: { flex: 1, backgroundColor: colors.baseShade4 },
+  empty: { backgroundColor: colors.background },
   content: { paddingBottom: 100 },
   end: { minHeight: 80, justifyContent: 'center' },
 }));

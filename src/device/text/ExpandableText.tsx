@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+
+import { keptLines } from './keptLines';
 
 type Props = {
   text: string;
@@ -11,27 +13,42 @@ type Props = {
 
 /** A text cut to a few lines, with a link to the rest where there is one. */
 export function ExpandableText({ text, textStyle, linkStyle, collapsedLines = 4 }: Props) {
-  const [counted, setCounted] = useState<{ text: string; isLong: boolean }>();
+  const [measured, setMeasured] = useState<{ text: string; kept?: number }>();
   const [isExpanded, setExpanded] = useState(false);
-  const isCounted = counted?.text === text;
-  const isLong = isCounted && counted.isLong;
+  const counted = useRef({ text, lines: [] as number[] });
+  const isMeasured = measured?.text === text;
+  const isLong = isMeasured && measured.kept !== undefined;
   const { lineHeight = 20 } = StyleSheet.flatten(textStyle) ?? {};
-  const isWhole = isCounted && (isExpanded || !isLong);
+  const isWhole = isMeasured && (isExpanded || !isLong);
+  const paragraphs = text.split('\n', collapsedLines + 1);
+
+  function count(index: number, height: number) {
+    if (counted.current.text !== text) counted.current = { text, lines: [] };
+    const { lines } = counted.current;
+    lines[index] = Math.round(height / lineHeight);
+    if (paragraphs.every((_, at) => lines[at]))
+      setMeasured({ text, kept: keptLines(paragraphs, lines, collapsedLines) });
+  }
 
   return (
     <>
-      {!isCounted && (
-        <Text
-          aria-hidden
-          style={[textStyle, styles.copy]}
-          onLayout={({ nativeEvent: { layout } }) =>
-            setCounted({ text, isLong: Math.round(layout.height / lineHeight) > collapsedLines })
-          }
-        >
-          {text}
-        </Text>
+      {!isMeasured && (
+        <View aria-hidden style={styles.copy}>
+          {paragraphs.map((paragraph, index) => (
+            <Text
+              key={index}
+              style={textStyle}
+              onLayout={({ nativeEvent: { layout } }) => count(index, layout.height)}
+            >
+              {paragraph || ' '}
+            </Text>
+          ))}
+        </View>
       )}
-      <Text style={textStyle} numberOfLines={isWhole ? undefined : collapsedLines}>
+      <Text
+        style={textStyle}
+        numberOfLines={isWhole ? undefined : (isMeasured && measured.kept) || collapsedLines}
+      >
         {text}
       </Text>
       {isLong && (

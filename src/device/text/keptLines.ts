@@ -1,0 +1,15 @@
+/**
+ * How many lines of a text stay when it is cut to `most`: none is empty at the end, or the dots would stand there alone.
+ * Undefined when all of it fits. `counts` are the lines that each paragraph takes.
+ */
+export function keptLines(paragraphs: readonly string[], counts: readonly number[], most: number) {
+  let before = 0;
+  let lastWritten = 1;
+  for (const [index, paragraph] of paragraphs.entries()) {
+    const after = before + counts[index];
+    if (after > most) return before < most ? most : lastWritten;
+    if (paragraph.trim()) lastWritten = after;
+    before = after;
+  }
+  return undefined;
+}
