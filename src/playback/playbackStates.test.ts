@@ -120,6 +120,19 @@ test('the place is written in steps of ten percent, and exactly when playback re
   expect(written).toHaveBeenCalledTimes(2);
 });
 
+test('a lesson that went on elsewhere stays there when this device is put away untouched', async () => {
+  const { model, report } = setUp();
+  await report(lesson('a'), 106);
+  await model.rest({ lessonId: 'a', position: 110 });
+  const elsewhere = { ...entry('a', 0, 400), updatedAtDate: new Date(clock.now() + 1000) };
+  model.setForProfile(profile([elsewhere]));
+  written.mockClear();
+  await model.rest({ lessonId: 'a', position: 110 });
+  expect([written.mock.calls.length, model.getById('a')?.progress]).toEqual([0, 400]);
+  await model.rest({ lessonId: 'a', position: 115 });
+  expect([written.mock.calls.length, model.getById('a')?.progress]).toEqual([1, 115]);
+});
+
 test('a finish is reported once, with its collection when that was the last open lesson', async () => {
   const member = profile([], { finishedLessons: ['a'], finishedCollections: [] });
   const { report, scores, events, reps } = setUp(member);

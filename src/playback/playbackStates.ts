@@ -55,7 +55,8 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   let completed: string | undefined;
   let repCounted: string | undefined;
   const writtenSteps = new Map<string, number>();
-  let lastWritten: LessonPlaybackState | undefined;
+  /** Where this device left each lesson, once that is written. Another one may have gone on since. */
+  const writtenPlaces = new Map<string, number>();
 
   function publish(list: LessonPlaybackState[], states = byId(list)) {
     listRef.current = list;
@@ -64,12 +65,13 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   }
 
   function commit(state: LessonPlaybackState) {
+    writtenPlaces.delete(state.linkedContentId);
     const others = listRef.current.filter(({ linkedContentId }) => linkedContentId !== state.linkedContentId);
     publish(newestFirst([state, ...others]), { ...objectRef.current, [state.linkedContentId]: state });
   }
 
   function write(profile: Profile, state: LessonPlaybackState, ...finishedIds: (string | undefined)[]) {
-    lastWritten = state;
+    writtenPlaces.set(state.linkedContentId, state.progress);
     return updateLessonsPlaybackState(profile, listRef.current, state, ...finishedIds);
   }
 
@@ -95,8 +97,9 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     const isSameMember = !!profile && profile.id === owner?.id;
     owner = profile;
     if (!isSameMember) {
-      last = finishReported = completed = repCounted = lastWritten = undefined;
+      last = finishReported = completed = repCounted = undefined;
       writtenSteps.clear();
+      writtenPlaces.clear();
       publish(newestFirst(stored));
       return;
     }
@@ -203,7 +206,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     const held = objectRef.current[lessonId] as LessonPlaybackState | undefined;
     if (!owner || !held || !(position > 0)) return;
     const progress = Math.floor(position);
-    if (held === lastWritten && held.progress === progress) return;
+    if (writtenPlaces.get(lessonId) === progress) return;
     // Whether it is finished stays for the report that says so.
     // One that was left for another stays behind it among those played last.
     const [newest] = listRef.current;
