@@ -24,6 +24,15 @@ async function scrollTo(page: Page, text: string) {
   await wanted.waitFor();
 }
 
+/** Drags the card aside, and lets it go there. */
+async function drag(page: Page, title: string, distance: number) {
+  const box = (await card(page, title).getByText('Play Now').boundingBox())!;
+  await page.mouse.move(box.x + 20, box.y + 10);
+  await page.mouse.down();
+  await page.mouse.move(box.x + 20 + distance, box.y + 10, { steps: 12 });
+  await page.mouse.up();
+}
+
 test('the feed opens with today’s session, and ends; so it does each morning', async ({ page, putAway }) => {
   const today = card(page, TODAY);
   await today.getByText("TODAY'S KELO SESSION").waitFor();
@@ -137,18 +146,22 @@ test('a session is saved, taken off the list again, and swiped away', async ({ p
   await press(page, TODAY, 'Save');
   await page.getByText('Removed from your list').waitFor();
 
-  const box = (await card(page, TODAY).getByText('Play Now').boundingBox())!;
-  const drag = async (distance: number) => {
-    await page.mouse.move(box.x + 20, box.y + 10);
-    await page.mouse.down();
-    await page.mouse.move(box.x + 20 + distance, box.y + 10, { steps: 12 });
-    await page.mouse.up();
-  };
   // Not far enough: it comes back, and the button under the pointer was not pressed.
-  await drag(-90);
+  await drag(page, TODAY, -90);
   await card(page, TODAY).waitFor();
   expect(await page.getByRole('region', { name: 'Player' }).count()).toBe(0);
-  await drag(-200);
+  await drag(page, TODAY, -200);
   await card(page, TODAY).waitFor({ state: 'detached' });
   await card(page, SECOND).waitFor();
+});
+
+test('the session after one that was swiped away stays, whatever is loaded in its place', async ({
+  page,
+}) => {
+  await scrollTo(page, 'First Vote');
+  await page.getByText('First Vote').scrollIntoViewIfNeeded();
+  await drag(page, 'First Vote', -200);
+  // An older daily session, which belongs above new ones.
+  await card(page, 'Sleep Like It Matters').waitFor();
+  await expect(card(page, 'Nothing to Answer')).toBeInViewport({ ratio: 0.9 });
 });

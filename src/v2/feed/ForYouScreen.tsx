@@ -25,6 +25,7 @@ import { AppHeader } from '@/v2/growth/AppHeader';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
 import { diagnosticCardState } from '@/v2/growth/diagnosticCardState';
 import { COLORS_V2 } from '@/v2/theme/constants';
+import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { FeedEnd } from './FeedEnd';
@@ -33,7 +34,6 @@ import { getFeedItemKey } from './feedSlots';
 import { NoDailySessionCard } from './NoDailySessionCard';
 import { SessionFeedRow } from './SessionFeedRow';
 import type { FeedItem, ForYouScreenProps } from './types';
-import { useArrival } from './useArrival';
 import { useFeedActions, type SessionItem } from './useFeedActions';
 import { useFeedItems } from './useFeedItems';
 import { useFeedScroll } from './useFeedScroll';
@@ -66,7 +66,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const views = useHomeFeedViewTracking();
   const tutorial = useOnboardTutorial();
   const isBannerInList = useIsBannerInList();
-  const { items, isRefreshing, refresh, leave, pass } = useFeedItems({
+  const { items, isRefreshing, refresh, leave, arrivingId, pass } = useFeedItems({
     feed,
     reflections,
     views,
@@ -95,7 +95,6 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     items: rows,
     isShowingSkeleton,
   });
-  const arrival = useArrival();
   const actions = useFeedActions({
     onPressPlay: props.onPressPlay,
     onBookmarkFly: props.onBookmarkFly,
@@ -103,11 +102,11 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     views,
     tutorial,
     revealInput,
-    onLeave(title) {
-      arrival.arriveAt(rows.findIndex((item) => item.type === 'session' && item.card.title === title));
-      leave(title);
-    },
+    onLeave: leave,
   });
+
+  const isArriving = (item: FeedItem) =>
+    item.type === 'session' && !!arrivingId && item.card.realLesson?.id === arrivingId;
 
   function renderRow(item: FeedItem, position: number) {
     switch (item.type) {
@@ -171,7 +170,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
   const { style: snapStyle, ...snapping } = snapPages.column(
     scroll.snapOffsets,
     isSnapping && (!!snapPages.page || scroll.snapOffsets.length > 0),
-    true,
+    { isStrict: true },
   );
   const bottom = (isTablet || sideRail ? 48 : 120) + keyboardPad;
   return (
@@ -199,7 +198,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           renderItem={({ item, index }) => (
             <Animated.View
               onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
-              style={[isSnapping && snapPages.page, arrival.styleAt(index)]}
+              style={[isSnapping && snapPages.page, isArriving(item) && arriving]}
             >
               {renderRow(item, index)}
               {hasSteps && isBannerInList && index === 0 && <TutorialBanner {...tutorial} />}
@@ -246,6 +245,13 @@ export default function ForYouScreen(props: ForYouScreenProps) {
     </View>
   );
 }
+
+/** A card that takes the place of one that left comes in softly. */
+const arriving = {
+  animationName: { from: { opacity: 0, transform: [{ translateY: 36 }] } },
+  animationDuration: 360,
+  animationTimingFunction: curves.easeOut,
+} as const;
 
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },

@@ -8,7 +8,11 @@ const grouped = (...ids: string[]) =>
 
 type Pools = { daily?: string; fresh?: string[]; recent?: string[]; unread?: string[]; top?: string[] };
 
-function sessionsOf({ daily, fresh = [], recent = [], unread = [], top = [] }: Pools, skipped = '') {
+function sessionsOf(
+  { daily, fresh = [], recent = [], unread = [], top = [] }: Pools,
+  skipped = '',
+  settled: string[] = [],
+) {
   const feed = buildRealFeed(
     daily ? grouped(daily)[0] : undefined,
     grouped(...fresh),
@@ -18,6 +22,8 @@ function sessionsOf({ daily, fresh = [], recent = [], unread = [], top = [] }: P
     [],
     [],
     (card: SessionCardModel) => card.title === skipped,
+    {},
+    settled,
   );
   return feed.flatMap((item) => (item.type === 'session' ? [item.card.title] : [])).join(' ');
 }
@@ -34,6 +40,11 @@ it.each<[string, Pools, string]>([
 
 it('does not bring a skipped session back from another pool', () => {
   expect(sessionsOf({ fresh: ['a', 'b'], top: ['a', 'c'] }, 'a')).toBe('b c');
+});
+
+it('puts what is loaded later below the sessions the member has come to', () => {
+  const pools = { daily: 'd', unread: ['a', 'b', 'later'], fresh: ['c', 'gone', 'e', 'f'], top: ['t'] };
+  expect(sessionsOf(pools, 'gone', ['d', 'a', 'b', 'c', 'e'])).toBe('d a b c e later f t');
 });
 
 it('holds places for what is loading, each with a key of its own', () => {

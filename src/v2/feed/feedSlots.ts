@@ -59,6 +59,8 @@ export function buildRealFeed(
   reflections: readonly RealReflection[],
   shouldSkip: (card: SessionCardModel) => boolean = () => false,
   flags: FeedFlags = {},
+  /** Lessons the member has come to: they stay in this order, and what is loaded later stands below them. */
+  settledIds: readonly string[] = [],
 ): FeedItem[] {
   const dailyId = daily?.lesson.id;
   const used = new Set([dailyId]);
@@ -83,6 +85,12 @@ export function buildRealFeed(
   ]);
   for (const lesson of topRankedSessions)
     if (!elsewhere.has(lesson.id)) pushSessionCard(realLessonToSessionCard(lesson), 'topRanked');
+
+  const placeOf = ({ card }: (typeof queue)[number]) => {
+    const place = settledIds.indexOf(card.realLesson?.id ?? '');
+    return place < 0 ? settledIds.length : place;
+  };
+  queue.sort((one, other) => placeOf(one) - placeOf(other));
 
   const waiting = { cards: queue, experts: [...expertVideos], reflections: [...reflections] };
   let index = 0;

@@ -14,6 +14,9 @@ import type { useRealReflections } from './useRealReflections';
 /** So many rows ahead pictures are fetched. */
 const PREFETCHED = 8;
 
+/** So many sessions can be in view below those gone past. */
+const IN_VIEW = 2;
+
 type Needs = {
   feed: RealFeed;
   reflections: ReturnType<typeof useRealReflections>;
@@ -33,6 +36,7 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
   const [leftTitles, setLeftTitles] = useState<ReadonlySet<string>>(new Set());
   const [passedIds, setPassedIds] = useState<ReadonlySet<string>>(new Set());
   const [frozen, setFrozen] = useState<FeedItem[]>();
+  const [settled, setSettled] = useState<{ ids: string[]; arrivingId?: string }>({ ids: [] });
 
   const { dailyKeloLesson, dailyKeloCollection, unreadSessions, topRankedSessions } = feed;
   const isLoadingSessions = feed.isLoadingUnreadSessions || feed.isLoadingTopRankedSessions;
@@ -62,6 +66,7 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
       isLoadingReflection: reflections.isLoading,
       isLoadingDaily: feed.isLoadingDaily,
     },
+    settled.ids,
   ).filter((item) => item.type !== 'session' || !leftTitles.has(item.card.title));
   const items = frozen ?? live;
 
@@ -97,14 +102,25 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
       !feed.isBootstrapMode && tabs,
     ]);
     setFrozen(undefined);
+    setSettled({ ids: [] });
+  }
+
+  /** Cards go by their title, so a twin goes too. */
+  function leave(title: string) {
+    const shown = items.flatMap((item) => (item.type === 'session' ? item.card : []));
+    const place = shown.findIndex((card) => card.title === title);
+    const ids = shown.flatMap((card) => (card.title === title ? [] : (card.realLesson?.id ?? [])));
+    setLeftTitles((titles) => new Set(titles).add(title));
+    setSettled({ ids: ids.slice(0, place + IN_VIEW), arrivingId: ids[place] });
   }
 
   return {
     items,
     isRefreshing: !!frozen,
     refresh: useStable(refresh),
-    /** Cards go by their title, so a twin goes too. */
-    leave: (title: string) => setLeftTitles((titles) => new Set(titles).add(title)),
+    leave,
+    /** The session that took the place of the last one that left. */
+    arrivingId: settled.arrivingId,
     pass(lessonId: string) {
       setPassedIds((ids) => new Set(ids).add(lessonId));
       void views.recordView(lessonId);
