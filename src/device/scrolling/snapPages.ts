@@ -5,8 +5,12 @@ export type SnapPages = {
   column: (
     offsets: number[],
     enabled: boolean,
-    /** Never at rest between two pages. Phones always do so. */
-    isStrict?: boolean,
+    browser?: {
+      /** Never at rest between two pages. Phones always do so. */
+      isStrict?: boolean;
+      /** So much of the column lies under something at its upper edge. The offsets leave room for it already. */
+      cover?: number;
+    },
   ) => Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd' | 'decelerationRate' | 'style'>;
   /** The style of a page, where the page itself has to say that the column snaps to it. */
   page?: ViewStyle;

@@ -64,6 +64,7 @@ export function PlayerFrame({
       </View>
       {isVideo && (
         <Animated.View
+          onLayout={pages.onHeaderLayout}
           style={[
             styles.floating,
             playerStyles.fading,

@@ -48,3 +48,11 @@ test.each([
   const layouts = (pages as number[][]).map(([top, height]) => ({ top, height }));
   expect(snapOffsets(layouts, viewport, content)).toEqual(expected);
 });
+
+test('pages rest below what floats over them, and none of their lines is skipped', () => {
+  const layouts = [
+    { top: 712, height: 2112 },
+    { top: 2848, height: 300 },
+  ];
+  expect(snapOffsets(layouts, 700, 4000, 60)).toEqual([0, 640, 1280, 1920, 2776]);
+});

@@ -5,15 +5,19 @@ export type PageLayout = { top: number; height: number };
 /** The pages stand a little below the window's edge. */
 const GAP = 12;
 
-/** `pages` in their order, those below the player's controls. The last one gets no stops inside. */
-export function snapOffsets(pages: readonly PageLayout[], viewport: number, content: number) {
+/**
+ * `pages` in their order, those below the player's controls. The last one gets no stops inside. What floats over the
+ * column's upper edge is its `cover`: pages rest below it.
+ */
+export function snapOffsets(pages: readonly PageLayout[], viewport: number, content: number, cover = 0) {
+  const screen = viewport - cover;
   const drawn = pages.filter(({ height }) => height > 0);
   const offsets = [0];
   drawn.forEach(({ top, height }, index) => {
-    const start = Math.max(0, Math.round(top - GAP));
+    const start = Math.max(0, Math.round(top - GAP - cover));
     offsets.push(start);
-    if (index === drawn.length - 1 || viewport <= 0) return;
-    for (let stop = start + viewport; stop < top + height - viewport; stop += viewport)
+    if (index === drawn.length - 1 || screen <= 0) return;
+    for (let stop = start + screen; stop < top + height - viewport; stop += screen)
       offsets.push(Math.round(stop));
   });
   const last = content > 0 && viewport > 0 ? Math.max(0, content - viewport) : Infinity;
@@ -21,5 +25,5 @@ export function snapOffsets(pages: readonly PageLayout[], viewport: number, cont
 }
 
 /** Where a page begins, as far as the column can be scrolled. */
-export const offsetOf = (page: PageLayout, viewport: number, content: number) =>
-  snapOffsets([page], viewport, content).at(-1) ?? 0;
+export const offsetOf = (page: PageLayout, viewport: number, content: number, cover: number) =>
+  snapOffsets([page], viewport, content, cover).at(-1) ?? 0;

@@ -30,6 +30,9 @@ const HEADER_HEIGHT = 62;
 /** From here on the video's header needs a ground of its own. */
 const SCROLLED = 24;
 
+/** To a stop that is no farther away the column may go at once. */
+const NEAR = 32;
+
 /** Near its end a daily session leads to its poll. */
 const POLL_AT = 0.95;
 
@@ -50,20 +53,24 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const isDragging = useRef(false);
   const pollShownFor = useRef<string>(undefined);
   const [layouts, setLayouts] = useState<Partial<Record<Page, PageLayout>>>({});
-  // Until it is measured, so that nothing jumps.
-  const header = lesson?.mediaType === 'video' ? 0 : top + HEADER_HEIGHT;
-  const [viewport, setViewport] = useState(windowHeight - header);
+  // Both until they are measured, so that nothing jumps.
+  const [header, setHeader] = useState(top + HEADER_HEIGHT);
+  const cover = lesson?.mediaType === 'video' ? header : 0;
+  const [viewport, setViewport] = useState(cover ? windowHeight : windowHeight - header);
   const [content, setContent] = useState(0);
   const [isScrolled, setScrolled] = useState(false);
-  const [isWriting, setWriting] = useState(false);
+  // While somebody writes, it moves as it likes.
+  const isWriting = useRef(false);
+  // Nor after it, until the column is at a stop again: a browser would pull the page away under the next press.
+  const [isFree, setFree] = useState(false);
   const isKeyboardOpen = useIsKeyboardOpen();
 
   const scrollTo = (y: number, animated = true) => column.current?.scrollTo({ y, animated });
   const { keyboardPad, revealInput } = useKeyboardReveal(scrollTo, offset);
 
   const pages = PAGES.filter((page) => page !== 'poll' || hasPoll).flatMap((page) => layouts[page] ?? []);
-  const offsets = snapOffsets(pages, viewport, content);
-  const snapping = snapPages.column(offsets, offsets.length > 1 && !isWriting);
+  const offsets = snapOffsets(pages, viewport, content, cover);
+  const snapping = snapPages.column(offsets, offsets.length > 1 && !isFree, { cover });
 
   const lessonId = lesson?.id;
   // Where it stands there already, asking would only lay out the page once more.
@@ -76,7 +83,7 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
     if (!lesson?.isDailyLesson || !isDue || !hasPoll || !layouts.poll?.height) return;
     if (pollShownFor.current === lesson.id || isScrubbing || isDragging.current || isKeyboardOpen) return;
     pollShownFor.current = lesson.id;
-    const target = offsetOf(layouts.poll, viewport, content);
+    const target = offsetOf(layouts.poll, viewport, content, cover);
     if (offset.current < target - 1) scrollTo(target);
   });
   useEffect(() => playback.subscribe(showPoll), [playback, showPoll]);
@@ -89,7 +96,15 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
     /** The first page: what plays, with its controls. */
     panelHeight: Math.max(MIN_PANEL, viewport - PEEK - bottom),
     /** For the fields on the pages. */
-    writing: { onRevealInput: revealInput, onFocusChange: setWriting },
+    writing: {
+      onRevealInput: revealInput,
+      onFocusChange(isFocused: boolean) {
+        isWriting.current = isFocused;
+        if (isFocused || !snapPages.page) setFree(isFocused);
+      },
+    },
+    /** For a header that floats over the column. */
+    onHeaderLayout: ({ nativeEvent }: LayoutChangeEvent) => setHeader(nativeEvent.layout.height),
     columnProps: {
       ...snapping,
       ref: column,
@@ -101,6 +116,8 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
       onContentSizeChange: (_, height) => setContent(height),
       onScroll: ({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
+        if (isFree && !isWriting.current && offsets.some((stop) => Math.abs(stop - offset.current) < NEAR))
+          setFree(false);
         setScrolled(offset.current > SCROLLED);
       },
       onScrollBeginDrag: () => {
