@@ -15,13 +15,6 @@ export type JournalCalendarOverview = {
   content: JournalCalendarDay[];
 };
 
-export type JournalChange = {
-  date: Date;
-  /** By question, then by response. */
-  modifiedQuestionsAnswers?: Record<string, Record<string, string>>;
-  modifiedNote?: Note;
-};
-
 export type JournalAnswerInput = {
   questionType: string;
   questionKey: string;
@@ -44,8 +37,6 @@ export type JournalingContextValue = {
   stayOnDay: () => () => void;
   /** The data last loaded for a day, with what was saved since. */
   journalTabData?: JournalTabData;
-  /** Grows whenever a day was loaded anew, and not by saves. */
-  loads: number;
   /** The day that `journalTabData` belongs to; another one than the selected while that is still loading. */
   journalTabDataDate?: Date;
   /** Today's journal as the home data brought it. */
@@ -56,11 +47,10 @@ export type JournalingContextValue = {
     startDate?: string,
     endDate?: string,
   ) => Promise<JournalCalendarOverview | undefined>;
-  /** Shows a change at once, before it is written. */
-  updateJournalData: (change: JournalChange) => void;
-  updateJournalDataAsync: (change: JournalChange) => Promise<1 | undefined>;
+  /** Shows a saved note on its day. */
+  showNote: (note: Note) => void;
   /**
-   * Writes one answer. Stored, or kept on the device until there is a connection, it gives nothing. A refused one
+   * Shows one answer everywhere, and writes it. Stored, or kept on the device until there is a connection, it gives nothing. A refused one
    * gives its error: the member has been told, and the next save tries it again, as does the next start.
    */
   saveJournalingAnswers: (answer: JournalAnswerInput) => Promise<ProjectError | undefined>;
@@ -69,8 +59,6 @@ export type JournalingContextValue = {
   /** What the member wrote and the backend did not take. It stands among the day's answers, and is not saved. */
   refusedAnswers: readonly UnsavedAnswer[];
   retryRefusedAnswers: () => void;
-  /** Grows with every save. */
-  revision: number;
   /** The selected day could not be read. What the device knows of it is shown. */
   hasFailed: boolean;
   /** Reads the selected day again. */
@@ -82,19 +70,16 @@ export const journalingDefaults: JournalingContextValue = {
   setCurrentJournalingDate: nothing,
   stayOnDay: () => nothing,
   journalTabData: undefined,
-  loads: 0,
   journalTabDataDate: undefined,
   homeJournalData: undefined,
   calendarOverview: undefined,
   isSwitchingBetweenDatesAndDataIsLoading: false,
   fetchJournalCalendarOverviewForDates: later,
-  updateJournalData: nothing,
-  updateJournalDataAsync: later,
+  showNote: nothing,
   saveJournalingAnswers: later,
   keepJournalingAnswer: nothing,
   refusedAnswers: [],
   retryRefusedAnswers: nothing,
-  revision: 0,
   hasFailed: false,
   retry: nothing,
 };

@@ -3,13 +3,14 @@ import { use, useEffect, useState } from 'react';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { watchAppPresence } from '@/device/appState';
 import { createDayEdits, type JournalLine } from './createDayEdits';
-import { useSaveAnswer } from './useSaveAnswer';
 import { useStable } from './useStable';
 
 /** What is typed into one day's journal. It is written whichever way the screen or the application is left. */
-export function useDayEdits(date: Date, comingFrom?: string) {
-  const save = useStable<[JournalLine, string], void>(useSaveAnswer(date, comingFrom));
-  const { keepJournalingAnswer } = use(JournalingContext);
+export function useDayEdits(date: Date, comingFrom = 'journal') {
+  const { saveJournalingAnswers, keepJournalingAnswer } = use(JournalingContext);
+  const save = useStable<[JournalLine, string], void>(
+    (line, data) => void saveJournalingAnswers({ questionType: 'journal', ...line, data, date, comingFrom }),
+  );
   const keep = useStable<[JournalLine, string], void>((line, data) =>
     keepJournalingAnswer({ questionType: 'journal', ...line, data, date }),
   );

@@ -161,6 +161,21 @@ export async function getDocument(
   return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
 }
 
+/**
+ * For answers that bring what documents hold, but come another way: they may lack what waits here, or was written since
+ * they were asked for. `withWrites` sets that into a document's fields.
+ */
+export async function watchingWrites<T>(read: () => Promise<T>) {
+  const watch = queue.watch();
+  let writes: Write[] = [];
+  const answer = await read().finally(() => {
+    writes = watch.end();
+  });
+  const withWrites = (path: string, fields: PlainFields) =>
+    writes.filter((write) => write.path === path).reduce(applyWrite, fields as PlainFields | undefined) ?? {};
+  return { answer, withWrites };
+}
+
 /** The last answer for a document that the member keeps, with what they have changed since. */
 export function keptDocument(path: string): StoredDocument | undefined {
   const who = member();

@@ -1,73 +1,94 @@
 import { written } from '@/api/documents';
-import { getDocument, keptDocument, mergeDocument, union, type StoredDocument } from '@/services/documents';
-import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
+import type { Note } from '@/api/notes/types';
+import { getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
+import { checkIsSameDay } from '@/utils/dateFormat';
+import { journalDayId, journalRecord, pathOf, type Page } from './journalRecord';
 import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
 import type { Answer } from './unsavedAnswers';
 
-export const JOURNALING_FIRESTORE_COLLECTION = 'journaling';
-export const REFLECTION_FIRESTORE_COLLECTION = 'reflection';
-export const ASSIGNED_REFLECTIONS_DOC_ID = 'assignedReflections';
-
-/** The day's document: "07-JUN-2025". */
-export const journalDayId = (date: DateLike) =>
-  parseDateToStringWithFormat(date, format.readableFullDayMonthYear).toUpperCase();
-
-const collectionFor = (questionType: string) =>
-  questionType === 'journal' ? JOURNALING_FIRESTORE_COLLECTION : REFLECTION_FIRESTORE_COLLECTION;
-
-const pathOf = (profileId: string, questionType: string, dayId: string) =>
-  `profiles/${profileId}/${collectionFor(questionType)}/${dayId}`;
-
 /** Each response is stored on its own: the day's other answers stay as they are. */
-export const saveResultForQuestion = (
-  questionType: string,
-  profileId: string,
-  dayId: string,
-  answers: DayAnswers,
-) =>
+export const saveAnswer = (memberId: string, answer: Answer) =>
   written('[API] saveResultForQuestion error', () =>
-    mergeDocument(pathOf(profileId, questionType, dayId), answers),
+    mergeDocument(pathOf(memberId, answer), {
+      [answer.questionKey]: { [answer.responseKey]: { data: answer.data } },
+    }),
   );
 
-const textIn = (document: StoredDocument | undefined, { questionKey, responseKey }: Answer) =>
-  ((document?.data as DayAnswers | undefined)?.[questionKey]?.[responseKey]?.data ?? '') as string;
+const textIn = (answers: DayAnswers | undefined, { questionKey, responseKey }: Answer) =>
+  answers?.[questionKey]?.[responseKey]?.data ?? '';
 
 /** What the device believes to be stored in an answer's place. */
-export const lastStoredText = (profileId: string, answer: Answer) =>
-  textIn(keptDocument(pathOf(profileId, answer.questionType, answer.dayId)), answer);
+export const lastStoredText = (memberId: string, answer: Answer) =>
+  textIn(keptDocument(pathOf(memberId, answer))?.data, answer);
 
 /** What is stored there in truth. Nothing when nobody can say. */
-export async function readStoredText(profileId: string, answer: Answer) {
+export async function readStoredText(memberId: string, answer: Answer) {
   try {
-    return textIn(await getDocument(pathOf(profileId, answer.questionType, answer.dayId)), answer);
+    return textIn((await getDocument(pathOf(memberId, answer)))?.data, answer);
   } catch {
     return undefined;
   }
 }
 
 /** Nobody waits for it. */
-export function markReflectionQuestionsAsSeen(profileId: string, questionKeys: readonly string[]) {
+export function markReflectionQuestionsAsSeen(memberId: string, questionKeys: readonly string[]) {
   void written('[API] markReflectionQuestionAsSeen error', () =>
     mergeDocument(
-      `profiles/${profileId}/${REFLECTION_FIRESTORE_COLLECTION}/${ASSIGNED_REFLECTIONS_DOC_ID}`,
+      `profiles/${memberId}/reflection/assignedReflections`,
       { data: union(questionKeys) },
       { quiet: true },
     ),
   );
 }
 
-/** Nothing when they could not be read. */
-async function storedAnswers(collection: string, profileId: string, dayId: string) {
+const answersIn = (questions: readonly JournalQuestion[]): DayAnswers =>
+  Object.fromEntries(
+    questions.map(({ key, answers = [] }) => [
+      key,
+      Object.fromEntries(answers.map(({ responseKey, data }) => [responseKey, { data }])),
+    ]),
+  );
+
+/** Takes the answers that a day's questions came with. */
+export function hearDay(
+  memberId: string,
+  dayId: string,
+  { journalQuestions, reflectionQuestions }: JournalTabData,
+  withWrites: (path: string, answers: DayAnswers) => object,
+) {
+  const hear = (questionType: string, questions: JournalQuestion[]) => {
+    const page = { questionType, dayId };
+    const answers = withWrites(pathOf(memberId, page), answersIn(questions)) as DayAnswers;
+    journalRecord.hear(memberId, page, answers);
+  };
+  hear('journal', journalQuestions);
+  hear('reflection', reflectionQuestions);
+}
+
+async function readPage(memberId: string, page: Page) {
   try {
-    const document = await getDocument(`profiles/${profileId}/${collection}/${dayId}`, { keep: true });
-    return (document?.data ?? {}) as DayAnswers;
+    const document = await getDocument(pathOf(memberId, page), { keep: true });
+    journalRecord.hear(memberId, page, document?.data ?? {});
+    return true;
   } catch {
-    return undefined;
+    return false;
   }
 }
 
-function withStored(question: JournalQuestion, stored: DayAnswers): JournalQuestion {
-  const given = stored[question.key];
+/**
+ * Reads a day's own documents: they know answers that still wait on the device, and open without a connection. False
+ * when the journal's lines are unknown, so that none are to be taken for empty.
+ */
+export async function readAnswers(memberId: string, dayId: string) {
+  const [areLinesKnown] = await Promise.all([
+    readPage(memberId, { questionType: 'journal', dayId }),
+    readPage(memberId, { questionType: 'reflection', dayId }),
+  ]);
+  return areLinesKnown;
+}
+
+function answered(question: JournalQuestion, page: DayAnswers = {}): JournalQuestion {
+  const given = page[question.key];
   if (!given) return question;
   const filled = question.answers?.filter(({ data }) => data) ?? [];
   const held = new Map(filled.map(({ responseKey, data }) => [responseKey, data]));
@@ -80,31 +101,29 @@ function withStored(question: JournalQuestion, stored: DayAnswers): JournalQuest
   return isSame ? question : { ...question, answers };
 }
 
-export type StoredAnswers = {
-  journal: DayAnswers;
-  reflection: DayAnswers;
-  /** Whether the day's lines could be read. When they could not, none here doesn't mean that there are none. */
-  isKnown: boolean;
-};
-
-/** The member's own documents know answers that still wait on the device, and open without a connection. */
-export async function readStoredAnswers(profileId: string, dayId: string): Promise<StoredAnswers> {
-  const [journal, reflection] = await Promise.all([
-    storedAnswers(JOURNALING_FIRESTORE_COLLECTION, profileId, dayId),
-    storedAnswers(REFLECTION_FIRESTORE_COLLECTION, profileId, dayId),
-  ]);
-  // The answers that came with the questions stand.
-  return { journal: journal ?? {}, reflection: reflection ?? {}, isKnown: !!journal };
+/** A day holds the notes begun on it, newest first, and apart from them the one on its session. */
+function withNote(day: JournalTabData, note: Note): JournalTabData {
+  const { dailyLesson, dailyLessonNote, notes } = day;
+  const isOnSession = note.linkedContentId === dailyLesson?.id;
+  const held = isOnSession ? dailyLessonNote : notes.find(({ id }) => id === note.id);
+  if (held && held.updatedAtDate > note.updatedAtDate) return day;
+  if (held?.text === note.text) return day;
+  if (isOnSession) return { ...day, dailyLessonNote: note };
+  return { ...day, notes: held ? notes.map((each) => (each === held ? note : each)) : [note, ...notes] };
 }
 
-/** Gives the same record when it says nothing else. */
-export function withStoredAnswers(day: JournalTabData, stored: StoredAnswers): JournalTabData {
-  const journalQuestions = day.journalQuestions.map((question) => withStored(question, stored.journal));
-  const reflectionQuestions = day.reflectionQuestions.map((question) =>
-    withStored(question, stored.reflection),
-  );
-  const isSame =
-    journalQuestions.every((question, index) => question === day.journalQuestions[index]) &&
-    reflectionQuestions.every((question, index) => question === day.reflectionQuestions[index]);
-  return isSame ? day : { ...day, journalQuestions, reflectionQuestions };
+/** A day with what its member wrote since it was read. Gives the same record when nothing is new to it. */
+export function withWritten(memberId: string, date: Date, day: JournalTabData): JournalTabData {
+  const dayId = journalDayId(date);
+  const lay = (questionType: string, questions: JournalQuestion[]) => {
+    const page = journalRecord.pageOf(memberId, { questionType, dayId });
+    const laid = questions.map((question) => answered(question, page));
+    return laid.every((question, index) => question === questions[index]) ? questions : laid;
+  };
+  const journalQuestions = lay('journal', day.journalQuestions);
+  const reflectionQuestions = lay('reflection', day.reflectionQuestions);
+  const isSame = journalQuestions === day.journalQuestions && reflectionQuestions === day.reflectionQuestions;
+  return Object.values(journalRecord.store.get().notes)
+    .filter(({ profileId, createdAtDate }) => profileId === memberId && checkIsSameDay(createdAtDate, date))
+    .reduce(withNote, isSame ? day : { ...day, journalQuestions, reflectionQuestions });
 }

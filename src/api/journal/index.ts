@@ -2,7 +2,11 @@ import { executeCloudFunction } from '@/api';
 import { parseNotesFromObjects } from '@/api/notes/parser';
 import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
+import { currentUser } from '@/services/auth';
+import { watchingWrites } from '@/services/documents';
 import { isProjectError, type ProjectError } from '@/utils/errors';
+import { hearDay } from './days';
+import { journalDayId } from './journalRecord';
 import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
 import { replyCounts } from './replyCounts';
 import type { JournalCalendarDay, JournalTabData, ReflectionEntry, ReflectionListItem } from './types';
@@ -12,8 +16,14 @@ export const getJournalTabData = reader(
   '[API] getJournalTabData error',
   { journalQuestions: [], reflectionQuestions: [], notes: [] },
   async (date: string): Promise<JournalTabData | undefined | ProjectError> => {
-    const answer = await executeCloudFunction('getJournalData', { date });
-    return isProjectError(answer) ? answer : parseJournalTabData(answer?.data);
+    const memberId = currentUser()?.uid;
+    const { answer, withWrites } = await watchingWrites(() =>
+      executeCloudFunction('getJournalData', { date }),
+    );
+    if (isProjectError(answer)) return answer;
+    const day = parseJournalTabData(answer?.data);
+    if (day && memberId) hearDay(memberId, journalDayId(date), day, withWrites);
+    return day;
   },
 );
 

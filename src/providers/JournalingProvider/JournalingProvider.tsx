@@ -1,6 +1,6 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
 
-import type { DayAnswers, JournalTabData } from '@/api/journal/types';
+import type { DayAnswers } from '@/api/journal/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -13,16 +13,7 @@ import { useStable } from '@/hooks/useStable';
 import { useToday } from '@/hooks/useToday';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
-import { createJournaling, type JournalingState } from './createJournaling';
-
-const copyOf = (day?: JournalTabData) => day && { ...day };
-
-/** What is drawn never changes in place: the compiler keeps what it saw. */
-const asDrawn = (state: JournalingState): JournalingState => ({
-  ...state,
-  journalTabData: copyOf(state.journalTabData),
-  homeJournalData: copyOf(state.homeJournalData),
-});
+import { createJournaling } from './createJournaling';
 
 export function JournalingProvider({ children }: PropsWithChildren) {
   const profileId = use(ProfileContext).currentProfile?.id;
@@ -71,7 +62,5 @@ export function JournalingProvider({ children }: PropsWithChildren) {
     [journaling],
   );
 
-  return (
-    <JournalingContext value={{ ...asDrawn(state), ...journaling.operations }}>{children}</JournalingContext>
-  );
+  return <JournalingContext value={{ ...state, ...journaling.operations }}>{children}</JournalingContext>;
 }

@@ -33,7 +33,7 @@ async function start(member = nora, online = true) {
     showToast,
     contentGroupIsInAnyLearningPath: () => false,
     saveLessonActionScore: later,
-    updateJournalData: journaling.operations.updateJournalData,
+    showNote: journaling.operations.showNote,
   });
   const { WRITE_REFUSED_EVENT } =
     jest.requireActual<typeof import('@/services/queue')>('../../services/queue');
@@ -63,17 +63,12 @@ async function start(member = nora, online = true) {
       const line = { questionType: 'journal', questionKey, responseKey: responses[0].key };
       journaling.operations.keepJournalingAnswer({ ...line, data, date: clock.date() });
     },
-    /** As a screen does it: shown first, then written. */
     answer(questionKey: string, data: string, questionType = 'journal') {
       const date = clock.date();
       const question = [...questionsOf(journaling), ...(day(journaling)?.reflectionQuestions ?? [])].find(
         ({ key }) => key === questionKey,
       )!;
       const responseKey = question.responses[0].key;
-      journaling.operations.updateJournalData({
-        date,
-        modifiedQuestionsAnswers: { [questionKey]: { [responseKey]: data } },
-      });
       return journaling.operations.saveJournalingAnswers({
         questionType,
         questionKey,

@@ -1,5 +1,5 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
-import { readStoredAnswers } from '@/api/journal/days';
+import { readAnswers } from '@/api/journal/days';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
@@ -14,9 +14,10 @@ jest.mock('@/api/journal', () => {
 });
 jest.mock('@/api/journal/days', () => ({
   ...jest.requireActual('@/api/journal/days'),
-  readStoredAnswers: jest.fn(),
+  readAnswers: jest.fn(),
+  lastStoredText: () => '',
   markReflectionQuestionsAsSeen: jest.fn(),
-  saveResultForQuestion: jest.fn(async () => undefined),
+  saveAnswer: jest.fn(async () => undefined),
 }));
 
 const question = (key: string, ...texts: string[]): JournalQuestion => ({
@@ -41,13 +42,21 @@ const askOverview = jest.mocked(getJournalCalendarOverview.orError);
 let journaling: ReturnType<typeof createJournaling>;
 const state = () => journaling.store.get();
 const line = () => state().journalTabData?.journalQuestions[0].answers?.[0]?.data;
+const write = (questionKey: string, data: string) =>
+  journaling.operations.saveJournalingAnswers({
+    questionType: 'journal',
+    questionKey,
+    responseKey: 'line',
+    data,
+    date: clock.date(),
+  });
 
 beforeEach(() => {
   jest.clearAllMocks();
   clock.set(noon);
   askDay.mockImplementation(async (date) => dayWith(`fetched ${date.slice(0, 10)}`));
   askOverview.mockResolvedValue([]);
-  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {}, isKnown: true });
+  jest.mocked(readAnswers).mockResolvedValue(true);
   journaling = createJournaling({
     sendEvent: jest.fn(),
     refreshData: jest.fn(),
@@ -129,7 +138,7 @@ describe('over midnight', () => {
   });
 });
 
-it('changes the held record, and only the mark of what was saved', async () => {
+it('shows a save at once wherever its day is held, and changes only the mark of its kind', async () => {
   const marked = {
     date: '2027-03-19',
     hasJournal: false,
@@ -141,32 +150,20 @@ it('changes the held record, and only the mark of what was saved', async () => {
   journaling.setHomeData(dayWith(''), noon);
   journaling.setMember('nora');
   await settle();
-  const held = state().journalTabData;
-  const save = (key: string, text: string) =>
-    journaling.operations.updateJournalData({
-      date: clock.date(),
-      modifiedQuestionsAnswers: { [key]: { line: text } },
-    });
+  const before = state().journalTabData;
 
-  save('thankful', 'The river');
+  void write('thankful', 'The river');
   expect(line()).toBe('The river');
-  expect(state().journalTabData).toBe(held);
-  expect(state().homeJournalData).toBe(held);
+  expect(state().homeJournalData).toEqual(state().journalTabData);
+  expect(before?.journalQuestions[0].answers?.[0]?.data).toBe('');
   expect(state().calendarOverview?.content).toEqual([{ ...marked, hasJournal: true }]);
 
-  save('thankful', '');
-  save('quote', '');
-  save('of the list', 'Said once');
+  void write('thankful', '');
   expect(state().calendarOverview?.content).toEqual([marked]);
 });
 
 describe('the marks of the week', () => {
   const marks = () => state().calendarOverview?.content;
-  const write = () =>
-    journaling.operations.updateJournalData({
-      date: clock.date(),
-      modifiedQuestionsAnswers: { thankful: { line: 'The river' } },
-    });
 
   it('keep what was written while they were asked for', async () => {
     let answer: (days: []) => void = () => {};
@@ -174,7 +171,7 @@ describe('the marks of the week', () => {
     journaling.setHomeData(dayWith(''), noon);
     journaling.setMember('nora');
     await settle();
-    write();
+    void write('thankful', 'The river');
     answer([]);
     await settle();
     expect(marks()).toMatchObject([{ date: '2027-03-19', hasJournal: true }]);
@@ -185,7 +182,7 @@ describe('the marks of the week', () => {
     journaling.setHomeData(dayWith(''), noon);
     journaling.setMember('nora');
     await settle();
-    write();
+    void write('thankful', 'The river');
     await journaling.operations.retry();
     expect(marks()).toMatchObject([{ date: '2027-03-19', hasJournal: true }]);
   });
@@ -197,10 +194,14 @@ it('holds a note on the day on which it was begun', async () => {
   journaling.setMember('nora');
   await settle();
   const save = (id: string, linkedContentId: string, text: string, createdAtDate = clock.date()) =>
-    journaling.operations.updateJournalData({
-      date: createdAtDate,
-      modifiedNote: { id, linkedContentId, text, createdAtDate } as Note,
-    });
+    journaling.operations.showNote({
+      id,
+      linkedContentId,
+      text,
+      createdAtDate,
+      updatedAtDate: clock.date(),
+      profileId: 'nora',
+    } as Note);
 
   save('a', 'lesson', 'On a lesson');
   save('b', 'session', 'On the session');
@@ -215,7 +216,7 @@ it('shows no empty lines for a past day whose answers nobody knows', async () =>
   journaling.setMember('nora');
   await settle();
   askDay.mockResolvedValue(getProjectErrorForCode());
-  jest.mocked(readStoredAnswers).mockResolvedValue({ journal: {}, reflection: {}, isKnown: false });
+  jest.mocked(readAnswers).mockResolvedValue(false);
   journaling.operations.setCurrentJournalingDate(yesterday);
   await settle();
   expect(state()).toMatchObject({ hasFailed: true, journalTabData: undefined });

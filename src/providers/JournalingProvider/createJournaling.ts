@@ -1,15 +1,12 @@
 import { getJournalTabData } from '@/api/journal';
-import {
-  journalDayId,
-  markReflectionQuestionsAsSeen,
-  readStoredAnswers,
-  withStoredAnswers,
-} from '@/api/journal/days';
+import { markReflectionQuestionsAsSeen, readAnswers, withWritten } from '@/api/journal/days';
+import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { JournalTabData } from '@/api/journal/types';
 import type { Answer } from '@/api/journal/unsavedAnswers';
+import type { Note } from '@/api/notes/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
-import type { JournalAnswerInput, JournalChange, JournalingContextValue } from '@/contexts/JournalingContext';
+import type { JournalAnswerInput, JournalingContextValue } from '@/contexts/JournalingContext';
 import type { TabsDataContextValue } from '@/contexts/TabsDataContext';
 import type { ToastContextValue } from '@/contexts/ToastContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
@@ -25,13 +22,11 @@ import {
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 import { createUnsaved } from './createUnsaved';
 import { createWeekMarks, fetchMarks } from './createWeekMarks';
-import { marksOf, mergeChange } from './merge';
 
 export type JournalingHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
   Pick<TabsDataContextValue, 'refreshData'> &
   Pick<ToastContextValue, 'showToast'>;
 
-/** `journalTabData` and `homeJournalData` stay the same records while saves change their lists. */
 export type JournalingState = Pick<
   JournalingContextValue,
   | 'currentJournalingDate'
@@ -40,8 +35,6 @@ export type JournalingState = Pick<
   | 'homeJournalData'
   | 'calendarOverview'
   | 'isSwitchingBetweenDatesAndDataIsLoading'
-  | 'revision'
-  | 'loads'
   | 'hasFailed'
   | 'refusedAnswers'
 >;
@@ -73,8 +66,6 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   const store = createStore<JournalingState>({
     ...nothingHeld,
     currentJournalingDate: clock.date(),
-    revision: 0,
-    loads: 0,
     refusedAnswers: [],
   });
   let member: string | undefined;
@@ -102,61 +93,46 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       week.setDue(true);
       void week.load(store.get().currentJournalingDate, () => member !== memberId);
     },
-    onJoined: loadDay,
   });
 
   const todaysHome = () => (isToday(home?.fetchedAt) ? home?.data : undefined);
 
-  function show(memberId: string, journalTabData: JournalTabData, journalTabDataDate: Date) {
-    store.set(({ loads }) => ({ journalTabData, journalTabDataDate, loads: loads + 1 }));
-    const keys = journalTabData.reflectionQuestions.map(({ key }) => key).filter((key) => !seen.has(key));
+  /** Whoever shows a day sees what is saved at once. */
+  journalRecord.store.subscribe(() => {
+    const { journalTabData: day, journalTabDataDate: date, homeJournalData: today } = store.get();
+    if (!member) return;
+    store.set({
+      journalTabData: day && date && withWritten(member, date, day),
+      homeJournalData: today && home && withWritten(member, new Date(home.fetchedAt), today),
+    });
+  });
+
+  function show(memberId: string, day: JournalTabData, date: Date) {
+    store.set({ journalTabData: withWritten(memberId, date, day), journalTabDataDate: date });
+    const keys = day.reflectionQuestions.map(({ key }) => key).filter((key) => !seen.has(key));
     if (!keys.length) return;
     keys.forEach((key) => seen.add(key));
     markReflectionQuestionsAsSeen(memberId, keys);
   }
   const showNothing = () => store.set({ journalTabData: undefined, journalTabDataDate: undefined });
 
-  /** What the member wrote meanwhile is not in answers that were read before. */
-  async function readAnswers(memberId: string, dayId: string) {
-    for (;;) {
-      const { revision } = store.get();
-      const answers = await readStoredAnswers(memberId, dayId);
-      if (revision === store.get().revision) return unsaved.among(answers, memberId, dayId);
-    }
-  }
-
-  /** Today as the home data brought it, then with what the member's own documents know. */
-  async function showHome(memberId: string, date: Date, ofHome: JournalTabData, isLate: () => boolean) {
-    const dayId = journalDayId(date);
-    show(memberId, ofHome, date);
-    store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed: false });
-    keepQuestions(memberId, dayId, ofHome);
-    const data = withStoredAnswers(ofHome, await readAnswers(memberId, dayId));
-    if (isLate() || !home || data === ofHome) return;
-    home = { ...home, data };
-    store.set({ homeJournalData: data });
-    show(memberId, data, date);
-  }
-
   async function fetchDay(memberId: string, date: Date, isLate: () => boolean) {
     const dayId = journalDayId(date);
     store.set({ isSwitchingBetweenDatesAndDataIsLoading: true });
-    const answer = await getJournalTabData.orError(date.toISOString());
-    const stored = await readAnswers(memberId, dayId);
+    const [answer, areLinesKnown] = await Promise.all([
+      getJournalTabData.orError(date.toISOString()),
+      readAnswers(memberId, dayId),
+    ]);
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
-    if (hasFailed) {
-      // Empty lines would be written over those that are there.
-      if (!stored.isKnown && !isToday(date)) showNothing();
-      else {
-        const kept = keptQuestions(memberId, dayId);
-        const known = { journalQuestions: [], reflectionQuestions: [], notes: [], ...kept };
-        show(memberId, withStoredAnswers(known, stored), date);
-      }
-    } else if (answer) {
+    if (!hasFailed && answer) {
       keepQuestions(memberId, dayId, answer);
-      show(memberId, withStoredAnswers(answer, stored), date);
-    } else if (isToday(date)) showNothing();
+      show(memberId, answer, date);
+    } else if (hasFailed && (areLinesKnown || isToday(date))) {
+      const kept = keptQuestions(memberId, dayId);
+      show(memberId, { journalQuestions: [], reflectionQuestions: [], notes: [], ...kept }, date);
+      // Empty lines would be written over those that are there.
+    } else if (hasFailed || isToday(date)) showNothing();
     store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed });
   }
 
@@ -166,10 +142,14 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (!member) return;
     const date = store.get().currentJournalingDate;
     const ofHome = todaysHome();
-    store.set({ homeJournalData: ofHome });
-    if (!isToday(date)) await fetchDay(member, date, isLate);
-    else if (ofHome) await showHome(member, date, ofHome, isLate);
-    else if (isHomeComing) return;
+    store.set({ homeJournalData: ofHome && withWritten(member, clock.date(), ofHome) });
+    if (isToday(date) && ofHome) {
+      // Today as the home data brought it, then with what the member's own documents know.
+      show(member, ofHome, date);
+      store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed: false });
+      keepQuestions(member, journalDayId(date), ofHome);
+      await readAnswers(member, journalDayId(date));
+    } else if (isToday(date) && isHomeComing) return;
     else await fetchDay(member, date, isLate);
     if (!isLate()) await week.load(date, isLate);
   }
@@ -189,23 +169,21 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     store.set({ homeJournalData: todaysHome() });
   }
 
-  function updateJournalData(change: JournalChange) {
-    const { date, modifiedQuestionsAnswers, modifiedNote } = change;
-    const { journalTabData, journalTabDataDate, homeJournalData, revision } = store.get();
-    const held = new Set([
-      checkIsSameDay(date, journalTabDataDate) ? journalTabData : undefined,
-      isToday(date) && todaysHome() ? homeJournalData : undefined,
-    ]);
-    for (const day of held) {
-      if (!day) continue;
-      mergeChange(day, change);
-      if (modifiedQuestionsAnswers) week.mark(date, marksOf(day, modifiedQuestionsAnswers));
-    }
-    // A note stands in the calendar on the day on which it was begun. Emptied, it may not have been that day's only one.
-    if (modifiedNote?.text) week.mark(modifiedNote.createdAtDate, { hasNote: true });
-    else if (modifiedNote) week.setDue(true);
-    store.set({ revision: revision + 1 });
-    void refreshData('updateJournalData');
+  /** It stands in the calendar on the day on which it was begun. Emptied, it may not have been that day's only one. */
+  function showNote(note: Note) {
+    journalRecord.writeNote(note);
+    if (note.text) week.mark(note.createdAtDate, { hasNote: true });
+    else week.setDue(true);
+    void refreshData('showNote');
+  }
+
+  function markAnswered(memberId: string, answer: Answer, date: Date) {
+    const page = journalRecord.pageOf(memberId, answer) ?? {};
+    const isWritten = Object.values(page).some((given) => Object.values(given).some(({ data }) => data));
+    week.mark(
+      date,
+      answer.questionType === 'journal' ? { hasJournal: isWritten } : { hasReflection: isWritten },
+    );
   }
 
   return {
@@ -243,16 +221,16 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       },
       fetchJournalCalendarOverviewForDates: (startDate, endDate) =>
         fetchMarks(store.get().currentJournalingDate, startDate, endDate),
-      updateJournalData,
-      async updateJournalDataAsync(change) {
-        updateJournalData(change);
-        return 1;
-      },
+      showNote,
       async saveJournalingAnswers(input) {
         const { questionType, questionKey, responseKey, data, comingFrom } = input;
         if (!member) return undefined;
         const targetDay = parseDateToStringWithFormat(store.get().currentJournalingDate, format.monthDayYear);
-        const error = await unsaved.save(member, toAnswer(input));
+        const answer = toAnswer(input);
+        const saving = unsaved.save(member, answer);
+        markAnswered(member, answer, input.date);
+        void refreshData('saveJournalingAnswers');
+        const error = await saving;
         if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
         if (data)
           void sendEvent(

@@ -1,9 +1,5 @@
-import {
-  lastStoredText,
-  readStoredText,
-  saveResultForQuestion,
-  type StoredAnswers,
-} from '@/api/journal/days';
+import { lastStoredText, readStoredText, saveAnswer } from '@/api/journal/days';
+import { journalRecord } from '@/api/journal/journalRecord';
 import type { DayAnswers } from '@/api/journal/types';
 import { joinAnswers, unsavedAnswers, type Answer, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import { areWritesKept } from '@/services/documents';
@@ -14,12 +10,10 @@ type Needs = {
   /** Gets all that was refused so far. */
   showRefused: (answers: readonly UnsavedAnswer[]) => void;
   onRefused: (memberId: string) => void;
-  /** The backend took another text than the one that is shown. */
-  onJoined: () => Promise<void>;
 };
 
 /** Answers that are nowhere but on this device: still being typed, on their way, or refused. */
-export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Needs) {
+export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
   function tell() {
     const member = memberId();
     showRefused(member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : []);
@@ -38,10 +32,9 @@ export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Ne
    * page holds: it counts as refused until the backend has it.
    */
   async function write(member: string, answer: UnsavedAnswer) {
-    const { questionType, dayId, questionKey, responseKey, data, before } = answer;
-    const writing = saveResultForQuestion(questionType, member, dayId, {
-      [questionKey]: { [responseKey]: { data } },
-    });
+    const { data, before } = answer;
+    journalRecord.write(member, answer);
+    const writing = saveAnswer(member, answer);
     unsavedAnswers.forget(member, answer);
     const refusal = await writing;
     const error =
@@ -62,9 +55,7 @@ export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Ne
     // It may have been changed or saved by now.
     const latest = unsavedAnswers.get(member, answer);
     if (stored === undefined || !latest || memberId() !== member) return;
-    const data = joinAnswers(stored, latest) || null;
-    const error = await write(member, { ...latest, data, before: stored });
-    if (!error && data !== latest.data && memberId() === member) await onJoined();
+    await write(member, { ...latest, data: joinAnswers(stored, latest) || null, before: stored });
   }
 
   async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
@@ -95,19 +86,9 @@ export function createUnsaved({ memberId, showRefused, onRefused, onJoined }: Ne
         for (const [responseKey, { data }] of Object.entries(responses)) {
           const answer = withBefore(member, { questionType, dayId, questionKey, responseKey, data });
           unsavedAnswers.keep(member, { ...answer, isRefused: true });
+          journalRecord.write(member, answer);
         }
       tell();
-    },
-    /** A day's stored answers with those that are only here. */
-    among({ journal, reflection, isKnown }: StoredAnswers, member: string, dayId: string): StoredAnswers {
-      const all = { journal: { ...journal }, reflection: { ...reflection }, isKnown };
-      for (const answer of unsavedAnswers.all(member)) {
-        if (answer.dayId !== dayId) continue;
-        const { questionKey, responseKey, data } = answer;
-        const answers = answer.questionType === 'journal' ? all.journal : all.reflection;
-        answers[questionKey] = { ...answers[questionKey], [responseKey]: { data } };
-      }
-      return all;
     },
   };
 }

@@ -1,4 +1,5 @@
 import { getJournalCalendarOverview } from '@/api/journal';
+import type { JournalCalendarDay } from '@/api/journal/types';
 import type { JournalCalendarOverview } from '@/contexts/JournalingContext';
 import { clock } from '@/utils/clock';
 import {
@@ -9,7 +10,20 @@ import {
   parseEverythingToDate,
 } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
-import { getUpdatedCalendarOverviewWithNewData, type Marks } from './merge';
+
+type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
+
+/** A day that the overview doesn't hold yet is added. */
+function marked(overview: JournalCalendarOverview, date: string, marks: Marks): JournalCalendarOverview {
+  const known = overview.content.find((day) => day.date === date);
+  const day = { hasJournal: false, hasReflection: false, hasNote: false, ...known, date, ...marks };
+  return {
+    ...overview,
+    content: known
+      ? overview.content.map((each) => (each === known ? day : each))
+      : [...overview.content, day],
+  };
+}
 
 const isDay = (text: string) =>
   !Number.isNaN(parseEverythingToDate(text, format.nonReadableYearMonthDay)?.getTime() ?? NaN);
@@ -42,12 +56,12 @@ export function createWeekMarks({ get, set }: Needs) {
   let isDue = false;
   let latest = 0;
   /** Marked since the last answer, which may not have known of it. */
-  let marked: [day: string, marks: Marks][] = [];
+  let changes: [day: string, marks: Marks][] = [];
   return {
     /** The held marks may be wrong: the next load asks for them again. */
     setDue(value: boolean) {
       isDue = value;
-      marked = [];
+      changes = [];
     },
     async load(date: Date, isLate: () => boolean) {
       const { startDate, endDate } = weekAround(date);
@@ -59,14 +73,14 @@ export function createWeekMarks({ get, set }: Needs) {
       if (isLate() || load !== latest) return;
       isDue = hasFailed;
       if (hasFailed && isHeld) return;
-      set(marked.reduce((week, change) => getUpdatedCalendarOverviewWithNewData(week, ...change), overview));
-      if (!hasFailed) marked = [];
+      set(changes.reduce((week, change) => marked(week, ...change), overview));
+      if (!hasFailed) changes = [];
     },
     mark(date: Date, marks: Marks) {
       const day = getLocalDayKey(date);
-      marked.push([day, marks]);
+      changes.push([day, marks]);
       const held = get();
-      if (held) set(getUpdatedCalendarOverviewWithNewData(held, day, marks));
+      if (held) set(marked(held, day, marks));
     },
   };
 }

@@ -14,13 +14,13 @@ import { createNotes } from './createNotes';
 
 export function NotesProvider({ children }: PropsWithChildren) {
   const profileId = use(ProfileContext).currentProfile?.id;
-  const { updateJournalData } = use(JournalingContext);
+  const { showNote } = use(JournalingContext);
   const helpers = {
     sendEvent: useStable(use(AnalyticsContext).sendEvent),
     showToast: useStable(use(ToastContext).showToast),
     contentGroupIsInAnyLearningPath: useStable(use(TabsDataContext).contentGroupIsInAnyLearningPath),
     saveLessonActionScore: useStable(useLessonScoring().saveLessonActionScore),
-    updateJournalData: useStable(updateJournalData),
+    showNote: useStable(showNote),
   };
   const [notes] = useState(() => createNotes(helpers));
   const lastSavedNote = useStore(notes.store, (state) => state.lastSavedNote);

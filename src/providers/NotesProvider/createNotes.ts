@@ -18,7 +18,7 @@ import { log } from '@/utils/log';
 import { newId } from '@/utils/newId';
 
 export type NotesHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
-  Pick<JournalingContextValue, 'updateJournalData'> &
+  Pick<JournalingContextValue, 'showNote'> &
   Pick<TabsDataContextValue, 'contentGroupIsInAnyLearningPath'> &
   Pick<ToastContextValue, 'showToast'> & {
     saveLessonActionScore: (score: {
@@ -107,7 +107,7 @@ export function createNotes(helpers: NotesHelpers) {
     const note = isProjectError(found) ? entry.note : (found ?? entry.note);
     hold(note);
     if (error) return { ...note, isUnsaved: true };
-    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: note });
+    helpers.showNote(note);
     return note;
   }
 
@@ -205,12 +205,12 @@ export function createNotes(helpers: NotesHelpers) {
     const writing = write(entry, profileId);
     if (isNew) score(note);
     // It stands in the journal on the day on which it was begun.
-    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: note });
+    helpers.showNote(note);
     report(isNew ? 'add-note' : 'edit-note', lesson, group);
     const error = await told(writing);
     if (!error) return note;
     // The day holds what is stored.
-    helpers.updateJournalData({ date: note.createdAtDate, modifiedNote: { ...note, text: before ?? '' } });
+    helpers.showNote({ ...note, text: before ?? '' });
     return error;
   }
 

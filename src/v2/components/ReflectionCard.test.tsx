@@ -1,13 +1,23 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
-import { getProjectErrorForCode } from '@/utils/errors';
+import { JournalingContext, journalingDefaults } from '@/contexts/JournalingContext';
+import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { ReflectionCard } from './ReflectionCard';
 
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
 
-const real = { key: 'r', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
+jest.mock('@/api/journal', () => ({ getReflectionReplyCount: jest.fn() }));
+jest.useFakeTimers();
+
+const real = { key: 'r', responseKey: 'answer', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
+const saveJournalingAnswers = jest.fn(async (): Promise<ProjectError | undefined> => undefined);
+const card = (savedAnswer?: string) => (
+  <JournalingContext value={{ ...journalingDefaults, saveJournalingAnswers }}>
+    <ReflectionCard real={{ ...real, savedAnswer }} />
+  </JournalingContext>
+);
 const field = () => screen.getByPlaceholderText('Add your answer…');
 
 function answer(text: string) {
@@ -16,22 +26,32 @@ function answer(text: string) {
 }
 
 test('an answer is handed on without the spaces around it, and can be changed', async () => {
-  const onSubmit = jest.fn(async () => undefined);
-  render(<ReflectionCard real={real} onSubmit={onSubmit} />);
+  const { rerender } = render(card());
   expect(screen.getByText(/12,500/)).toBeTruthy();
   answer('   ');
   answer('  Sleep  ');
-  await waitFor(() => expect(screen.getByText('Sleep')).toBeTruthy());
-  expect(onSubmit.mock.calls).toEqual([['Sleep']]);
-  expect(screen.getByText('✓')).toBeTruthy();
+  await waitFor(() => expect(saveJournalingAnswers).toHaveBeenCalledTimes(1));
+  expect(saveJournalingAnswers).toHaveBeenCalledWith(
+    expect.objectContaining({ questionKey: 'r', responseKey: 'answer', data: 'Sleep' }),
+  );
+  rerender(card('Sleep'));
+  await waitFor(() => expect(screen.getByText('✓')).toBeTruthy());
 
   fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
   expect(field().props.value).toBe('Sleep');
 });
 
 test('a refused answer goes back into the field', async () => {
-  render(<ReflectionCard real={real} onSubmit={async () => getProjectErrorForCode('generic')} />);
+  saveJournalingAnswers.mockResolvedValueOnce(getProjectErrorForCode('generic'));
+  render(card());
   answer('Sleep');
   await waitFor(() => expect(field().props.value).toBe('Sleep'));
   expect(screen.queryByText('✓')).toBeNull();
+});
+
+test('an answer that comes from elsewhere leaves what is being typed alone', () => {
+  const { rerender } = render(card());
+  fireEvent.changeText(field(), 'Half a sen');
+  rerender(card('From the other phone'));
+  expect(field().props.value).toBe('Half a sen');
 });

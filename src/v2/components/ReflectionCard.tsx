@@ -5,9 +5,10 @@ import { replyCounts } from '@/api/journal/replyCounts';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
+import { useReflectionAnswer } from '@/hooks/useReflectionAnswer';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
-import type { ProjectError } from '@/utils/errors';
+import type { RealReflection } from '@/v2/lib/realReflection';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { PILLAR_COLORS } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
@@ -15,20 +16,10 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { MessageField } from './MessageField';
 import { ReflectionQuote } from './ReflectionQuote';
 
-/** A question of the feed with its quote. Answers go to the journal. */
-export type RealReflection = {
-  key: string;
-  quote?: string;
-  quoteAuthor?: string;
-  prompt: string;
-  savedAnswer?: string;
-  replyCount?: number;
-};
-
 type Props = {
   real: RealReflection;
-  /** Gets the trimmed answer. When it gives an error, the answer was refused and goes back into the field. */
-  onSubmit?: (text: string) => Promise<ProjectError | undefined>;
+  /** Any moment of the day that gets the answer: today, when left out. */
+  date?: Date;
   onRevealInput?: (distance: number) => void;
   /** It stands in the feed, among cards of one height. */
   feed?: boolean;
@@ -41,7 +32,7 @@ type Props = {
 /** A quote, a question to it, and the member's answer. */
 export const ReflectionCard = memo(function ReflectionCard({
   real,
-  onSubmit,
+  date,
   onRevealInput,
   feed = false,
   height,
@@ -49,13 +40,12 @@ export const ReflectionCard = memo(function ReflectionCard({
 }: Props) {
   const styles = useStyles();
   const { palette, scheme, tokens, bucket } = useV2Theme();
-  const [sent, setSent] = useState<string>();
   const kept = useKeptTexts();
   const field = `reflection/${real.key}`;
   const [editing, setEditing] = useState(() => kept.read(field));
   const { quote = '', quoteAuthor, prompt } = real;
   const replyCount = replyCounts.useCount(real.key) ?? real.replyCount ?? 0;
-  const answer = sent ?? real.savedAnswer ?? '';
+  const { answer, submit } = useReflectionAnswer(real, date);
 
   // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.
   const { refusedAnswers } = use(JournalingContext);
@@ -68,19 +58,19 @@ export const ReflectionCard = memo(function ReflectionCard({
     if (!refused && editing === lastRefused) setEditing(undefined);
   }
   const inField = editing ?? refused ?? undefined;
-  const isAnswered = answer !== '' && inField === undefined;
+  /** An answer that comes from elsewhere meanwhile leaves the field alone. */
+  const [isWriting, setWriting] = useState(false);
+  const isAnswered = answer !== '' && inField === undefined && !isWriting;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
   const isLoose = feed && bucket === 'compact';
 
   async function send(text: string) {
-    const before = sent;
-    setSent(text);
     setEditing(undefined);
-    const submitting = onSubmit?.(text);
+    setWriting(false);
+    const submitting = submit(text);
     kept.taken(field, text);
     if (!(await submitting)) return true;
-    setSent(before);
     setEditing(text);
     return false;
   }
@@ -128,7 +118,10 @@ export const ReflectionCard = memo(function ReflectionCard({
           sendLabel="Submit"
           initialText={inField}
           onSend={send}
-          onType={(typed) => kept.keep(field, typed)}
+          onType={(typed) => {
+            kept.keep(field, typed);
+            setWriting(!!typed.trim());
+          }}
           onRevealInput={onRevealInput}
         />
       )}

@@ -143,14 +143,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           />
         );
       case 'reflection':
-        return (
-          <ReflectionCard
-            feed
-            real={item.reflection}
-            onSubmit={(text) => reflections.onSubmit(item.reflection.key, text)}
-            onRevealInput={actions.revealInput}
-          />
-        );
+        return <ReflectionCard feed real={item.reflection} onRevealInput={actions.revealInput} />;
       case 'loading':
         return <SessionCardSkeleton />;
       case 'noDailySession': {

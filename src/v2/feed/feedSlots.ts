@@ -1,7 +1,7 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { RealReflection } from '@/v2/components/ReflectionCard';
+import type { RealReflection } from '@/v2/lib/realReflection';
 import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
 import type { FeedItem, PoolSource } from './types';
 

@@ -1,9 +1,9 @@
 import type { FeedReflection } from '@/api/homeFeed/types';
-import { chooseReflections, toRealReflection } from './reflections';
+import { chooseReflections } from './reflections';
 
 const question = (key: string, fields: object = {}) =>
   ({ key, text: `${key}?`, responses: [{ key: 'r' }], ...fields }) as unknown as FeedReflection;
-const keys = (list: readonly FeedReflection[]) => list.map(({ key }) => key).join('');
+const keys = (list: ReturnType<typeof chooseReflections>) => list.map(({ key }) => key).join('');
 
 it('shows three questions that can be answered, else today’s first one', () => {
   const own = [question('a'), question('b', { responses: [] }), question('c'), question('d'), question('e')];
@@ -14,11 +14,7 @@ it('shows three questions that can be answered, else today’s first one', () =>
 it('takes the answer from today’s journal and the count from the feed', () => {
   const own = [question('a', { replyCount: 4, answers: [{ responseKey: 'r', data: 'Last month' }] })];
   const journal = [question('a', { answers: [{ responseKey: 'r', data: 'Today' }] })];
-  const [shown] = chooseReflections(own, journal);
-  expect(toRealReflection(shown, undefined, shown.replyCount)).toMatchObject({
-    prompt: 'a?',
-    savedAnswer: 'Today',
-    replyCount: 4,
-  });
-  expect(toRealReflection(shown, 'Just now', 5).savedAnswer).toBe('Just now');
+  expect(chooseReflections(own, journal)).toMatchObject([
+    { prompt: 'a?', savedAnswer: 'Today', replyCount: 4 },
+  ]);
 });

@@ -2,7 +2,7 @@ import type { PlayContext } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { DrawerMode } from '@/contexts/ShellContext';
-import type { RealReflection } from '@/v2/components/ReflectionCard';
+import type { RealReflection } from '@/v2/lib/realReflection';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 

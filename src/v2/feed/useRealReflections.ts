@@ -3,10 +3,9 @@ import { use, useState } from 'react';
 import { getFeedReflections } from '@/api/homeFeed';
 import type { FeedReflection } from '@/api/homeFeed/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
-import { useAnswerReflection } from '@/hooks/useAnswerReflection';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
-import { chooseReflections, responseKeyOf, toRealReflection } from './reflections';
+import { chooseReflections } from './reflections';
 import { useReplyCounts } from './useReplyCounts';
 
 /** What the feed's own answer says about its reflections. */
@@ -22,8 +21,6 @@ const NONE: FeedReflection[] = [];
 /** The questions of the feed. Answers go to the journal. */
 export function useRealReflections(source?: ReflectionsSource) {
   const { homeJournalData } = use(JournalingContext);
-  const answerReflection = useAnswerReflection();
-  const [submitted, setSubmitted] = useState<Record<string, string | undefined>>({});
 
   const isReadAlone = !source || source.shouldFallback;
   const load = useLoad(isReadAlone ? 'reflections' : undefined, getFeedReflections);
@@ -34,17 +31,8 @@ export function useRealReflections(source?: ReflectionsSource) {
   const isAwaited = isReadAlone ? load.state === 'loading' : !source.isFresh;
 
   return {
-    reals: questions.map((question) =>
-      toRealReflection(question, submitted[question.key], countOf(question.key)),
-    ),
+    reals: questions.map((question) => ({ ...question, replyCount: countOf(question.key) })),
     isLoading: !own.length && isAwaited,
-    /** Gives an error when the answer was refused; the member has been told then. */
-    async onSubmit(key: string, text: string) {
-      const responseKey = responseKeyOf(questions.find((question) => question.key === key));
-      if (!responseKey) return undefined;
-      setSubmitted((held) => ({ ...held, [key]: text }));
-      return answerReflection({ questionKey: key, responseKey, text });
-    },
     refetch: () => {
       if (isReadAlone) load.refresh();
     },

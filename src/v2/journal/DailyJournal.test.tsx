@@ -20,7 +20,7 @@ const question: JournalQuestion = {
 
 const onFocusChange = jest.fn();
 const page = (questions?: readonly JournalQuestion[], isToday = false) => (
-  <JournalingContext value={{ ...journalingDefaults, loads: 1 }}>
+  <JournalingContext value={journalingDefaults}>
     <DailyJournal
       date={new Date(2027, 2, 18)}
       isToday={isToday}

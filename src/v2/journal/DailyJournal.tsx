@@ -1,13 +1,13 @@
 import { use, useState } from 'react';
 import { View } from 'react-native';
 
-import { journalDayId } from '@/api/journal/days';
+import { journalDayId } from '@/api/journal/journalRecord';
 import type { JournalQuestion } from '@/api/journal/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useDayEdits } from '@/hooks/useDayEdits';
 import { useStore } from '@/utils/createStore';
 import { LoadState } from '@/v2/components/LoadState';
-import { buildThrowbackEntry, type ThrowbackEntry } from '@/v2/lib/throwback';
+import { buildThrowbackEntry } from '@/v2/lib/throwback';
 import { EditableJournal } from './EditableJournal';
 import { EntryBlocks } from './EntryBlocks';
 import { useJournalCard } from './journalCard';
@@ -30,16 +30,16 @@ type Props = Pick<WritingProps, 'onRevealInput'> & {
 export function DailyJournal({ date, isToday, questions, isLoading, retry, ...writing }: Props) {
   const { card } = useJournalCard();
   const edits = useDayEdits(date);
-  const { refusedAnswers, retryRefusedAnswers, loads } = use(JournalingContext);
+  const { refusedAnswers, retryRefusedAnswers } = use(JournalingContext);
   const refused = refusedAnswers
     .filter(({ questionType, dayId }) => questionType === 'journal' && dayId === journalDayId(date))
     .map(({ questionKey }) => questionKey);
   const isTouched = useStore(edits.store, ({ texts }) => Object.keys(texts).length > 0);
 
-  // What was on a past day when it was loaded is there to be read. What is being written stays open.
-  const [past, setPast] = useState<{ loads?: number; entry?: ThrowbackEntry }>({});
-  if (questions && loads !== past.loads)
-    setPast({ loads, entry: isToday ? undefined : buildThrowbackEntry(date, questions) });
+  // What was written on a past day is there to be read. What is being written stays open.
+  const [wasToday] = useState(isToday);
+  const isOpen = wasToday || isTouched || refused.length > 0;
+  const past = !isOpen && questions && buildThrowbackEntry(date, questions);
 
   return (
     <View>
@@ -47,9 +47,9 @@ export function DailyJournal({ date, isToday, questions, isLoading, retry, ...wr
         <SectionLabel icon="pen" text="DAILY JOURNAL" />
         {refused.length > 0 && <NotSaved onRetry={retryRefusedAnswers} />}
       </View>
-      {past.entry && !isTouched && !refused.length ? (
+      {past ? (
         <View style={card}>
-          <EntryBlocks entry={past.entry} />
+          <EntryBlocks entry={past} />
         </View>
       ) : questions?.length ? (
         <EditableJournal questions={questions} refused={refused} edits={edits} {...writing} />

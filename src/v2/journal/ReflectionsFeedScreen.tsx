@@ -1,13 +1,12 @@
 import { useRef, useState } from 'react';
 import { ScrollView, useWindowDimensions, View, type NativeScrollEvent } from 'react-native';
 
-import { reflectionListItemToReal } from '@/api/journal/reflectionList';
-import type { ReflectionListItem } from '@/api/journal/types';
 import { snapPages } from '@/device/scrolling/snapPages';
 import { LoadState } from '@/v2/components/LoadState';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
+import type { RealReflection } from '@/v2/lib/realReflection';
 import { useRailCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 import type { ReflectionsFeedScreenProps } from './types';
 import { useReflectionList } from './useReflectionList';
@@ -18,7 +17,7 @@ const MORE = 4;
 /** More cards come when less than this share of a screen is left. */
 const NEAR_END = 0.6;
 
-function leadFirst(items: readonly ReflectionListItem[], leadKey?: string) {
+function leadFirst(items: readonly RealReflection[], leadKey?: string) {
   const lead = items.find(({ key }) => key === leadKey);
   return lead ? [lead, ...items.filter((item) => item !== lead)] : items;
 }
@@ -31,7 +30,7 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
   const { pageMaxWidth, tokens } = useV2Theme();
   const { width } = useWindowDimensions();
   const { heightForWidth } = useRailCardSizeV2();
-  const { reflections, isLoading, hasFailed, retry, submit } = useReflectionList();
+  const { reflections, isLoading, hasFailed, retry } = useReflectionList();
   // A card keeps what is being typed into it, so none is taken away again.
   const [shown, setShown] = useState(AT_FIRST);
   const list = useRef<ScrollView>(null);
@@ -72,10 +71,10 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
                 ]}
               >
                 <ReflectionCard
-                  real={reflectionListItemToReal(item)}
+                  real={item}
+                  date={date}
                   width={cardWidth}
                   height={height}
-                  onSubmit={(text) => submit(item.key, text, date)}
                   onRevealInput={revealInput}
                 />
               </View>

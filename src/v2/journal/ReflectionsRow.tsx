@@ -1,17 +1,18 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { reflectionListItemToReal } from '@/api/journal/reflectionList';
+import { getReflectionReplyCount } from '@/api/journal';
 import type { JournalQuestion } from '@/api/journal/types';
 import type { ReflectionsRequest } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';
+import { useLoad } from '@/hooks/useLoad';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
+import { toRealReflection } from '@/v2/lib/realReflection';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2, usePageWidthV2, useV2Theme } from '@/v2/theme/useV2Theme';
 import { MoreReflectionsCard } from './MoreReflectionsCard';
 import { SectionLabel } from './SectionLabel';
-import { useDayReflection } from './useDayReflection';
 import { useReflectionList } from './useReflectionList';
 
 /** The day's own question counts among them. */
@@ -32,18 +33,12 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
   const { width: cardWidth, height } = useMentorCardSizeV2();
   const pageWidth = usePageWidthV2();
   const [width, setWidth] = useState(pageWidth);
-  const { reflections, submit } = useReflectionList();
-  const ofDay = useDayReflection(question, date);
+  const { reflections } = useReflectionList();
+  const ofDay = question && toRealReflection(question, true);
+  useLoad(ofDay?.key, getReflectionReplyCount, ofDay?.key ?? '');
 
   const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
-  const cards = [
-    ...(ofDay ? [{ ...ofDay, key: `${ofDay.real.key} ${getStartOfLocalDay(date)}` }] : []),
-    ...others.map((item) => ({
-      key: item.key,
-      real: reflectionListItemToReal(item),
-      submit: (text: string) => submit(item.key, text, date),
-    })),
-  ];
+  const cards = [...(ofDay ? [ofDay] : []), ...others];
   if (!cards.length) return null;
 
   return (
@@ -54,7 +49,7 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
       <SnapList
         label="Reflections"
         data={[...cards, undefined]}
-        keyOf={(card) => card?.key ?? 'more'}
+        keyOf={(card) => (card ? `${card.key} ${card.isOfDay ? getStartOfLocalDay(date) : ''}` : 'more')}
         itemSize={cardWidth}
         lastItemSize={isTablet ? 220 : Math.round(width * 0.6)}
         gap={10}
@@ -64,17 +59,14 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
         render={(card) =>
           card ? (
             <ReflectionCard
-              real={card.real}
+              real={card}
+              date={date}
               width={cardWidth}
               height={height}
-              onSubmit={card.submit}
               onRevealInput={onRevealInput}
             />
           ) : (
-            <MoreReflectionsCard
-              height={height}
-              onPress={() => onPressMore({ leadKey: ofDay?.real.key, date })}
-            />
+            <MoreReflectionsCard height={height} onPress={() => onPressMore({ leadKey: ofDay?.key, date })} />
           )
         }
       />

@@ -1,35 +1,26 @@
 import { use } from 'react';
 
-import { reflectionList } from '@/api/journal/reflectionList';
+import { getReflectionList } from '@/api/journal';
 import type { ReflectionListItem } from '@/api/journal/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { useAnswerReflection } from '@/hooks/useAnswerReflection';
-import { useLoad } from '@/hooks/useLoad';
-import { useToday } from '@/hooks/useToday';
-import { useStore } from '@/utils/createStore';
+import { createShared } from '@/hooks/createShared';
+import { getStartOfToday } from '@/utils/dateFormat';
+import { isProjectError } from '@/utils/errors';
+import { toRealReflection } from '@/v2/lib/realReflection';
 
-const noReflections: ReflectionListItem[] = [];
+/** By member. `day` is the one on which the list was asked for. */
+const list = createShared<{ day: number; items: ReflectionListItem[] }>({
+  async read() {
+    const day = getStartOfToday();
+    const items = await getReflectionList.orError();
+    return isProjectError(items) ? items : { data: { day, items } };
+  },
+  isEmpty: ({ items }) => !items.length,
+  freshFor: ({ day }) => (day === getStartOfToday() ? Infinity : 0),
+});
 
-/** Screens that show the list share it: an answer given on one shows on all. */
+/** The reflections offered beyond the day's own: read once a day, and the same on every screen. */
 export function useReflectionList() {
-  const memberId = use(ProfileContext).currentProfile?.id;
-  const answerReflection = useAnswerReflection();
-  const held = useStore(reflectionList.store, (state) => state);
-  const { state, retry } = useLoad(memberId, () => reflectionList.load(memberId!));
-  const isTheirs = held.memberId === memberId;
-  const reflections = isTheirs ? held.items : noReflections;
-  const today = useToday();
-  const isOfToday = isTheirs && held.dayKey === today;
-
-  return {
-    reflections,
-    isLoading: !!memberId && state === 'loading' && !isOfToday,
-    hasFailed: state === 'failed',
-    retry,
-    /** Gives an error when the answer was refused. */
-    async submit(questionKey: string, text: string, date?: Date) {
-      const responseKey = reflections.find((item) => item.key === questionKey)?.responses?.[0]?.key;
-      return responseKey ? answerReflection({ questionKey, responseKey, text, date }) : undefined;
-    },
-  };
+  const { data, ...load } = list.useShared(use(ProfileContext).currentProfile?.id);
+  return { ...load, reflections: data?.items.flatMap((item) => toRealReflection(item) ?? []) ?? [] };
 }

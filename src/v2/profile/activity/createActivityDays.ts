@@ -1,51 +1,49 @@
 import { getJournalTabData } from '@/api/journal';
-import { clock } from '@/utils/clock';
+import { withWritten } from '@/api/journal/days';
+import type { JournalTabData } from '@/api/journal/types';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
-import { toActivityDay, type ActivityDay } from './activityDay';
-import { calendarDayOf, dayKeyOf } from './days';
+import { dayKeyOf, noonOf, type CalendarDay } from './days';
 
-const todayKey = () => {
-  const { year, month, day } = calendarDayOf(clock.date());
-  return dayKeyOf(year, month, day);
-};
+type ReadDay = CalendarDay & { data: JournalTabData };
 
-/** The days that one opening of the screen has read, each once. */
-export function createActivityDays() {
-  const store = createStore<Record<string, ActivityDay>>({});
-  const underWay = new Map<string, Promise<ActivityDay | ProjectError>>();
-  /** The journal's state for which today was read: it can change while the screen is open. */
-  let todaysRevision: number | undefined;
+/** The days that one opening of the screen has read, each once. What is written meanwhile they know all the same. */
+export function createActivityDays(memberId = '') {
+  const store = createStore<Record<string, ReadDay>>({});
+  const underWay = new Map<string, Promise<JournalTabData | undefined | ProjectError>>();
 
-  async function read(year: number, month: number, day: number) {
-    const data = await getJournalTabData.orError(new Date(Date.UTC(year, month, day, 12)).toISOString());
-    if (!data) return getProjectErrorForCode();
-    return isProjectError(data) ? data : toActivityDay({ year, month, day }, data);
-  }
+  const current = (day: ReadDay): ReadDay => {
+    const data = withWritten(memberId, noonOf(day), day.data);
+    return data === day.data ? day : { ...day, data };
+  };
 
-  function readOnce(year: number, month: number, day: number, key: string) {
-    const running = underWay.get(key);
-    if (running) return running;
-    const reading = read(year, month, day).finally(() => underWay.delete(key));
+  async function readOnce({ year, month, day }: CalendarDay): Promise<ReadDay | ProjectError> {
+    const key = dayKeyOf(year, month, day);
+    const moment = new Date(Date.UTC(year, month, day, 12)).toISOString();
+    const reading =
+      underWay.get(key) ?? getJournalTabData.orError(moment).finally(() => underWay.delete(key));
     underWay.set(key, reading);
-    return reading;
+    const data = await reading;
+    if (!data) return getProjectErrorForCode();
+    return isProjectError(data) ? data : current({ year, month, day, data });
   }
 
-  /** Shows the new days together, and gives the error of one that could not be read. */
-  async function load(year: number, month: number, days: readonly number[], revision: number) {
-    const today = todayKey();
-    const wanted = days
-      .map((day) => ({ day, key: dayKeyOf(year, month, day) }))
-      .filter(({ key }) => !store.get()[key] || (key === today && todaysRevision !== revision));
-    if (wanted.some(({ key }) => key === today)) todaysRevision = revision;
-    const answers = await Promise.all(wanted.map(({ day, key }) => readOnce(year, month, day, key)));
-    store.set(
-      Object.fromEntries(
-        answers.flatMap((answer, index) => (isProjectError(answer) ? [] : [[wanted[index].key, answer]])),
-      ),
-    );
-    return answers.find(isProjectError);
-  }
-
-  return { store, load };
+  return {
+    store,
+    follow: () =>
+      store.set((days) => Object.fromEntries(Object.entries(days).map(([key, day]) => [key, current(day)]))),
+    /** Shows the new days together, and gives the error of one that could not be read. */
+    async load(year: number, month: number, days: readonly number[]) {
+      const missing = days.filter((day) => !store.get()[dayKeyOf(year, month, day)]);
+      const answers = await Promise.all(missing.map((day) => readOnce({ year, month, day })));
+      store.set(
+        Object.fromEntries(
+          answers.flatMap((answer, index) =>
+            isProjectError(answer) ? [] : [[dayKeyOf(year, month, missing[index]), answer]],
+          ),
+        ),
+      );
+      return answers.find(isProjectError);
+    },
+  };
 }

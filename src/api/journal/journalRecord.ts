@@ -1,0 +1,70 @@
+import type { Note } from '@/api/notes/types';
+import { clock } from '@/utils/clock';
+import { createStore } from '@/utils/createStore';
+import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
+import type { DayAnswers } from './types';
+import { unsavedAnswers, type Answer } from './unsavedAnswers';
+
+/** All answers of one kind on one day: the journal's, or those to reflections. */
+export type Page = Pick<Answer, 'questionType' | 'dayId'>;
+
+/** A day as its documents are named: "07-JUN-2025". */
+export const journalDayId = (date: DateLike) =>
+  parseDateToStringWithFormat(date, format.readableFullDayMonthYear).toUpperCase();
+
+/** The document of a page. */
+export const pathOf = (memberId: string, { questionType, dayId }: Page) =>
+  `profiles/${memberId}/${questionType === 'journal' ? 'journaling' : 'reflection'}/${dayId}`;
+
+const withAnswer = (page: DayAnswers = {}, { questionKey, responseKey, data }: Answer): DayAnswers => ({
+  ...page,
+  [questionKey]: { ...page[questionKey], [responseKey]: { data } },
+});
+
+type Written = {
+  /** By document. */
+  pages: Readonly<Record<string, DayAnswers | undefined>>;
+  /** By member and question, the answer that was given last, whatever its day. */
+  latest: Readonly<Record<string, string | undefined>>;
+  /** Saved in this run, by id. */
+  notes: Readonly<Record<string, Note>>;
+};
+
+/**
+ * What members wrote in the journal, kept once: by day, question and response. Every screen shows it from here, so that
+ * all of them know of a save at once.
+ */
+export function createJournalRecord() {
+  const store = createStore<Written>({ pages: {}, latest: {}, notes: {} });
+  const pageOf = (memberId: string, page: Page) => store.get().pages[pathOf(memberId, page)];
+
+  return {
+    store,
+    pageOf,
+    /** A page as it was read, with what only this device knows of it. */
+    hear(memberId: string, page: Page, read: DayAnswers) {
+      const path = pathOf(memberId, page);
+      const unsaved = unsavedAnswers.all(memberId).filter((answer) => pathOf(memberId, answer) === path);
+      store.set(({ pages }) => ({ pages: { ...pages, [path]: unsaved.reduce(withAnswer, read) } }));
+    },
+    write(memberId: string, answer: Answer) {
+      const path = pathOf(memberId, answer);
+      store.set(({ pages, latest }) => ({
+        pages: { ...pages, [path]: withAnswer(pages[path], answer) },
+        latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.data ?? '' },
+      }));
+    },
+    writeNote: (note: Note) => store.set(({ notes }) => ({ notes: { ...notes, [note.id]: note } })),
+    /** What was answered to a reflection on a day, else last of all. Nothing where this run knows of no answer. */
+    toReflection(memberId: string, questionKey: string, dayId: string) {
+      for (const day of [dayId, journalDayId(clock.now())]) {
+        const given = pageOf(memberId, { questionType: 'reflection', dayId: day })?.[questionKey];
+        const [answer] = Object.values(given ?? {});
+        if (answer) return answer.data ?? '';
+      }
+      return store.get().latest[`${memberId}/${questionKey}`];
+    },
+  };
+}
+
+export const journalRecord = createJournalRecord();

@@ -1,0 +1,49 @@
+import { use } from 'react';
+
+import { getReflectionReplyCount } from '@/api/journal';
+import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
+import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
+import { JournalingContext } from '@/contexts/JournalingContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { clock } from '@/utils/clock';
+import { useStore } from '@/utils/createStore';
+import type { ProjectError } from '@/utils/errors';
+import { requestLevelRefresh } from '@/v2/lib/levelEvents';
+import { useToday } from './useToday';
+
+/** How long the backend gets to count an answer. */
+const COUNTED_AFTER_MS = 2000;
+
+type Asked = { key: string; responseKey: string; savedAnswer?: string; isOfDay?: boolean };
+
+/** What the member answered to a reflection, and the way to answer it. `date` is the day that gets the answer. */
+export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: Asked, date?: Date) {
+  const memberId = use(ProfileContext).currentProfile?.id;
+  const { saveJournalingAnswers } = use(JournalingContext);
+  const today = useToday();
+  const dayId = journalDayId(date ?? today);
+  const written = useStore(journalRecord.store, () =>
+    memberId && !isOfDay ? journalRecord.toReflection(memberId, key, dayId) : undefined,
+  );
+
+  return {
+    answer: written ?? savedAnswer ?? '',
+    /** When it was refused this gives the error; the member has been told by then. */
+    async submit(text: string): Promise<ProjectError | undefined> {
+      const error = await saveJournalingAnswers({
+        questionType: 'reflection',
+        questionKey: key,
+        responseKey,
+        data: text,
+        date: date ?? clock.date(),
+      });
+      if (error) return error;
+      if (memberId) markReflectionQuestionsAsSeen(memberId, [key]);
+      setTimeout(() => {
+        requestLevelRefresh();
+        void getReflectionReplyCount(key);
+      }, COUNTED_AFTER_MS);
+      return undefined;
+    },
+  };
+}
