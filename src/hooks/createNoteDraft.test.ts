@@ -13,7 +13,6 @@ async function open(stored?: Note) {
     getNoteByLinkedContentId: jest.fn(async (): Promise<any> => stored),
     saveNote: jest.fn(async (_: Lesson, text: string): Promise<any> => noteOf(text)),
     keepNote: jest.fn(),
-    onSaved: jest.fn(),
   };
   const draft = createNoteDraft(lesson, notes);
   await draft.load();
@@ -26,7 +25,7 @@ afterEach(() => jest.useRealTimers());
 
 test('quick typing is saved once, and with the stored note', async () => {
   const stored = noteOf('Old');
-  const { draft, saveNote, onSaved } = await open(stored);
+  const { draft, saveNote } = await open(stored);
   expect(draft.store.get().text).toBe('Old');
   for (const text of ['Old a', 'Old an', 'Old and new']) {
     draft.change(text);
@@ -36,7 +35,6 @@ test('quick typing is saved once, and with the stored note', async () => {
   await wait(400);
   expect(saveNote.mock.calls).toEqual([[lesson, 'Old and new', undefined, stored]]);
   expect(draft.store.get().save).toBe('saved');
-  expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
 test('what is written during a save follows it, on the note that it made', async () => {
@@ -56,12 +54,11 @@ test('what is written during a save follows it, on the note that it made', async
 });
 
 test('a refused save keeps the text and says so, and the next try sends it', async () => {
-  const { draft, saveNote, onSaved } = await open();
+  const { draft, saveNote } = await open();
   saveNote.mockResolvedValueOnce(refusal);
   draft.change('Mine');
   await wait(700);
   expect(draft.store.get()).toMatchObject({ text: 'Mine', save: 'failed' });
-  expect(onSaved).not.toHaveBeenCalled();
   await draft.flush();
   expect(saveNote).toHaveBeenLastCalledWith(lesson, 'Mine', undefined, undefined);
   expect(draft.store.get().save).toBe('saved');

@@ -14,9 +14,7 @@ export type NoteDraftState = {
   save: 'idle' | 'saving' | 'saved' | 'failed';
 };
 
-type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'saveNote' | 'keepNote'> & {
-  onSaved: () => void;
-};
+type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'saveNote' | 'keepNote'>;
 
 /** The member's note on one lesson, saved by itself while it is written. */
 export function createNoteDraft(lesson: Lesson, notes: Notes) {
@@ -62,7 +60,6 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
       return;
     }
     stored = saved ?? stored;
-    notes.onSaved();
     if (pending === undefined) await confirm();
     else await flush();
   }

@@ -2,7 +2,6 @@ import { use, useEffect, useState } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { notifyNotesSaved } from '@/api/notes/notesEvents';
 import { NotesContext } from '@/contexts/NotesContext';
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
@@ -29,7 +28,6 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
       (about, text, _, existing) => saveNote(about, text, collection, existing),
     ),
     keepNote: useStable(keepNote),
-    onSaved: notifyNotesSaved,
   };
   const [draft] = useState(() => createNoteDraft(lesson, notes));
   const state = useStore(draft.store, (whole) => whole);

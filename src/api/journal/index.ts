@@ -4,7 +4,7 @@ import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
 import { currentUser } from '@/services/auth';
 import { watchingWrites } from '@/services/documents';
-import { isProjectError, type ProjectError } from '@/utils/errors';
+import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { hearDay } from './days';
 import { journalDayId } from './journalRecord';
 import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
@@ -31,10 +31,11 @@ export const getJournalTabData = reader(
 export const getJournalCalendarOverview = reader(
   '[API] getJournalCalendarOverview error',
   [],
-  async (startDate: string, endDate: string): Promise<JournalCalendarDay[] | undefined | ProjectError> => {
+  async (startDate: string, endDate: string): Promise<JournalCalendarDay[] | ProjectError> => {
     const days = await executeCloudFunction<unknown>('getJournalOverview', { startDate, endDate });
-    return isProjectError(days) ? days : parseJournalCalendarOverview(days);
+    return isProjectError(days) ? days : (parseJournalCalendarOverview(days) ?? getProjectErrorForCode());
   },
+  { of: ['answers', 'notes'] },
 );
 
 export const getReflectionReplyCount = reader(
@@ -56,7 +57,7 @@ export const getRecentNotes = reader(
     const answer = await executeCloudFunction('getRecentNotes', limit ? { limit } : {});
     return isProjectError(answer) ? answer : parseNotesFromObjects(answer?.data);
   },
-  { lastAs: 'recent-notes' },
+  { lastAs: 'recent-notes', of: ['notes'] },
 );
 
 const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
@@ -68,7 +69,7 @@ export const getRecentReflections = reader(
     const answer = await executeCloudFunction('getRecentReflections', limit ? { limit } : {});
     return isProjectError(answer) ? answer : listOf(answer?.data);
   },
-  { lastAs: 'recent-reflections' },
+  { lastAs: 'recent-reflections', of: ['answers'] },
 );
 
 /** The notes are raw documents, with times in milliseconds. */
@@ -82,6 +83,7 @@ export const searchJournalHistory = reader(
     if (isProjectError(answer)) return answer;
     return { notes: listOf(answer?.data?.notes), reflections: listOf(answer?.data?.reflections) };
   },
+  { of: ['answers', 'notes'] },
 );
 
 /** The reflections offered beyond the day's own, in the order in which they are shown. */

@@ -1,3 +1,4 @@
+import { changed } from '@/api/changes';
 import { inTens, written } from '@/api/documents';
 import { reader } from '@/api/reader';
 import {
@@ -25,6 +26,7 @@ export const getNoteForLinkedContent = reader(
   undefined,
   async (linkedContentId: string, profileId: string) =>
     parseNoteFromFirebaseQuery(await notesOn(linkedContentId, profileId)),
+  { of: ['notes'] },
 );
 
 /** There should be one at most. Two come of a note begun without a connection where there was one already. */
@@ -42,6 +44,7 @@ export const getAllNotesForProfileIdAndCollection = reader(
     parseNotesFromFirebaseQuery(
       await inTens(linkedContentIds, (ten) => notesOf(profileId, ['linkedContentId', 'in', ten])),
     ),
+  { of: ['notes'] },
 );
 
 export const getAllNotesCountForProfileId = reader(
@@ -49,15 +52,22 @@ export const getAllNotesCountForProfileId = reader(
   0,
   (profileId: string): Promise<number> =>
     countDocuments('notes', { where: [['profileId', '==', profileId]] }, { keep: true }),
+  { of: ['notes'] },
 );
 
 // The writers give an error when the text was refused, so that an editor keeps it.
+
+async function writtenNote(...write: Parameters<typeof written>) {
+  const error = await written(...write);
+  if (!error) changed('notes');
+  return error;
+}
 
 export function addNewNote(contentLink: ContentLink, text: string, profileId: string, id = newId()) {
   log('[NOTE]', 'Creating note for lesson', contentLink.linkedContentId);
   const { linkedContentId, linkedContentType, linkedContentTitle } = contentLink;
   const now = clock.now();
-  return written('Error at addNote', () =>
+  return writtenNote('Error at addNote', () =>
     setDocument(`notes/${id}`, {
       createdAt: now,
       updatedAt: now,
@@ -73,7 +83,7 @@ export function addNewNote(contentLink: ContentLink, text: string, profileId: st
 /** `before` is the text that was changed. What another device has written in its place meanwhile stays, too. */
 export function updateNoteById(noteId: string, text: string, before?: string) {
   log('[NOTE]', 'Updating note', noteId);
-  return written('Error at updateNoteById', () =>
+  return writtenNote('Error at updateNoteById', () =>
     updateDocument(`notes/${noteId}`, {
       text: before === undefined ? text : changedText(before, text),
       updatedAt: clock.now(),
@@ -82,4 +92,4 @@ export function updateNoteById(noteId: string, text: string, before?: string) {
 }
 
 export const deleteNoteById = (noteId: string) =>
-  written('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`));
+  writtenNote('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`));

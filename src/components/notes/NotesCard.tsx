@@ -1,10 +1,9 @@
-import { use, useEffect, useEffectEvent } from 'react';
+import { use } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { getNoteLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { getNoteForLinkedContent } from '@/api/notes';
-import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
 import type { Note } from '@/api/notes/types';
 import { LessonRow } from '@/components/lessons/LessonRow';
 import { DailyLessonCardPlaceholder, TitleCardPlaceholder } from '@/components/states/placeholders';
@@ -42,8 +41,6 @@ export function NotesCard({ lesson: given, note: own, onNotePress }: Props) {
     own?.createdAtDate.getTime() ?? 0,
     fetchAndUpdateSignedUrls,
   );
-  const saved = useEffectEvent(() => given && noteRead.refresh());
-  useEffect(() => NOTES_SAVED_EVENT.listen(() => saved()), []);
 
   const lesson = given ?? lessonRead.data;
   const text = (own ?? noteRead.data)?.text;

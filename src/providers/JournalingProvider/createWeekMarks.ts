@@ -35,7 +35,7 @@ const weekAround = (date: Date) => ({
 
 async function fetchOverview(startDate: string, endDate: string) {
   const content = await getJournalCalendarOverview.orError(startDate, endDate);
-  const hasFailed = !content || !!isProjectError(content);
+  const hasFailed = !!isProjectError(content);
   return {
     hasFailed,
     overview: { updatedAt: clock.date(), startDate, endDate, content: hasFailed ? [] : content },

@@ -1,10 +1,9 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import { getAllNotesForProfileIdAndCollection } from '@/api/notes';
-import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
 import { FailedCell } from '@/components/states/FailedCell';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
@@ -32,8 +31,6 @@ export function CollectionTabs({ collection, fromOnboardingChecklist }: Props) {
     currentProfile?.id ?? '',
     itemIds,
   );
-  const onNotesSaved = useEffectEvent(notes.refresh);
-  useEffect(() => NOTES_SAVED_EVENT.listen(() => onNotesSaved()), []);
 
   const all = lessons.data ?? [];
   const answers = all.filter(({ isQuestionAndAnswer }) => isQuestionAndAnswer);

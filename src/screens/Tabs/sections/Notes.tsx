@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { TabSection } from '@/api/appData/types';
-import { NOTES_SAVED_EVENT } from '@/api/notes/notesEvents';
+import { CHANGED_EVENT } from '@/api/changes';
 import type { Note } from '@/api/notes/types';
 import { NotesCard } from '@/components/notes/NotesCard';
 import { Section } from '@/components/sections/Section';
@@ -16,7 +16,10 @@ type Props = Pick<SectionProps, 'title' | 'onNotePress' | 'onSeeAll'> & { sectio
 /** The member's latest notes, each above its lesson. */
 export function Notes({ section, title, onNotePress, onSeeAll }: Props) {
   const [savings, setSavings] = useState(0);
-  useEffect(() => NOTES_SAVED_EVENT.listen(() => setSavings((count) => count + 1)), []);
+  useEffect(
+    () => CHANGED_EVENT.listen((subjects) => subjects.includes('notes') && setSavings((count) => count + 1)),
+    [],
+  );
   const notes = useFreshList(section, String(savings));
   if (!isSectionDrawn(section, notes)) return null;
   return (

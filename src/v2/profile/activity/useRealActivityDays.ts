@@ -6,7 +6,6 @@ import { useLoad } from '@/hooks/useLoad';
 import { useStore } from '@/utils/createStore';
 import { toActivityDay } from './activityDay';
 import { createActivityDays } from './createActivityDays';
-import { dayKeyOf } from './days';
 
 /** The content of some days of a month. What was read stays for as long as the screen is open. */
 export function useRealActivityDays(year: number, month: number, days: readonly number[]) {
