@@ -163,17 +163,18 @@ export async function getDocument(
 
 /**
  * For answers that bring what documents hold, but come another way: they may lack what waits here, or was written since
- * they were asked for. `withWrites` sets that into a document's fields.
+ * they were asked for. `withOwn` sets that into a document's fields.
  */
-export async function watchingWrites<T>(read: () => Promise<T>) {
-  const watch = queue.watch();
+export async function readWithOwnWrites<T>(read: () => Promise<T>) {
+  const writesMeanwhile = watchWrites(() => true);
   let writes: Write[] = [];
   const answer = await read().finally(() => {
-    writes = watch.end();
+    const { stored, waiting } = writesMeanwhile();
+    writes = [...stored, ...waiting];
   });
-  const withWrites = (path: string, fields: PlainFields) =>
+  const withOwn = (path: string, fields: PlainFields) =>
     writes.filter((write) => write.path === path).reduce(applyWrite, fields as PlainFields | undefined) ?? {};
-  return { answer, withWrites };
+  return { answer, withOwn };
 }
 
 /** The last answer for a document that the member keeps, with what they have changed since. */

@@ -58,11 +58,11 @@ export function hearDay(
   memberId: string,
   dayId: string,
   { journalQuestions, reflectionQuestions }: JournalTabData,
-  withWrites: (path: string, answers: DayAnswers) => object,
+  withOwn: (path: string, answers: DayAnswers) => object,
 ) {
   const hear = (questionType: string, questions: JournalQuestion[]) => {
     const page = { questionType, dayId };
-    const answers = withWrites(pathOf(memberId, page), answersIn(questions)) as DayAnswers;
+    const answers = withOwn(pathOf(memberId, page), answersIn(questions)) as DayAnswers;
     journalRecord.hear(memberId, page, answers);
   };
   hear('journal', journalQuestions);

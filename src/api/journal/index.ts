@@ -3,7 +3,7 @@ import { parseNotesFromObjects } from '@/api/notes/parser';
 import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
 import { currentUser } from '@/services/auth';
-import { watchingWrites } from '@/services/documents';
+import { readWithOwnWrites } from '@/services/documents';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { hearDay } from './days';
 import { journalDayId } from './journalRecord';
@@ -17,12 +17,12 @@ export const getJournalTabData = reader(
   { journalQuestions: [], reflectionQuestions: [], notes: [] },
   async (date: string): Promise<JournalTabData | undefined | ProjectError> => {
     const memberId = currentUser()?.uid;
-    const { answer, withWrites } = await watchingWrites(() =>
+    const { answer, withOwn } = await readWithOwnWrites(() =>
       executeCloudFunction('getJournalData', { date }),
     );
     if (isProjectError(answer)) return answer;
     const day = parseJournalTabData(answer?.data);
-    if (day && memberId) hearDay(memberId, journalDayId(date), day, withWrites);
+    if (day && memberId) hearDay(memberId, journalDayId(date), day, withOwn);
     return day;
   },
 );
