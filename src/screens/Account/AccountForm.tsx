@@ -1,7 +1,6 @@
-import { use, useState, type PropsWithChildren } from 'react';
+import { use, type PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { updateProfileDemographicsByKey } from '@/api/profile';
 import {
   AGE_OPTIONS,
   EDUCATION_OPTIONS,
@@ -9,14 +8,12 @@ import {
   GENDER_OPTIONS,
   OCCUPATION_OPTIONS,
 } from '@/api/profile/demographics';
-import type { Profile } from '@/api/profile/types';
 import { ProjectRadioInput } from '@/components/form/ProjectRadioInput';
 import { ProjectTextInput } from '@/components/form/ProjectTextInput';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
-import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
-import { useKeptTexts } from '@/hooks/useKeptTexts';
+import { useMemberDetails } from '@/hooks/useMemberDetails';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
@@ -41,55 +38,29 @@ const Part = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   </View>
 );
 
-const fieldOf = (key: 'firstName' | 'lastName') => `account/${key}`;
-
-/**
- * Each answer is saved by itself. A refused name stays in its field, also when the form is opened anew; a refused choice
- * gives way to the one before.
- */
-export function AccountForm({ profile }: { profile: Profile }) {
-  const { refreshProfile } = use(ProfileContext);
+/** Each answer is saved by itself. */
+export function AccountForm() {
   const { setUserProperty } = use(AnalyticsContext);
   const { showToast } = use(ToastContext);
-  const kept = useKeptTexts();
-  const [names, setNames] = useState(() => {
-    const nameOf = (key: 'firstName' | 'lastName') => kept.read(fieldOf(key), profile[key]) ?? profile[key];
-    return { firstName: nameOf('firstName'), lastName: nameOf('lastName') };
-  });
-  const [chosen, setChosen] = useState<Partial<Record<Question, string | null>>>({});
-
-  async function save(key: string, value: string) {
-    const error = await updateProfileDemographicsByKey(profile.userId, key, value);
-    if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
-    else void refreshProfile('editAccountDetails');
-    return !error;
-  }
-
-  async function saveName(key: keyof typeof names) {
-    const name = names[key].trim();
-    if (name && name !== profile[key] && (await save(key, name))) kept.taken(fieldOf(key), name);
-  }
+  const details = useMemberDetails(() =>
+    showToast(getProjectErrorForCode('genericTryAgain').getUserMessage()),
+  );
 
   async function choose(key: Question, code: string) {
-    setChosen((held) => ({ ...held, [key]: code }));
-    if (await save(key, code)) setUserProperty(TRAITS[key](code));
-    else setChosen((held) => (held[key] === code ? { ...held, [key]: undefined } : held));
+    if (await details.choose(key, code)) setUserProperty(TRAITS[key](code));
   }
 
-  const nameField = (key: keyof typeof names, placeholder: string, returnKeyType: 'next' | 'done') => (
+  const nameField = (key: 'firstName' | 'lastName', placeholder: string, returnKeyType: 'next' | 'done') => (
     <View style={styles.name}>
       <ProjectTextInput
         placeholder={placeholder}
-        defaultValue={names[key]}
+        value={details.textOf(key)}
         returnKeyType={returnKeyType}
         autoCapitalize="words"
         paddingLeft={16}
         backgroundColor={COLORS.greys.veryDark}
-        setValue={(value) => {
-          setNames((held) => ({ ...held, [key]: value }));
-          kept.keep(fieldOf(key), value, profile[key]);
-        }}
-        onBlur={() => void saveName(key)}
+        setValue={(value) => details.type(key, value)}
+        onBlur={() => void details.saveText(key)}
       />
     </View>
   );
@@ -106,7 +77,7 @@ export function AccountForm({ profile }: { profile: Profile }) {
             <ProjectRadioInput
               key={code}
               label={label}
-              isSelected={(chosen[key] ?? profile[key]) === code}
+              isSelected={details.chosen(key) === code}
               isSmall={'isSmall' in question}
               backgroundColor={COLORS.greys.veryDark}
               onPress={() => void choose(key, code)}

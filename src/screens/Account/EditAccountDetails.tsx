@@ -9,11 +9,7 @@ export default function EditAccountDetails() {
   const { currentProfile } = use(ProfileContext);
   return (
     <ProjectScreenContainer title="Edit account details" hasSimpleBack>
-      {currentProfile ? (
-        <AccountForm key={currentProfile.id} profile={currentProfile} />
-      ) : (
-        <ContentListActivityIndicator />
-      )}
+      {currentProfile ? <AccountForm key={currentProfile.id} /> : <ContentListActivityIndicator />}
     </ProjectScreenContainer>
   );
 }

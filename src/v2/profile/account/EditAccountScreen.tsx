@@ -1,8 +1,12 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { AGE_OPTIONS, GENDER_OPTIONS } from '@/api/profile/demographics';
+import { ProfileContext } from '@/contexts/ProfileContext';
+import { ShellContext } from '@/contexts/ShellContext';
 import { useSystemBack } from '@/device/back';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { useMemberDetails } from '@/hooks/useMemberDetails';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -11,45 +15,53 @@ import { Field } from './Field';
 import { FocusChips } from './FocusChips';
 import { ReadOnlyField } from './ReadOnlyField';
 import { Select } from './Select';
-import { useAccountForm } from './useAccountForm';
-import { useRealAccount, type AccountModel } from './useRealAccount';
 
 type Props = { onBack: () => void };
 
-/** A profile that arrives later fills the form once. */
-export function EditAccountScreen(props: Props) {
-  const account = useRealAccount();
-  return <AccountForm key={String(account.hasProfile)} {...props} account={account} />;
-}
+const TEXTS = ['firstName', 'lastName', 'country'] as const;
+const GOALS = Object.fromEntries([5, 10, 15, 20, 30].map((count) => [count, `${count} min / day`]));
+const REFUSED = 'Your change could not be saved. Please try again.';
 
-function AccountForm({ account, onBack }: Props & { account: AccountModel }) {
+export function EditAccountScreen({ onBack }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const form = useAccountForm(account);
+  const { say } = use(ShellContext);
+  const { getUserDetails } = use(ProfileContext);
+  const details = useMemberDetails(() => say(REFUSED));
   const [openSelect, setOpenSelect] = useState<'ageGroup' | 'gender' | 'dailyLearningGoal'>();
+  const [isSaving, setIsSaving] = useState(false);
+
+  /** Gives whether everything was saved. */
+  async function saveTexts() {
+    setIsSaving(true);
+    const errors = [];
+    for (const key of TEXTS) errors.push(await details.saveText(key));
+    setIsSaving(false);
+    return !errors.some(Boolean);
+  }
 
   /** A field that was being edited never gets to tell that it was left. */
   function leave() {
-    void form.saveTexts();
+    void saveTexts();
     onBack();
   }
   useSystemBack(leave);
 
-  const text = (key: 'firstName' | 'lastName' | 'country') => ({
+  const text = (key: (typeof TEXTS)[number]) => ({
     palette,
-    value: form.texts[key],
-    onChangeText: (value: string) => form.type(key, value),
-    onBlur: () => void form.saveText(key),
+    value: details.textOf(key),
+    onChangeText: (value: string) => details.type(key, value),
+    onBlur: () => void details.saveText(key),
   });
 
   function select(key: NonNullable<typeof openSelect>, options: Record<string, string>) {
-    const value = form.valueOf(key);
+    const value = details.chosen(key);
     return {
       palette,
       options,
       value,
       valueLabel: value ? options[value] : undefined,
-      onSelect: (code: string) => void form.choose(key, code),
+      onSelect: (code: string) => void details.choose(key, code),
       open: openSelect === key,
       onToggle: () => setOpenSelect((open) => (open === key ? undefined : key)),
     };
@@ -59,11 +71,11 @@ function AccountForm({ account, onBack }: Props & { account: AccountModel }) {
     <Pressable
       role="button"
       hitSlop={12}
-      disabled={form.isSaving}
+      disabled={isSaving}
       onPress={async () => {
-        if (await form.saveTexts()) onBack();
+        if (await saveTexts()) onBack();
       }}
-      style={form.isSaving && styles.busy}
+      style={isSaving && styles.busy}
     >
       <Text style={styles.save}>Save</Text>
     </Pressable>
@@ -89,17 +101,20 @@ function AccountForm({ account, onBack }: Props & { account: AccountModel }) {
             <Field {...text('firstName')} label="First name" autoComplete="given-name" style={styles.half} />
             <Field {...text('lastName')} label="Last name" autoComplete="family-name" style={styles.half} />
           </View>
-          <ReadOnlyField label="Email" value={account.email} palette={palette} />
+          <ReadOnlyField label="Email" value={getUserDetails()?.email || undefined} palette={palette} />
           <View style={[styles.row, isRowOpen && styles.front]}>
-            <Select {...select('ageGroup', account.ageOptions)} label="Age" style={styles.half} />
-            <Select {...select('gender', account.genderOptions)} label="Gender" style={styles.half} />
+            <Select {...select('ageGroup', AGE_OPTIONS)} label="Age" style={styles.half} />
+            <Select {...select('gender', GENDER_OPTIONS)} label="Gender" style={styles.half} />
           </View>
           <Field {...text('country')} label="Country" autoComplete="country" />
           <Text role="heading" aria-level={2} style={[styles.heading, styles.second]}>
             FROM YOUR ONBOARDING
           </Text>
-          <FocusChips value={form.valueOf('focus')} onChoose={(code) => void form.choose('focus', code)} />
-          <Select {...select('dailyLearningGoal', account.goalOptions)} label="Daily learning goal" />
+          <FocusChips
+            value={details.chosen('onboarding.bgPillar')}
+            onChoose={(code) => void details.choose('onboarding.bgPillar', code)}
+          />
+          <Select {...select('dailyLearningGoal', GOALS)} label="Daily learning goal" />
         </KeyboardScroll>
       )}
     </PageFrame>
