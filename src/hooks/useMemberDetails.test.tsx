@@ -1,9 +1,10 @@
-import { useState, type PropsWithChildren } from 'react';
+import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { updateProfileDemographicsByKey } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, type ProfileContextValue } from '@/contexts/ProfileContext';
+import { createStore, useStore } from '@/utils/createStore';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { useMemberDetails } from './useMemberDetails';
 
@@ -12,24 +13,25 @@ jest.mock('@/services/firebase');
 const write = jest.mocked(updateProfileDemographicsByKey);
 
 const onRefused = jest.fn();
-let stored: Partial<Profile>;
-/** Reads what is stored, as a return to the application does. */
-let refresh: () => Promise<Profile>;
+let stored = {} as Profile;
+const shown = createStore({ profile: stored });
+
+/** As a return to the application does it. */
+async function refreshProfile() {
+  shown.set({ profile: { ...stored } });
+  return stored;
+}
 
 function Member({ children }: PropsWithChildren) {
-  const [currentProfile, setProfile] = useState(stored as Profile);
-  refresh = async () => {
-    const fresh = { ...stored } as Profile;
-    setProfile(fresh);
-    return fresh;
-  };
-  const value = { currentProfile, refreshProfile: refresh } as unknown as ProfileContextValue;
+  const currentProfile = useStore(shown, ({ profile }) => profile);
+  const value = { currentProfile, refreshProfile } as unknown as ProfileContextValue;
   return <ProfileContext value={value}>{children}</ProfileContext>;
 }
 const open = () => renderHook(() => useMemberDetails(onRefused), { wrapper: Member }).result;
 
 beforeEach(() => {
-  stored = { id: 'nora', firstName: 'Nora', lastName: 'Ellenby', gender: 'female' };
+  stored = { id: 'nora', firstName: 'Nora', lastName: 'Ellenby', gender: 'female' } as Profile;
+  void refreshProfile();
   write.mockReset().mockImplementation(async (_, key, value) => {
     stored = { ...stored, [key]: value };
     return undefined;
@@ -40,7 +42,7 @@ it('saves what was typed, and leaves what was changed elsewhere meanwhile', asyn
   const page = open();
   act(() => page.current.type('lastName', 'Ellenby-Ray '));
   stored = { ...stored, firstName: 'Norah', gender: 'other' };
-  await act(async () => void (await refresh()));
+  await act(async () => void (await refreshProfile()));
   expect([page.current.textOf('firstName'), page.current.textOf('lastName')]).toEqual([
     'Norah',
     'Ellenby-Ray ',
@@ -57,7 +59,7 @@ it('follows again once its own change is stored', async () => {
   const page = open();
   await act(async () => void (await page.current.choose('gender', 'other')));
   stored = { ...stored, gender: 'male' };
-  await act(async () => void (await refresh()));
+  await act(async () => void (await refreshProfile()));
   expect(page.current.chosen('gender')).toBe('male');
 });
 
