@@ -33,3 +33,14 @@ test('a mouse finds what can be pressed, and where a row goes on', async ({ page
   await chip.hover();
   expect(await look()).not.toBe('none');
 });
+
+test.describe(() => {
+  test.use({ viewport: { width: 820, height: 1180 } });
+
+  test('the edge of a row is soft only where it cuts a card', async ({ page }) => {
+    await page.getByRole('tab', { name: 'Mentors' }).click();
+    const row = (label: string) => page.getByLabel(label, { exact: true });
+    await expect(row('Continue watching')).not.toHaveCSS('mask-image', 'none');
+    await expect(row('Trending right now')).toHaveCSS('mask-image', 'none');
+  });
+});

@@ -1,38 +1,12 @@
 import type { Page } from '@playwright/test';
 
 import { expect, isInSight, test } from './harness';
+import { openNetwork, openPost, post, scrollTo } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
 
-const post = (page: Page, text: string) =>
-  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
 const comment = (page: Page, author: string) => page.getByRole('article', { name: `Comment by ${author}` });
 const box = (page: Page) => page.getByPlaceholder('Say something valuable...');
-
-async function openNetwork(page: Page) {
-  await page.getByRole('tab', { name: 'Network' }).click();
-  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
-}
-
-/** Turns the wheel until the post is there. */
-async function scrollTo(page: Page, text: string) {
-  await page
-    .getByRole('article', { name: /^Post by/ })
-    .first()
-    .waitFor();
-  await page.mouse.move(195, 400);
-  for (let turn = 0; turn < 80 && !(await post(page, text).isVisible()); turn += 1) {
-    await page.mouse.wheel(0, 500);
-    await page.waitForTimeout(60);
-  }
-  return post(page, text);
-}
-
-async function openPost(page: Page, text: string) {
-  const card = await scrollTo(page, text);
-  await card.getByRole('button', { name: / comments?$/ }).click();
-  await page.getByRole('heading', { name: 'Post', exact: true }).waitFor();
-}
 
 async function say(page: Page, text: string) {
   await box(page).fill(text);
@@ -104,9 +78,16 @@ test('nothing that was written under a post is lost', async ({ page, backend }) 
   await expect(box(page)).toHaveValue('Such a zumblefrotz');
 
   backend.switches.set('social-next-write-fails', true);
-  await say(page, 'Window seats');
-  await page.getByText("Your comment wasn't posted. Please try again.").waitFor();
-  await expect(box(page)).toHaveValue('Window seats');
+  const long = 'Window seats\n'.repeat(5);
+  await say(page, long);
+  const message = page
+    .getByRole('status')
+    .filter({ hasText: "Your comment wasn't posted. Please try again." });
+  await expect(box(page)).toHaveValue(long);
+  // It covers none of the words.
+  const [{ y, height }, words] = [(await message.boundingBox())!, (await box(page).boundingBox())!];
+  expect(y + height).toBeLessThanOrEqual(words.y);
+  await box(page).fill('Window seats');
   await page.getByRole('tab', { name: 'Journal' }).click();
   for (const isReloaded of [false, true]) {
     if (isReloaded) await page.reload();

@@ -1,20 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { openNetwork, post } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
 
 /** Only of the screen in front: what it covers can't be pressed. */
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: typeof name === 'string' });
-const post = (page: Page, text: string) =>
-  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
-
-async function openNetwork(page: Page, tab?: string) {
-  await page.getByRole('tab', { name: 'Network' }).click();
-  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
-  if (tab) await page.getByRole('tab', { name: tab }).click();
-}
 
 async function search(page: Page, text: string, tab?: string) {
   await button(page, 'Search').click();

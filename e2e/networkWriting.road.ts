@@ -2,28 +2,15 @@ import { join } from 'path';
 import type { Page } from '@playwright/test';
 
 import { expect, isInSight, test } from './harness';
+import { openNetwork, post, write } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
 
 const pictures = ['icon.png', 'splash.png'].map((name) => join(__dirname, '..', 'assets', name));
 
-const post = (page: Page, text: string) =>
-  page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
 const title = (page: Page) => page.getByPlaceholder('Add a title...');
 const body = (page: Page) => page.getByPlaceholder("What's going on...");
 const send = (page: Page) => page.getByRole('button', { name: 'Post', exact: true });
-
-async function openNetwork(page: Page) {
-  await page.getByRole('tab', { name: 'Network' }).click();
-  await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
-}
-
-async function write(page: Page, what: 'Post' | 'Poll', community: string) {
-  await page.getByRole('button', { name: 'Create', exact: true }).click();
-  await page.getByRole('menuitem', { name: what }).click();
-  await page.getByRole('button', { name: new RegExp(community) }).click();
-  await page.getByRole('heading', { name: community, exact: true }).waitFor();
-}
 
 /** As a phone held upright takes it: lying on its side, with notes that say so, and where it was. */
 async function photo(page: Page) {
@@ -239,4 +226,46 @@ test('a community is called anew only once that is stored', async ({ page, backe
   expect(await page.getByRole('heading', { name: 'Strong Each Day' }).count()).toBe(0);
   await save.click();
   await page.getByRole('heading', { name: 'Strong Each Day' }).first().waitFor();
+});
+
+test('a community and a profile are changed from what is stored', async ({ page }) => {
+  await openNetwork(page, 'My Networks');
+  await page.getByRole('button', { name: /Strong Every Day/ }).click();
+  const edit = page.getByRole('button', { name: 'Edit Profile' });
+  await edit.click();
+  const name = page.getByPlaceholder('Name your network');
+  await name.fill('Strong Each Day');
+  await page.goBack();
+  await edit.click();
+  await expect(name).toHaveValue('Strong Every Day');
+
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Search' }).click();
+  await page.getByRole('tab', { name: 'Users' }).click();
+  await page.getByPlaceholder('Search network and user').fill('nora');
+  await page.getByRole('button', { name: 'Nora Ellenby' }).click();
+  await edit.click();
+  const about = page.getByLabel('About');
+  const stored = await about.inputValue();
+  await about.fill('Away');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await edit.click();
+  await expect(about).toHaveValue(stored);
+});
+
+test('in the place of a cover that was refused another one is chosen', async ({ page }) => {
+  await openNetwork(page, 'Explore');
+  await page.getByRole('link', { name: 'Create Network' }).click();
+  const upload = async (file: string | Parameters<Page['setInputFiles']>[1]) => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Image' }).click();
+    await (await chooser).setFiles(file);
+  };
+  await upload({ name: 'broken.gif', mimeType: 'image/gif', buffer: Buffer.from('no picture') });
+  const again = page.getByRole('button', { name: 'Upload Again' });
+  await again.waitFor();
+  await upload(pictures[0]);
+  await expect(again).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Upload Image' })).toHaveAttribute('aria-busy', 'false');
 });
