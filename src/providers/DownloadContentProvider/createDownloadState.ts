@@ -1,4 +1,8 @@
-import { downloadContentDefaults, type DownloadTarget } from '@/contexts/DownloadContentContext';
+import {
+  downloadContentDefaults,
+  type DownloadMap,
+  type DownloadTarget,
+} from '@/contexts/DownloadContentContext';
 import { DEFAULT_DOWNLOADING_PROGRESS_INFO } from '@/defines';
 import type { FileStore } from '@/device/files/types';
 import type { Transfer } from '@/device/transfers/types';
@@ -25,10 +29,12 @@ export const STOPPED = {
 export function createDownloadState(
   files: Pick<FileStore, 'freeSpace'>,
   keepDocuments: (paths: string[]) => Promise<void>,
+  readFolders: () => Promise<DownloadMap<object>>,
 ) {
   const pausedTransfers = new Map<string, Transfer>();
   let freeSpace: number | undefined;
   let isScanned = false;
+  let lastKeeping = 0;
 
   const createQueries = () =>
     createDownloadQueries(() => store.get(), {
@@ -54,12 +60,18 @@ export function createDownloadState(
     }
   }
 
-  /** Titles, lengths and order live in the database: without them a stored file could not be found offline. */
-  function keepRecords() {
-    // Until the folders are read, nobody knows what must be kept.
-    if (!isScanned) return;
+  /**
+   * Titles, lengths and order live in the database: without them a stored file could not be found offline. The folders
+   * are read anew, because another page of the browser may have downloaded something since.
+   */
+  async function keepRecords() {
+    const turn = (lastKeeping += 1);
+    const onDevice = await readFolders().catch((): DownloadMap<object> => ({}));
+    // Until the member's own are read, nobody knows what must be kept.
+    if (!isScanned || turn !== lastKeeping) return;
     const { downloadedContent, downloadingContent } = store.get();
-    const paths = [downloadedContent, downloadingContent]
+    const contents: DownloadMap<object | string>[] = [downloadedContent, onDevice, downloadingContent];
+    const paths = contents
       .flatMap((content) => Object.entries(content))
       .filter(([, lessons]) => Object.keys(lessons).length > 0)
       .flatMap(([collectionId, lessons]) => [
@@ -72,7 +84,7 @@ export function createDownloadState(
   function publish(change: Partial<DownloadedState>) {
     store.set({ ...change, ...createQueries() });
     if (change.downloadedContent) void readFreeSpace();
-    if (change.downloadedContent || change.downloadingContent) keepRecords();
+    if (change.downloadedContent || change.downloadingContent) void keepRecords();
   }
 
   return {

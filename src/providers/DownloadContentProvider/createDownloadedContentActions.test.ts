@@ -199,8 +199,18 @@ test('lessons download one after the other, and their files are found again afte
     downloaded_lessons: 3,
     wifi_on_trait: 'true',
   });
+  await settled();
   expect(after.kept.at(-1)).toEqual(kept.at(-1));
   expect([...files.entries.keys()].filter((path) => path.includes('tempFiles'))).toEqual([]);
+});
+
+test('what two pages of a browser download stays readable without a connection', async () => {
+  const one = await setUp();
+  const other = await setUp({ files: one.files, lists: one.lists });
+  await Promise.all([one.ask('a'), other.ask('b')]);
+  await one.transfers[0].end();
+  await other.transfers[0].end();
+  expect(other.kept.at(-1)).toEqual(['contentGroups/path', 'lessons/b', 'lessons/a']);
 });
 
 test('a paused transfer goes on where it stood; one paused while queued holds back those behind it', async () => {

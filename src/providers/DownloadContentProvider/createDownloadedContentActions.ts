@@ -18,7 +18,7 @@ export function createDownloadedContentActions(neighbours: DownloadNeighbours, d
   const { files, lists, storage, keepDocuments } = device;
   const { sendEvent, setUserProperty } = neighbours;
   const stored = createDownloadedContentFiles(files);
-  const state = createDownloadState(files, keepDocuments);
+  const state = createDownloadState(files, keepDocuments, stored.scan);
   const { store, publish } = state;
   const reports = createDownloadReports(sendEvent);
   const wifiSetting = createWifiSetting(storage, state, setUserProperty);
@@ -69,7 +69,7 @@ export function createDownloadedContentActions(neighbours: DownloadNeighbours, d
     connectionChanged(connection: ConnectionType) {
       if (connection === 'none') return;
       // Some may not have been readable when their download ended.
-      state.keepRecords();
+      void state.keepRecords();
       queue.goOnWhenConnected();
     },
     operations: {
