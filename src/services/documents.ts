@@ -17,7 +17,7 @@ export type { Fields } from './fieldValues';
 export type { WriteAnswer } from './queue';
 export type { WriteOptions } from './writes';
 export { dropField, serverTime, union } from './fieldValues';
-export { changedList, changedRecord, changedText, closedWeekDocument, countedWeek } from './joins';
+export { changedList, changedRecord, changedText, closedWeekDocument, countedWeek, doneSteps } from './joins';
 
 /** Database timestamps come as `DatabaseTime`, everything else as it was stored. */
 export type StoredDocument = { id: string; data: Record<string, any> };

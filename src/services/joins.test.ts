@@ -1,6 +1,6 @@
 import { DAY_MS } from '@/utils/dateFormat';
 import { toPlainFields } from './fieldValues';
-import { changedList, changedRecord, changedText, closedWeekDocument, countedWeek } from './joins';
+import { changedList, changedRecord, changedText, closedWeekDocument, countedWeek, doneSteps } from './joins';
 import { applyWrite, follow, supersedes, type Write } from './writes';
 
 const write = (fields: object): Write => ({
@@ -41,6 +41,12 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   ['begins a new week', week(7, 'a'), countedWeek(week(14)), week(14)],
   ['leaves a new week alone', week(14), countedWeek(week(7, 'a')), week(14)],
   ['drops a week that lies ahead', week(99_999, 'a'), countedWeek(week(7, 'b')), week(7, 'b')],
+  [
+    'adds steps that were done elsewhere',
+    { doneMask: 3, doneSteps: 2 },
+    doneSteps({ doneMask: 4, doneSteps: 1 }),
+    { doneMask: 7, doneSteps: 3 },
+  ],
   ['replaces a text that nobody else changed', 'One', changedText('One', 'Two'), 'Two'],
   ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
   ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],

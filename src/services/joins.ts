@@ -83,6 +83,19 @@ const closedWeek: Rule<ClosedWeek> = {
   follow: (older, newer) => closedWeek.join(older, newer) as ClosedWeek,
 };
 
+type Steps = { doneMask: number; doneSteps: number };
+
+const bitsIn = (mask: number): number => (mask ? (mask & 1) + bitsIn(mask >>> 1) : 0);
+
+const steps: Rule<Steps> = {
+  join(stored, given) {
+    const held = (stored ?? {}) as Partial<Steps>;
+    const doneMask = (held.doneMask ?? 0) | given.doneMask;
+    return { ...held, doneMask, doneSteps: bitsIn(doneMask) };
+  },
+  follow: (older, newer) => steps.join(older, newer) as Steps,
+};
+
 /** `between` stands between what several have written: a new line, unless the text has but one. */
 type TextChange = { text: string | null; before: string; between?: string };
 
@@ -103,7 +116,7 @@ const text: Rule<TextChange> = {
   follow: (older, newer) => ({ ...newer, before: older.before }),
 };
 
-const rules = { list, record, week, closedWeek, text };
+const rules = { list, record, week, closedWeek, steps, text };
 type Join = { '@join': [name: keyof typeof rules, given: Plain] };
 
 export const isJoin = (value: unknown): value is Join => isRecord(value) && '@join' in value;
@@ -145,6 +158,9 @@ export function changedRecord(before: Record<string, unknown>, after: Record<str
 
 /** Lessons counted in a week: those of all devices together. */
 export const countedWeek = (given: Week) => joinBy('week', given);
+
+/** Steps of which each device may have seen some done. A step's place is its bit in the mask. */
+export const doneSteps = (given: Steps) => joinBy('steps', given);
 
 /** A document for `mergeDocument`: a week that several devices may close, each with the lessons that it knows. */
 export const closedWeekDocument = (given: ClosedWeek) => joinBy('closedWeek', given) as Fields;

@@ -13,6 +13,7 @@ import {
   changedRecord,
   closedWeekDocument,
   countedWeek,
+  doneSteps,
   dropField,
   getDocument,
   keptDocument,
@@ -40,6 +41,7 @@ import type {
   ContentReminder,
   LessonFavorite,
   OnboardingChecklist,
+  OnboardTutorial,
   Profile,
   ProfileOnboarding,
   WeeklyReps,
@@ -199,13 +201,16 @@ export const updateNewOnboardingField = (profileId: string, field: string, value
     writeProfile('updateNewOnboardingField', profileId, { [`onboarding.${field}`]: value, ...stamp() }),
   );
 
-export const updateOnboardTutorialProgress = (profileId: string, doneMask: number, doneSteps: number) =>
+export const updateOnboardTutorialProgress = (
+  profileId: string,
+  onboardTutorial: Required<OnboardTutorial>,
+) =>
   succeeded(
     writeProfile(
       'updateOnboardTutorialProgress',
       profileId,
-      { 'onboardTutorial.doneMask': doneMask, 'onboardTutorial.doneSteps': doneSteps, ...stamp() },
-      { quiet: true },
+      { onboardTutorial, ...stamp() },
+      { quiet: true, unchecked: { onboardTutorial: doneSteps(onboardTutorial) } },
     ),
   );
 

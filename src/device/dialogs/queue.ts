@@ -12,7 +12,9 @@ let lastId = 0;
 
 export function ask(dialog: Dialog) {
   const buttons = dialog.buttons?.length ? dialog.buttons : [OK];
-  questions.set(({ list }) => ({ list: [...list, { ...dialog, buttons, id: ++lastId }] }));
+  const id = ++lastId;
+  questions.set(({ list }) => ({ list: [...list, { ...dialog, buttons, id }] }));
+  return () => answer(id);
 }
 
 /** Takes a question away, then runs what was chosen. A second press on the same question does nothing. */

@@ -19,5 +19,8 @@ export type Dialog = {
 /** A question from anywhere: no screen is needed, and a navigation reset doesn't take it away. */
 export type ShowAlert = (title: string, text?: string, buttons?: DialogButton[]) => void;
 
-/** A dialog of our own drawing on every platform, for questions that need more than buttons. */
-export type ShowDialog = (dialog: Dialog) => void;
+/**
+ * A dialog of our own drawing on every platform, for questions that need more than buttons. Gives what takes it away
+ * once there is nothing to ask any more.
+ */
+export type ShowDialog = (dialog: Dialog) => () => void;

@@ -1,6 +1,6 @@
 import type { Profile } from '@/api/profile/types';
 import type { PendingCredential, SocialSignInResult } from '@/contexts/AuthContext';
-import type { ShowAlert } from '@/device/dialogs/types';
+import type { ShowDialog } from '@/device/dialogs/types';
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { isProjectError } from '@/utils/errors';
 import { startBackend } from '../../../backend/startBackend';
@@ -14,7 +14,8 @@ let stopSending: () => void;
 
 const resetTo = jest.fn();
 const enterShell = jest.fn();
-const showAlert = jest.fn<void, Parameters<ShowAlert>>();
+const closeDialog = jest.fn();
+const showDialog = jest.fn<() => void, Parameters<ShowDialog>>(() => closeDialog);
 const setCurrentProfile = jest.fn();
 /** Who the next account picker gives. */
 let picked: { email: string; given?: string } | 'cancelled';
@@ -28,7 +29,7 @@ function start() {
   stopSending = services.startSendingWrites();
   jest.doMock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
   jest.doMock('@/navigation/navigationRef', () => ({ resetTo, enterShell }));
-  jest.doMock('@/device/dialogs', () => ({ showAlert }));
+  jest.doMock('@/device/dialogs', () => ({ showDialog }));
   const { recorded } = jest.requireActual<typeof import('@/services/recorder')>('@/services/recorder');
   jest.doMock('@/services/linkService', () => ({
     linkService: recorded('branch', ['setIdentity', 'logOut', 'logEvent']),
@@ -236,11 +237,22 @@ it('says that a silent backend can’t be reached, and lets a member in once it 
   await signInElsewhere(nora);
   backend.switches.set('offline', true);
   await auth.session.resume(undefined);
-  const [title, , buttons = []] = showAlert.mock.lastCall!;
+  const [{ title, buttons = [] }] = showDialog.mock.lastCall!;
   expect(title).toBe('Kelo can’t be reached');
   backend.switches.set('offline', false);
   buttons.at(-1)?.onPress?.();
   await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
+});
+
+it('takes back that it can’t be reached when the member is let in after all', async () => {
+  await signInElsewhere(nora);
+  backend.switches.set('offline', true);
+  await auth.session.resume(undefined);
+  backend.switches.set('offline', false);
+  expect(closeDialog).not.toHaveBeenCalled();
+  auth.session.createReporter()({ uid: 'member-established' });
+  await new Promise((resolve) => enterShell.mockImplementationOnce(() => resolve(undefined)));
+  expect(closeDialog).toHaveBeenCalledTimes(1);
 });
 
 it('follows another page of the browser, where somebody else signed in', async () => {

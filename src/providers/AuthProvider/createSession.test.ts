@@ -1,6 +1,6 @@
 import { getProfileByUserId } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
-import { showAlert } from '@/device/dialogs';
+import { showDialog } from '@/device/dialogs';
 import { enterShell } from '@/navigation/navigationRef';
 import { currentUser } from '@/services/auth';
 import { captureLog } from '@/utils/log';
@@ -9,11 +9,12 @@ import { createSession, type SessionHelpers } from './createSession';
 jest.mock('@/api/auth', () => ({}));
 jest.mock('@/api/profile', () => ({ getProfileByUserId: jest.fn() }));
 jest.mock('@/api/notes', () => ({ getAllNotesCountForProfileId: async () => 0 }));
-jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
+jest.mock('@/device/dialogs', () => ({ showDialog: jest.fn() }));
 jest.mock('@/navigation/navigationRef', () => ({ enterShell: jest.fn(), resetTo: jest.fn() }));
 jest.mock('@/services/auth', () => ({
   currentUser: jest.fn(() => ({ uid: 'nora' })),
   onMemberChange: jest.fn(),
+  signInKnown: async () => {},
 }));
 jest.mock('@/services/linkService', () => ({ linkService: { setIdentity: async () => {} } }));
 
@@ -46,7 +47,7 @@ it('calls nobody unreachable whose profile is here while the code of their scree
   void session.resume(undefined);
   await jest.advanceTimersByTimeAsync(5000);
   expect(enterShell).toHaveBeenCalled();
-  expect(showAlert).not.toHaveBeenCalled();
+  expect(showDialog).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 
@@ -59,4 +60,14 @@ it('lets nobody in whose profile comes after they have left', async () => {
   answer(nora);
   await resumed;
   expect(setCurrentProfile).not.toHaveBeenCalled();
+});
+
+it('tells services the streak as it is now, not as it was when the device last read it', async () => {
+  const streakOf = (dailyStreak: number) => ({ ...nora, userId: 'nora', stats: { dailyStreak } }) as Profile;
+  const setUserProperty = jest.fn();
+  const refreshProfile = async () => streakOf(1);
+  await createSession({ ...helpers, setUserProperty, refreshProfile }).resume(streakOf(9));
+  await new Promise(process.nextTick);
+  const streaks = setUserProperty.mock.calls.filter(([{ name }]) => name === 'current_streak');
+  expect(streaks.map(([{ value }]) => value)).toEqual(['1']);
 });

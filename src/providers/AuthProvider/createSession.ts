@@ -5,7 +5,7 @@ import type { Profile } from '@/api/profile/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { LinkedAccountResult, PendingCredential, SignInMethod } from '@/contexts/AuthContext';
 import type { ProfileContextValue } from '@/contexts/ProfileContext';
-import { showAlert } from '@/device/dialogs';
+import { showDialog } from '@/device/dialogs';
 import { arrival, setOut } from '@/device/waiting/arrival';
 import { enterShell, resetTo } from '@/navigation/navigationRef';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
@@ -58,17 +58,33 @@ export function createSession(helpers: SessionHelpers) {
   const pendingCredentialRef: { current?: PendingCredential } = {};
   let isOwnSignOut = false;
   let memberId: string | undefined;
-  let isToldUnreachable = false;
+  /** Takes the message away that nothing of the member could be read. */
+  let closeUnreachable: (() => void) | undefined;
 
   function setMember(profile?: Profile) {
     memberId = profile?.id;
+    if (profile) {
+      closeUnreachable?.();
+      closeUnreachable = undefined;
+    }
     helpers.setCurrentProfile(profile);
   }
 
   const now = () => clock.date().toISOString();
 
+  /** `fresh` is the profile as it is being read anew: streaks may have ended since the kept one was read. */
+  async function tellTraits(profile: Profile, fresh?: Promise<Profile | undefined>) {
+    const newest = (await fresh) ?? profile;
+    if (memberId === newest.id)
+      await updateAnalyticsProfileAttributes(newest, helpers, helpers.getOnboardingVersionText());
+  }
+
   /** Everything that follows a sign-in and that no screen waits for. */
-  function tellServices(profile: Profile, occasion: 'onLogin' | 'resumeSession') {
+  function tellServices(
+    profile: Profile,
+    occasion: 'onLogin' | 'resumeSession',
+    fresh?: Promise<Profile | undefined>,
+  ) {
     inBackground(helpers.onUpdateInteractionInfo(profile, occasion));
     inBackground(helpers.deleteOldProfileData(profile));
     const email = currentUser()?.email;
@@ -76,7 +92,7 @@ export function createSession(helpers: SessionHelpers) {
     if (email) helpers.setUserEmail(email);
     helpers.facebookEvents.setFacebookUserIdentity(profile.id, email);
     inBackground(helpers.sendEvent(EVENTS.did_open_app()));
-    inBackground(updateAnalyticsProfileAttributes(profile, helpers, helpers.getOnboardingVersionText()));
+    inBackground(tellTraits(profile, fresh));
   }
 
   function navigateOnLogin(profile: Profile) {
@@ -154,10 +170,9 @@ export function createSession(helpers: SessionHelpers) {
   /** Somebody is signed in, but nothing is known of them: neither here nor, for now, from the backend. */
   function tellUnreachable(userId: string) {
     // A member was found: only their screens are still on their way.
-    if (isToldUnreachable || memberId) return;
-    isToldUnreachable = true;
+    if (closeUnreachable || memberId) return;
     const tryAgain = async () => {
-      isToldUnreachable = false;
+      closeUnreachable = undefined;
       helpers.setIsLoading(true);
       try {
         await takeSession(userId);
@@ -166,10 +181,14 @@ export function createSession(helpers: SessionHelpers) {
         helpers.setIsLoading(false);
       }
     };
-    showAlert('Kelo can’t be reached', getProjectErrorFromRawError({ kind: 'offline' }).message, [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Try again', onPress: () => inBackground(tryAgain()) },
-    ]);
+    closeUnreachable = showDialog({
+      title: 'Kelo can’t be reached',
+      text: getProjectErrorFromRawError({ kind: 'offline' }).message,
+      buttons: [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Try again', onPress: () => inBackground(tryAgain()) },
+      ],
+    });
   }
 
   /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
@@ -180,12 +199,13 @@ export function createSession(helpers: SessionHelpers) {
       if (userId) await withLimit(PATIENCE_MS, takeSession(userId)).catch(() => tellUnreachable(userId));
       return;
     }
+    let fresh: Promise<Profile | undefined> | undefined;
     // The first screens don't wait for the sign-in service. What it says is the reporter's concern.
     if (initialUser && initialUser.id === currentUser()?.uid) {
       setMember(initialUser);
       await signInKnown();
       if (memberId !== initialUser.id) return;
-      inBackground(helpers.refreshProfile('resumeSession'));
+      fresh = helpers.refreshProfile('resumeSession');
     }
     const userId = currentUser()?.uid;
     // After a crash of the whole interface somebody else may be signed in than at the start.
@@ -198,7 +218,7 @@ export function createSession(helpers: SessionHelpers) {
     if (memberId !== found.id) setMember(found);
     store.set({ didLogin: now() });
     await helpers.identifyUser(found.userId);
-    tellServices(found, 'resumeSession');
+    tellServices(found, 'resumeSession', fresh);
   }
 
   /** Takes up a session that began without this provider, unless somebody signed in or out meanwhile. */

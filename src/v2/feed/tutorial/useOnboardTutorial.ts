@@ -9,47 +9,39 @@ import { countOnboardSteps, hasStep, ONBOARD_ALL_DONE_MASK, storedMask } from '.
 const SHOWN_MS = 2500;
 const FADE_MS = 450;
 
-/** What the member has done of the first steps on the feed, kept in the profile. */
+/** What the member has done of the first steps on the feed, here or on another device: it stands in the profile. */
 export function useOnboardTutorial() {
   const { currentProfile, currentProfileRef, setCurrentProfile } = use(ProfileContext);
   const profileId = currentProfile?.id;
-  const [state, setState] = useState({ of: undefined as string | undefined, doneMask: 0, isHidden: false });
-  const [isFading, setFading] = useState(false);
+  const doneMask = storedMask(currentProfile?.onboardTutorial);
+  /** The last step was done just now, and here. */
+  const [farewell, setFarewell] = useState<'shown' | 'fading'>();
 
-  // Only the first profile of a member counts: after that the steps done here run ahead of it.
-  if (state.of !== profileId) {
-    const doneMask = storedMask(currentProfile?.onboardTutorial);
-    setState({ of: profileId, doneMask, isHidden: doneMask === ONBOARD_ALL_DONE_MASK });
-    setFading(false);
-  }
-
-  const { doneMask, isHidden } = state;
-  const isLeaving = doneMask === ONBOARD_ALL_DONE_MASK && !isHidden;
   useEffect(() => {
-    if (!isLeaving) return undefined;
-    const fade = setTimeout(() => setFading(true), SHOWN_MS);
-    const hide = setTimeout(() => setState((held) => ({ ...held, isHidden: true })), SHOWN_MS + FADE_MS);
-    return () => {
-      clearTimeout(fade);
-      clearTimeout(hide);
-    };
-  }, [isLeaving]);
+    if (!farewell) return undefined;
+    const isShown = farewell === 'shown';
+    const timer = setTimeout(() => setFarewell(isShown ? 'fading' : undefined), isShown ? SHOWN_MS : FADE_MS);
+    return () => clearTimeout(timer);
+  }, [farewell]);
 
   const complete = useStable((step: number) => {
     const profile = currentProfileRef.current;
-    if (!profileId || profile?.id !== profileId || hasStep(doneMask, step)) return;
-    const mask = doneMask | (1 << step);
-    setState((held) => ({ ...held, doneMask: held.doneMask | (1 << step) }));
-
-    const stored = profile.onboardTutorial?.doneMask ?? 0;
-    const merged = stored | mask;
-    if (merged === stored) return;
-    const onboardTutorial = { doneMask: merged, doneSteps: countOnboardSteps(merged) };
+    const held = storedMask(profile?.onboardTutorial);
+    if (!profile || hasStep(held, step)) return;
+    const mask = held | (1 << step);
+    if (mask === ONBOARD_ALL_DONE_MASK) setFarewell('shown');
+    const onboardTutorial = { doneMask: mask, doneSteps: countOnboardSteps(mask) };
     setCurrentProfile({ ...profile, onboardTutorial });
-    void updateOnboardTutorialProgress(profileId, merged, onboardTutorial.doneSteps);
+    void updateOnboardTutorialProgress(profile.id, onboardTutorial);
   });
 
-  return { isReady: !!profileId, doneMask, isHidden, isFading, complete };
+  return {
+    isReady: !!profileId,
+    doneMask,
+    isHidden: doneMask === ONBOARD_ALL_DONE_MASK && !farewell,
+    isFading: farewell === 'fading',
+    complete,
+  };
 }
 
 export type OnboardTutorialState = ReturnType<typeof useOnboardTutorial>;
