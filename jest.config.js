@@ -14,7 +14,7 @@ const app = {
   transform: { ...expo.transform, [scripts]: babel, '\\.mjs$': babel },
   transformIgnorePatterns: [packages.replace('(?!(', '(?!(nitro-core|@?firebase|'), ...rest],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/social-kit/**/*.test.{ts,tsx}'],
-  testPathIgnorePatterns: [...ignored, '\\.node\\.test\\.ts$'],
+  testPathIgnorePatterns: [...ignored, '\\.node\\.test\\.tsx?$'],
 };
 
 // The backend, the social client and whatever is tried against a running backend run in plain Node.
@@ -27,7 +27,7 @@ const node = {
     '<rootDir>/backend/**/*.test.ts',
     '<rootDir>/scripts/**/*.test.ts',
     '<rootDir>/social-client/**/*.test.ts',
-    '<rootDir>/src/**/*.node.test.ts',
+    '<rootDir>/src/**/*.node.test.{ts,tsx}',
   ],
   testPathIgnorePatterns: ignored,
 };

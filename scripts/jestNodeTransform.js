@@ -5,6 +5,7 @@ module.exports = {
   process: (source, file) =>
     transformSync(source, {
       loader: file.endsWith('x') ? 'tsx' : 'ts',
+      jsx: 'automatic',
       format: 'cjs',
       target: 'node20',
       // Jest's modules know `require` only.

@@ -76,6 +76,7 @@ export function launch(url: string, device: Device) {
   process.env.EXPO_PUBLIC_LOCAL_BACKEND = url;
   jest.doMock('@/device/storage', device.storage);
   jest.doMock('@/device/appState', () => ({
+    appPresence: () => 'active',
     watchAppPresence: (listener: (presence: string) => void) => {
       const tell = () => listener('active');
       device.returns.add(tell);

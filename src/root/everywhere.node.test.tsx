@@ -1,0 +1,207 @@
+import type { Lesson } from '@/api/lessons/types';
+import type { Profile } from '@/api/profile/types';
+import { createDevice, launch } from '@/services/testing/nodeServices';
+import { startBackend, type Backend } from '../../backend/startBackend';
+
+const nora = 'member-established';
+const friday = Date.parse('2027-03-19T10:00:00Z');
+const monday = Date.parse('2027-03-15T00:00:00Z');
+const DAY_MS = 86_400_000;
+
+// Its own warning speaks of the browser.
+Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
+
+let backend: Backend;
+
+const load = () => ({
+  ...jest.requireActual<typeof import('react')>('react'),
+  ...jest.requireActual<typeof import('@/providers/ProfileProvider/ProfileProvider')>(
+    '@/providers/ProfileProvider/ProfileProvider',
+  ),
+  ...jest.requireActual<typeof import('@/contexts/ProfileContext')>('@/contexts/ProfileContext'),
+  ...jest.requireActual<typeof import('@/hooks/useMemberDetails')>('@/hooks/useMemberDetails'),
+  ...jest.requireActual<typeof import('@/v2/feed/tutorial/useOnboardTutorial')>(
+    '@/v2/feed/tutorial/useOnboardTutorial',
+  ),
+  ...jest.requireActual<typeof import('@/playback/playbackStates')>('@/playback/playbackStates'),
+  ...jest.requireActual<typeof import('@/api/profile')>('@/api/profile'),
+  ...jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock'),
+  ...jest.requireActual<typeof import('@/utils/log')>('@/utils/log'),
+  renderer: jest.requireActual<typeof import('react-test-renderer')>('react-test-renderer'),
+});
+
+async function until(test: () => unknown) {
+  for (let tries = 0; tries < 200 && !test(); tries += 1)
+    await new Promise((resolve) => setTimeout(resolve, 20));
+}
+
+/** The application on a device, with a screen that uses all that the table below looks at. */
+async function open(device = createDevice()) {
+  const services = launch(backend.url, device);
+  const app = load();
+  app.captureLog(() => {});
+  app.clock.set(backend.clock.now());
+  const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
+  const credential = GoogleAuthProvider.credential(makeUpToken('google', 'nora.ellenby@example.com'));
+  await signInWithCredential(auth(), credential);
+  const stopSending = services.startSendingWrites();
+
+  function useScreen() {
+    return {
+      member: app.use(app.ProfileContext),
+      details: app.useMemberDetails(() => {}),
+      firstSteps: app.useOnboardTutorial(),
+    };
+  }
+  let screen: ReturnType<typeof useScreen> | undefined;
+  function Screen() {
+    screen = useScreen();
+    return null;
+  }
+  const page = app.renderer.create(
+    <app.ProfileProvider>
+      <Screen />
+    </app.ProfileProvider>,
+  );
+  const shown = () => screen!;
+  await until(() => screen);
+  // As a session does that is taken up again.
+  const profile = app.getKeptProfile(nora) ?? (await app.getProfileByUserId(nora));
+  shown().member.setCurrentProfile(profile as Profile);
+  void shown().member.refreshProfile();
+  await until(() => shown().member.currentProfile);
+  return {
+    shown,
+    rest: (position: number) => app.PLAYBACK_RESTED_EVENT.emit({ lessonId: lesson.id, position }),
+    settled: services.writesSettled,
+    comeBack: () => device.returns.forEach((tell) => tell()),
+    async end() {
+      await services.writesSettled();
+      page.unmount();
+      stopSending();
+      device.end();
+      await auth().signOut();
+    },
+  };
+}
+type App = Awaited<ReturnType<typeof open>>;
+type Shown = ReturnType<App['shown']>;
+
+const lesson = { id: 'lesson-small-steps', title: 'Calm', totalLength: 600, mediaType: 'audio' } as Lesson;
+const favorite = {
+  createdAtDate: new Date(friday),
+  updatedAtDate: new Date(friday),
+  linkedContentId: lesson.id,
+  linkedContentType: 'lesson',
+  linkedContentTitle: lesson.title,
+};
+
+async function play({ shown, rest }: App, position: number) {
+  await shown().member.initializePlaybackState(lesson);
+  await shown().member.updatePlaybackState(lesson, position - 5, lesson.totalLength);
+  rest(position);
+}
+
+/** How a member changes each kind of their data, and what screens then show of it. */
+const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown) => unknown]> = {
+  favorites: [
+    ({ shown }) => {
+      const { currentProfile, updateFavoritesList } = shown().member;
+      return updateFavoritesList([...(currentProfile?.lessonFavorites ?? []), favorite]);
+    },
+    ({ member }) => member.currentProfile?.lessonFavorites.map(({ linkedContentId }) => linkedContentId),
+  ],
+  savedItems: [
+    ({ shown }) => shown().member.updateProfileSavedItems(['course-calm']),
+    ({ member }) => member.currentProfile?.savedItems,
+  ],
+  // It counts towards the week as well.
+  place: [(app) => play(app, 500), ({ member }) => member.playbackStates[lesson.id]?.progress],
+  weeklyReps: [
+    ({ shown }) => shown().member.incrementWeeklyReps('lesson-calm-1'),
+    ({ member }) => member.weeklyReps?.count,
+  ],
+  autoplay: [
+    ({ shown }) => shown().member.updateProfileAutoplaySetting(false),
+    ({ member }) => member.currentProfile?.settings?.autoplay,
+  ],
+  name: [
+    async ({ shown }) => {
+      shown().details.type('firstName', 'Norah');
+      await until(() => shown().details.textOf('firstName') === 'Norah');
+      await shown().details.saveText('firstName');
+    },
+    ({ details }) => details.textOf('firstName'),
+  ],
+  gender: [
+    ({ shown }) => shown().details.choose('gender', 'other'),
+    ({ details }) => details.chosen('gender'),
+  ],
+  firstSteps: [({ shown }) => shown().firstSteps.complete(1), ({ firstSteps }) => firstSteps.doneMask],
+};
+
+const look = ({ shown }: App) =>
+  Object.fromEntries(Object.entries(kinds).map(([name, [, lookAt]]) => [name, lookAt(shown())]));
+
+/** What is shown once everything has arrived. */
+async function finallyShown(app: App, expected: object) {
+  await until(() => JSON.stringify(look(app)) === JSON.stringify(expected));
+  return look(app);
+}
+
+beforeAll(async () => {
+  backend = await startBackend({ now: friday });
+});
+beforeEach(() => {
+  backend.reset({ scenario: 'established', now: friday });
+  const profile = backend.store.get<object>(`profiles/${nora}`);
+  backend.store.set(`profiles/${nora}`, { ...profile, onboardTutorial: { doneMask: 1, doneSteps: 1 } });
+});
+afterAll(() => backend.close());
+
+it('shows what a member changes on all their devices, and none of them takes it back', async () => {
+  const closed = createDevice();
+  await (await open(closed)).end();
+  const other = await open();
+  await play(other, 62);
+  await other.settled();
+  const phone = createDevice();
+  let app = await open(phone);
+  const before = look(app);
+
+  for (const [change] of Object.values(kinds)) await change(app);
+  const unchanged = () =>
+    Object.entries(look(app)).filter(
+      ([name, value]) => JSON.stringify(value) === JSON.stringify(before[name]),
+    );
+  await until(() => !unchanged().length);
+  expect(unchanged()).toEqual([]);
+  const now = look(app);
+  await app.settled();
+
+  // Looked at, and put away untouched.
+  other.comeBack();
+  expect(await finallyShown(other, now)).toEqual(now);
+  other.rest(62);
+  await other.end();
+  await app.end();
+  app = await open(phone);
+  expect(await finallyShown(app, now)).toEqual(now);
+  await app.end();
+
+  backend.clock.set(friday + 10 * DAY_MS);
+  const then = { ...now, weeklyReps: 1 };
+  app = await open(phone);
+  await app.shown().member.incrementWeeklyReps(lesson.id);
+  expect(await finallyShown(app, then)).toEqual(then);
+  const late = await open(closed);
+  expect(await finallyShown(late, then)).toEqual(then);
+  await late.end();
+  app.comeBack();
+  expect(await finallyShown(app, then)).toEqual(then);
+  await app.end();
+  expect(backend.store.get(`profiles/${nora}/weeklyRepsHistory/${monday}`)).toMatchObject({
+    count: now.weeklyReps,
+    goalReached: true,
+  });
+});
