@@ -62,6 +62,7 @@ function prebuild(settings: Record<string, string>) {
     );
     return Object.keys((JSON.parse(answer) as { dependencies: object }).dependencies);
   };
+  const extension = 'ios/NotificationService/NotificationService-Info.plist';
   const files = {
     manifest: read('android/app/src/main/AndroidManifest.xml'),
     activity: read('android/app/src/main/java/com/kelo/MainActivity.kt'),
@@ -71,6 +72,7 @@ function prebuild(settings: Record<string, string>) {
     info: read('ios/Kelo/Info.plist'),
     privacy: read('ios/Kelo/PrivacyInfo.xcprivacy'),
     pods: read('ios/Podfile'),
+    extension: existsSync(join(folder, extension)) ? read(extension) : '',
     project: read('ios/Kelo.xcodeproj/project.pbxproj'),
     gradle: read('android/app/build.gradle'),
     linked: { android: linked('android'), ios: linked('ios') },
@@ -118,11 +120,13 @@ it('links, pushes and analytics are wired into the native side', () => {
 });
 
 it('pushes come with pictures, in builds that have the service', () => {
-  const { pods, project } = built.every;
+  const { pods, project, extension } = built.every;
   expect(pods).toMatch(/target 'NotificationService' do[^]*pod 'customerio-reactnative-richpush\/apn'/);
   expect(project).toMatch(/productType = "com.apple.product-type.app-extension"/);
   expect(project).toContain('PRODUCT_BUNDLE_IDENTIFIER = "com.kelo.richpush"');
   expect(project).toMatch(/NotificationService\.swift in Sources/);
+  // Without a name of its own the App Store refuses the whole application.
+  expect(extension).toMatch(/<key>CFBundleDisplayName<\/key>\s*<string>[^<]+/);
   expect(built.no.pods + built.no.project).not.toContain('NotificationService');
 });
 

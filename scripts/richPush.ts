@@ -16,7 +16,10 @@ class ${NAME}: UNNotificationServiceExtension {
     MessagingPushAPN.initializeForExtension(
       withConfig: MessagingPushConfigBuilder(cdpApiKey: ${JSON.stringify(cdpApiKey)}).build()
     )
-    MessagingPush.shared.didReceive(request, withContentHandler: contentHandler)
+    // Somebody else's push is shown as it came; unanswered, iOS would hold it back for half a minute.
+    if !MessagingPush.shared.didReceive(request, withContentHandler: contentHandler) {
+      contentHandler(request.content)
+    }
   }
 
   override func serviceExtensionTimeWillExpire() {
@@ -30,7 +33,8 @@ const info = `<?xml version="1.0" encoding="UTF-8"?>
 <!DOCTYPE plist PUBLIC "-//Apple//DTD PLIST 1.0//EN" "http://www.apple.com/DTDs/PropertyList-1.0.dtd">
 <plist version="1.0">
 <dict>
-${entry('CFBundleDevelopmentRegion', '$(DEVELOPMENT_LANGUAGE)')}${entry('CFBundleExecutable', '$(EXECUTABLE_NAME)')}\
+${entry('CFBundleDevelopmentRegion', '$(DEVELOPMENT_LANGUAGE)')}${entry('CFBundleDisplayName', '$(PRODUCT_NAME)')}\
+${entry('CFBundleExecutable', '$(EXECUTABLE_NAME)')}\
 ${entry('CFBundleIdentifier', '$(PRODUCT_BUNDLE_IDENTIFIER)')}${entry('CFBundleInfoDictionaryVersion', '6.0')}\
 ${entry('CFBundleName', '$(PRODUCT_NAME)')}${entry('CFBundlePackageType', '$(PRODUCT_BUNDLE_PACKAGE_TYPE)')}\
 ${entry('CFBundleShortVersionString', '$(MARKETING_VERSION)')}${entry('CFBundleVersion', '$(CURRENT_PROJECT_VERSION)')}\
