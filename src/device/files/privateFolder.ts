@@ -1,7 +1,8 @@
 /** The browser's private file system under "file:///documents/", so that paths look alike on every platform. */
 export const DOCUMENTS = 'file:///documents/';
 
-const stepsOf = (path: string) => {
+/** The names of the folders on the way, and of what the path leads to. */
+export const stepsOf = (path: string) => {
   if (!path.startsWith(DOCUMENTS)) throw new Error('This path lies outside the documents folder');
   return path.slice(DOCUMENTS.length).split('/').filter(Boolean);
 };

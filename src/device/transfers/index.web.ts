@@ -1,9 +1,7 @@
 import { files } from '@/device/files';
 import { openFile } from '@/device/files/privateFolder';
+import { openWriter } from './openWriter';
 import type { CreateTransfer, Transfer } from './types';
-
-/** Bytes count only once their stream is closed, so it is closed this often: a shut tab loses no more than this. */
-const CHECKPOINT = 2_000_000;
 
 export const createTransfer = ((url, path, onProgress) => {
   let abort: AbortController | undefined;
@@ -25,24 +23,13 @@ export const createTransfer = ((url, path, onProgress) => {
     const length = Number(response.headers.get('content-length'));
     const expected = length > 0 ? position + length : 0;
 
-    const openAt = async (offset: number) => {
-      const stream = await file.createWritable({ keepExistingData: offset > 0 });
-      await stream.seek(offset);
-      return stream;
-    };
     const reader = response.body.getReader();
-    let saved = position;
-    let out = await openAt(position);
+    const out = await openWriter(path, position);
     try {
       for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
-        await out.write(chunk.value);
         position += chunk.value.byteLength;
+        await out.write(chunk.value);
         onProgress?.({ written: position, expected });
-        if (position - saved >= CHECKPOINT) {
-          await out.close();
-          saved = position;
-          out = await openAt(position);
-        }
       }
     } finally {
       await out.close();

@@ -298,6 +298,15 @@ test('a finished file that cannot be moved counts as failed', async () => {
   expect(events).not.toContain('download_end a');
 });
 
+test('where nothing can be kept, a press is answered once for all its lessons', async () => {
+  const files = memoryFiles();
+  files.makeFolder = () => Promise.reject(new Error('A private window'));
+  const { ask, state, toasts } = await setUp({ files });
+  await ask('a', 'b', 'c');
+  expect(toasts).toEqual(["Downloads can't be kept in a private window or on a full device."]);
+  expect(state()).toEqual({ done: [], now: [], queue: [] });
+});
+
 test('deleting everything takes no lesson from a transfer under way', async () => {
   const { ask, state, operations, transfers } = await setUp();
   await ask('a', 'b');

@@ -30,7 +30,13 @@ export function createPreparation(
       await fetchAndUpdateSignedUrls([{ id: lessonId, audioStreamPath, videoStreamPath }]);
     }
     const folders = await stored.checkIfNecessaryDirectoriesExist(collectionId);
-    if (!isUnderWay() || !folders) return undefined;
+    if (!isUnderWay()) return undefined;
+    if (!folders) {
+      showToast("Downloads can't be kept in a private window or on a full device.");
+      // Nor can those that wait, and once is enough to say it.
+      publish({ downloadingQueue: [] });
+      return undefined;
+    }
 
     const urls = getSignedUrlsObjectForId(lessonId);
     const isVideo = lesson.mediaType === 'video';
