@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
-import { ActivityIndicator, FlatList, View, type ViewToken } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ActivityIndicator, FlatList, View, type LayoutChangeEvent, type ViewToken } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
 import { onReconnect } from '@/device/network/onReconnect';
@@ -48,14 +48,26 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   const hasStopped = hasFailed && postList.length > 0;
   useEffect(() => (hasStopped ? onReconnect(() => void newsfeed.loadMore()) : undefined), [hasStopped]);
 
+  const list = useRef<FlatList<FormattedPost>>(null);
+  const shownCount = useRef(newsCount);
+  /** Firefox moves a new list, once it can be seen, to where the one before it stood. */
+  function onLayout(event: LayoutChangeEvent) {
+    measures.onLayout(event);
+    if (!event.nativeEvent.layout.height || shownCount.current === newsCount) return;
+    shownCount.current = newsCount;
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  }
+
   if (isExcluded) return null;
   const refresh = { refreshing: isRefreshing, onRefresh: () => void newsfeed.refresh() };
   const isWaiting = isRefreshing || !(hasAnswered || hasFailed);
   return (
     <FlatList
       {...measures}
+      onLayout={onLayout}
       // Begun anew it stands at its top, also while another screen still covers it.
       key={newsCount}
+      ref={list}
       testID={accessibilityId}
       style={[styles.list, !isWaiting && !postList.length && styles.empty]}
       contentContainerStyle={styles.content}

@@ -47,6 +47,11 @@ const useStyles = themed(({ tokens }) => ({
     borderRadius: tokens.btnH / 2,
   },
   read: { flex: 0.4, paddingLeft: 6 },
-  divider: { width: 1, height: '52%', backgroundColor: 'rgba(255,255,255,0.38)' },
+  divider: {
+    alignSelf: 'stretch',
+    width: 1,
+    marginVertical: tokens.btnH * 0.24,
+    backgroundColor: 'rgba(255,255,255,0.38)',
+  },
   label: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: tokens.fsCta, color: '#FFFFFF' },
 }));
