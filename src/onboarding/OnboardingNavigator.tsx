@@ -2,7 +2,6 @@ import { use, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react
 import { createStackNavigator } from '@react-navigation/stack';
 
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
-import { ToastContext } from '@/contexts/ToastContext';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { arrive } from '@/device/waiting/arrival';
 import type { OnboardingParams, RootScreenProps } from '@/navigation/routes';
@@ -22,7 +21,6 @@ function Arrival() {
 /** Sign-in and every onboarding flow. */
 export default function OnboardingNavigator({ route }: RootScreenProps<'Onboarding'>) {
   const { getOnboardingEntryScreen, refreshRemoteConfigValues } = use(RemoteConfigContext);
-  const { clearToasts } = use(ToastContext);
   // Chosen once: later values of the route or of the configuration move nobody.
   const [initialRouteName] = useState(() => firstRoute(route.params, getOnboardingEntryScreen, names));
 
@@ -33,8 +31,6 @@ export default function OnboardingNavigator({ route }: RootScreenProps<'Onboardi
     <Stack.Navigator
       initialRouteName={initialRouteName}
       screenOptions={nestedScreenOptions}
-      // What a step said goes with it. What a sign-in screen says may be read on the next one.
-      screenListeners={({ route: { name } }) => (name.startsWith('Login') ? {} : { blur: clearToasts })}
       screenLayout={({ children }) => (
         <ScreenFrame>
           {children}

@@ -67,7 +67,8 @@ export function OnboardingStepsNavigationHeader({
           role="button"
           aria-label="Back"
           disabled={isFirst}
-          onPress={() => onPressBack(index - 1)}
+          // Not through the circle, either.
+          onPress={() => commitAnimationScale.get() === 1 && onPressBack(index - 1)}
           style={({ pressed }) => [styles.back, pressed && styles.pressed]}
         >
           <BackIcon size={24} color={COLORS.white} />

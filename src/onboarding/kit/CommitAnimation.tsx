@@ -46,7 +46,7 @@ export default function CommitAnimation({
   tapToComplete = false,
 }: Props) {
   const isMotionReduced = useReducedMotion();
-  const { opacity, pressed, isFinished, isHeld, text, touch, letGo, click } = useCommit({
+  const { opacity, pressed, isFinished, isHeld, isGrown, text, touch, letGo, click } = useCommit({
     disabled,
     onComplete,
     scale,
@@ -70,44 +70,48 @@ export default function CommitAnimation({
 
   const dim = disabled && { backgroundColor: COLORS.utility.button.alternativeDisabled.background };
   return (
-    <Animated.View style={[styles.control, wholeStyle]}>
-      <Animated.View style={[styles.upper, upperStyle]}>
-        <Text role="status" style={styles.upperText}>
-          {text}
-        </Text>
-      </Animated.View>
-      <View style={styles.area}>
-        <Animated.View style={[styles.circle, circleStyle]}>
-          <Gradient colors={[COLORS.blue, COLORS.greys.veryDark]} angle={180} style={styles.fill} />
+    <>
+      {/* What the circle lies over can't be pressed through it, nor while a full one leads on. */}
+      {isGrown && <View style={StyleSheet.absoluteFill} />}
+      <Animated.View style={[styles.control, wholeStyle]}>
+        <Animated.View style={[styles.upper, upperStyle]}>
+          <Text role="status" style={styles.upperText}>
+            {text}
+          </Text>
         </Animated.View>
-        <Pressable
-          role="button"
-          aria-label={HINT}
-          aria-disabled={disabled}
-          accessibilityHint={tapToComplete ? undefined : 'Hold it'}
-          // A finger that drifts while it holds still holds, and no scroll or menu takes it over.
-          cancelable={false}
-          pressRetentionOffset={200}
-          onLongPress={() => {}}
-          unstable_pressDelay={0}
-          onPressIn={touch}
-          onPressOut={letGo}
-          onPress={click}
-          style={[styles.rim, dim]}
-        >
-          <View style={[styles.button, dim]}>
-            <FingerprintIcon
-              size={52}
-              color={disabled ? COLORS.utility.button.alternativeDisabled.label : COLORS.white}
-            />
-          </View>
-        </Pressable>
-      </View>
-      <Animated.View aria-hidden style={[styles.lower, lowerStyle]}>
-        <Text style={styles.lowerText}>{(isHeld && text) || HINT}</Text>
+        <View style={styles.area}>
+          <Animated.View style={[styles.circle, circleStyle]}>
+            <Gradient colors={[COLORS.blue, COLORS.greys.veryDark]} angle={180} style={styles.fill} />
+          </Animated.View>
+          <Pressable
+            role="button"
+            aria-label={HINT}
+            aria-disabled={disabled}
+            accessibilityHint={tapToComplete ? undefined : 'Hold it'}
+            // A finger that drifts while it holds still holds, and no scroll or menu takes it over.
+            cancelable={false}
+            pressRetentionOffset={200}
+            onLongPress={() => {}}
+            unstable_pressDelay={0}
+            onPressIn={touch}
+            onPressOut={letGo}
+            onPress={click}
+            style={[styles.rim, dim]}
+          >
+            <View style={[styles.button, dim]}>
+              <FingerprintIcon
+                size={52}
+                color={disabled ? COLORS.utility.button.alternativeDisabled.label : COLORS.white}
+              />
+            </View>
+          </Pressable>
+        </View>
+        <Animated.View aria-hidden style={[styles.lower, lowerStyle]}>
+          <Text style={styles.lowerText}>{(isHeld && text) || HINT}</Text>
+        </Animated.View>
+        <MessageFoot height={COMMIT_HEIGHT + (CHIN_HEIGHT_TRIMMED ?? 0)} />
       </Animated.View>
-      <MessageFoot height={COMMIT_HEIGHT + (CHIN_HEIGHT_TRIMMED ?? 0)} />
-    </Animated.View>
+    </>
   );
 }
 

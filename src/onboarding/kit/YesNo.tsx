@@ -1,10 +1,15 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS } from '@/theme/colors';
-import { RADIUS } from '@/theme/layout';
+import { CHIN_HEIGHT_TRIMMED_STRICT, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { AnswerIcon, ANSWERS, type Answer } from './AnswerIcon';
 import { IS_SHORT_SCREEN } from './OnboardingKit';
+
+const TOP = 12;
+const HEIGHT = IS_SHORT_SCREEN ? 56 : 71;
+const BOTTOM = 24;
 
 /** Two answers side by side, at the foot of a step. */
 export const YesNo = ({ onAnswer, isBusy }: { onAnswer: (answer: Answer) => void; isBusy?: boolean }) => (
@@ -21,14 +26,15 @@ export const YesNo = ({ onAnswer, isBusy }: { onAnswer: (answer: Answer) => void
         <Text style={styles.label}>{value === 'yes' ? 'Yes' : 'No'}</Text>
       </Pressable>
     ))}
+    <MessageFoot height={TOP + HEIGHT + BOTTOM + (CHIN_HEIGHT_TRIMMED_STRICT ?? 0)} />
   </View>
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 9, paddingTop: 12, paddingBottom: 24 },
+  row: { flexDirection: 'row', gap: 9, paddingTop: TOP, paddingBottom: BOTTOM },
   answer: {
     flex: 1,
-    height: IS_SHORT_SCREEN ? 56 : 71,
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',

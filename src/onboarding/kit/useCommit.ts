@@ -45,6 +45,7 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
   const isFinished = useSharedValue(false);
   const tapStarted = useSharedValue(false);
   const [isHeld, setHeld] = useState(false);
+  const [isGrown, setGrown] = useState(false);
   const [text, setText] = useState('');
   const timers = useRef<ReturnType<typeof setTimeout>[]>([]);
   const wasTouched = useRef(false);
@@ -55,6 +56,7 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
   const later = (run: () => void) => timers.current.push(setTimeout(run, DELAY_ON_FINISH_ANIMATION));
 
   function onStep(reached: Step) {
+    setGrown(reached > 0);
     if (reached !== 3) {
       setText(tapToComplete ? '' : ['', 'Hold it', 'Just keep holding'][reached]);
       return;
@@ -152,5 +154,5 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
     if (!wasTouched.current) tap();
   }
 
-  return { opacity, pressed, isFinished, isHeld, text, touch, letGo, click };
+  return { opacity, pressed, isFinished, isHeld, isGrown, text, touch, letGo, click };
 }

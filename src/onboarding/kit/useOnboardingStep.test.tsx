@@ -9,7 +9,7 @@ import { ToastContext, toastDefaults } from '@/contexts/ToastContext';
 import { useOnboardingStep } from './useOnboardingStep';
 
 jest.mock('@/api/profile', () => ({ updateNewOnboardingField: jest.fn(async () => true) }));
-const mockNavigation = { isFocused: jest.fn(() => true) };
+const mockNavigation = { isFocused: jest.fn(() => true), addListener: () => () => {} };
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
 
 const store = jest.mocked(updateNewOnboardingField);

@@ -30,7 +30,7 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
   const { currentProfile } = use(ProfileContext);
   const { getOnboardingVersionText } = use(RemoteConfigContext);
   const { sendEvent } = use(AnalyticsContext);
-  const { showToast } = use(ToastContext);
+  const { showToast, clearToasts } = use(ToastContext);
   const [isBusy, setBusy] = useState(false);
   const isGoing = useRef(false);
   const { id, targetCampaign } = currentProfile ?? {};
@@ -52,6 +52,9 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
     // A covered step would call the member back to where they have been.
     if (id && navigation.isFocused()) void open(id);
   }, [id, targetCampaign, navigation]);
+
+  // What was missing here says nothing about the next step.
+  useEffect(() => navigation.addListener('blur', clearToasts), [navigation, clearToasts]);
 
   /** `missing` is what the member is told in place of going on. */
   async function goOn(way: (profile: Profile) => unknown, missing?: string) {
