@@ -25,6 +25,8 @@ test('a downloaded path is listed and plays without a connection, until it is de
   page,
   backend,
 }) => {
+  // Safari's pages can't write files themselves before its version 26.
+  await page.evaluate(() => Reflect.deleteProperty(FileSystemFileHandle.prototype, 'createWritable'));
   await downloadPath(page);
 
   backend.switches.set('offline', true);
@@ -59,12 +61,16 @@ test('a downloaded path is listed and plays without a connection, until it is de
 });
 
 test('the login page of a network is no lesson', async ({ page }) => {
-  const media = /\.mp3/;
-  await page.route(media, (route) => route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' }));
+  let isIn = false;
+  await page.route(/\.mp3/, (route) => {
+    // The player asks as well.
+    if (isIn || route.request().resourceType() !== 'fetch') return route.fallback();
+    isIn = true;
+    return route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
+  });
   await page.getByRole('tab', { name: 'Paths' }).click();
   await press(page, 'Download path');
   await page.getByText('A download failed. Please try again.').waitFor();
-  await page.unroute(media);
   await press(page, 'Download path');
   await page.getByText('Path downloaded for offline').waitFor();
 
