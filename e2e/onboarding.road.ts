@@ -176,8 +176,12 @@ test('a refused goal is kept and sealed again', async ({ page, signIn, backend }
   await page.getByText('Oct 9, 2027').waitFor();
   backend.switches.set('refuse-writes:profiles', false);
   await page.getByText('crush your goal').waitFor({ state: 'hidden' });
+  const deadline = (await page.getByRole('button', { name: 'Oct 9, 2027' }).boundingBox())!;
   await hold();
+  // It lies under the circle now.
+  await page.mouse.click(deadline.x + 20, deadline.y + 20);
   await page.getByText('the biggest goal is:').waitFor();
+  await expect(page.getByText('Choose a day')).toHaveCount(0);
 });
 
 test('without its lesson the first session can be passed over', async ({ page, signIn, backend }) => {
