@@ -90,6 +90,17 @@ test('a survey is answered, left, taken up again and becomes a growth path', asy
   await page.getByRole('tab', { name: 'For you' }).waitFor();
 });
 
+test('a survey that the application doesn’t understand turns back with a message', async ({
+  page,
+  backend,
+}) => {
+  const pages = [{ type: 'film', data: {} }];
+  backend.store.patch('surveys/survey-first', { sections: [{ type: 'films', title: 'Films', pages }] });
+  await openSurvey(page);
+  await page.getByText('Something went wrong. Please try again.').waitFor();
+  await page.getByRole('tab', { name: 'For you' }).waitFor();
+});
+
 test.describe(() => {
   test.use({ scenario: 'new-member', address: '/App' });
 

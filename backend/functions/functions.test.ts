@@ -228,6 +228,8 @@ it('makes a growth path of a survey, and the same one when it is sent again', as
     answers: {
       ...answer('pillar-financial', '2'),
       ...answer('pillar-physical', '9'),
+      // Of a pillar that was given up for the next.
+      ...answer('bigGoalMoney-3', 'save-first-100k'),
       bigGoalPillar: { 'bigGoalPillar-response': { data: 'emotional' } },
       ...answer('bigGoalPersonalGrowth-1', 'relieve-stress'),
     },

@@ -14,7 +14,12 @@ export type Answers = Record<string, Record<string, Answer>>;
 type Response = { key: string; options?: { value: string; text: string }[] };
 type Question = { key: string; type: string; extraData?: { pillar?: string }; responses?: Response[] };
 type Content = { data?: { questions?: Question[] } };
-type Page = Content & { dynamicContent?: Record<string, Content>; defaultContent?: Content };
+type Page = Content & {
+  /** The response that decides between the contents below. */
+  dynamicContentKey?: string;
+  dynamicContent?: Record<string, Content>;
+  defaultContent?: Content;
+};
 
 type PillarResult = {
   pillarType: PillarType;
@@ -42,15 +47,15 @@ export type Results = {
   };
 };
 
-/** Every question that the survey may ask, those of dynamic pages included. */
-function questionsOf({ sections }: SurveyRecord): Question[] {
+/** What the survey asks who answers like this. An earlier choice may have led to other questions, answered as well. */
+function questionsOf({ sections }: SurveyRecord, answers: Answers): Question[] {
+  const given = Object.assign({}, ...Object.values(answers)) as Answers[string];
   const pages = sections.flatMap((section) => (section as { pages: Page[] }).pages);
-  const contents = pages.flatMap((page) => [
-    page,
-    ...Object.values(page.dynamicContent ?? {}),
-    page.defaultContent,
-  ]);
-  return contents.flatMap((content) => content?.data?.questions ?? []);
+  return pages.flatMap((page) => {
+    const choice = given[page.dynamicContentKey ?? '']?.data ?? '';
+    const content = page.dynamicContent?.[choice] ?? page.defaultContent ?? page;
+    return content.data?.questions ?? [];
+  });
 }
 
 const displayed = (pillar: PillarType) => PILLAR_DISPLAYED_TYPES[PILLAR_TYPES.indexOf(pillar)];
@@ -72,7 +77,7 @@ function pillarResult(pillar: PillarType, score: number, before?: PillarResult):
 
 /** Reads the answers as the survey's own questions explain them. */
 export function resultsOf(survey: SurveyRecord, answers: Answers, before?: Results): Results {
-  const questions = questionsOf(survey);
+  const questions = questionsOf(survey, answers);
   const given = questions.flatMap(({ key, type, extraData, responses = [] }) => {
     const [responseKey, answer] = Object.entries(answers[key] ?? {}).find(([, { data }]) => data) ?? [];
     const option = responses

@@ -71,6 +71,7 @@ export function ProjectTextInput({
 }: Props) {
   const own = useRef<TextInput>(null);
   const [isHidden, setHidden] = useState(isPassword);
+  const [rightWidth, setRightWidth] = useState(0);
   const isOnWhite = backgroundColor === COLORS.white;
   return (
     <View style={[styles.row, { backgroundColor }, isInvalid && styles.invalid]}>
@@ -95,10 +96,15 @@ export function ProjectTextInput({
           styles.input,
           { color: textColor, paddingLeft: hasIcon ? 16 : paddingLeft },
           isPassword && styles.besideToggle,
+          rightWidth > 0 && { paddingRight: rightWidth },
           input.multiline && styles.several,
         ]}
       />
-      {right}
+      {right && (
+        <View onLayout={({ nativeEvent }) => setRightWidth(nativeEvent.layout.width)} style={styles.right}>
+          {right}
+        </View>
+      )}
       {isPassword && (
         <Pressable
           role="button"
@@ -127,6 +133,8 @@ const styles = StyleSheet.create({
     borderRadius: RADIUS.default,
   },
   besideToggle: { paddingRight: 52 },
+  // Over the field, so that what shows its focus goes round both.
+  right: { position: 'absolute', right: 0 },
   several: { minHeight: 132, textAlignVertical: 'top' },
   toggle: {
     position: 'absolute',

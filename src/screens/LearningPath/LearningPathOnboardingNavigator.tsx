@@ -1,6 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { createStackNavigator } from '@react-navigation/stack';
 
+import type { Survey } from '@/api/surveys/types';
 import { ToastContext } from '@/contexts/ToastContext';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { enterShell } from '@/navigation/navigationRef';
@@ -23,8 +24,9 @@ export default function LearningPathOnboardingNavigator({
   navigation,
 }: RootScreenProps<'LearningPath'>) {
   const { showToast } = use(ToastContext);
-  // A page that is loaded anew in the browser has lost the survey.
-  const isLost = !(route.params as { params?: { survey?: unknown } } | undefined)?.params?.survey;
+  const { survey } = (route.params as { params?: { survey?: Survey } } | undefined)?.params ?? {};
+  // A page that is loaded anew in the browser has lost it. One of an odd form would end at a question without answers.
+  const isLost = !survey || survey.hasInvalidStructure;
   const leave = useEffectEvent(() => {
     showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
     if (navigation.canGoBack()) navigation.goBack();

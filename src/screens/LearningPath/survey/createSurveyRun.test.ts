@@ -72,5 +72,8 @@ it('moves one page a press, and ends after the last one as often as it takes', (
 
 it('goes on with what was answered before, though the backend’s survey is older', () => {
   setUp('again').answer(0, 'yes');
-  expect(setUp('again').questions()[0].answers).toMatchObject([{ data: 'yes' }]);
+  const { questions, answer } = setUp('again');
+  expect(questions()[0].answers).toMatchObject([{ data: 'yes' }]);
+  answer(1, 'no');
+  expect(save.mock.lastCall![1]).not.toHaveProperty('startedAt');
 });

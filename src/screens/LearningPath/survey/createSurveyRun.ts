@@ -26,7 +26,7 @@ const BETWEEN_PRESSES_MS = 1500;
  * What was answered since the application started, by member and survey: the backend's survey may be older than that
  * when the member opens it again.
  */
-const given = new Map<string, AnswerReport[]>();
+const given = new Map<string, { reports: AnswerReport[]; startedAt?: Date; isStartStored: boolean }>();
 const runKey = (profileId: string | undefined, { id }: Pick<Survey, 'id'>) => `${profileId}/${id}`;
 
 /** The survey has become a growth path: the next run starts with what the backend says. */
@@ -37,11 +37,12 @@ const place = (question: string, response = '') => `${question}/${response}`;
 
 /** A survey on its way from page to page: what is answered, what is stored, and where the member is. */
 export function createSurveyRun(opened: Survey, { profileId, onRefused, onCompleted }: Helpers) {
-  const reports = given.get(runKey(profileId, opened)) ?? [];
-  given.set(runKey(profileId, opened), reports);
-  const survey = reports.reduce(
+  const known = given.get(runKey(profileId, opened)) ?? { reports: [], isStartStored: !!opened.startedAt };
+  given.set(runKey(profileId, opened), known);
+  const startedAt = opened.startedAt ?? known.startedAt;
+  const survey = known.reports.reduce<Survey>(
     (held, { question, answer }) => processSurveyWithNewAnswer(held, 0, question, answer),
-    opened,
+    { ...opened, ...(startedAt && { startedAt }) },
   );
   const store = createStore({
     survey,
@@ -51,7 +52,6 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
   /** The latest answers as they are stored, and which of them the backend refused: they go out with the next ones. */
   const latest = new Map<string, AnswerReport>();
   const refused = new Set<string>();
-  let isStartStored = !!opened.startedAt;
   let nextPressAt = 0;
 
   function payloadOf(places: Iterable<string>): QuestionAnswers {
@@ -76,8 +76,8 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
     const going = [...new Set([...refused, ...places])];
     refused.clear();
     const { startedAt } = store.get().survey;
-    const startsNow = !isStartStored && startedAt;
-    isStartStored = true;
+    const startsNow = !known.isStartStored && startedAt;
+    known.isStartStored = true;
     const error = await saveResultForQuestion(profileId, {
       id: opened.id,
       ...(going.length > 0 && { answers: payloadOf(going) }),
@@ -86,7 +86,7 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
     });
     if (!error) return;
     going.forEach((each) => refused.add(each));
-    if (startsNow) isStartStored = false;
+    if (startsNow) known.isStartStored = false;
     onRefused();
   }
 
@@ -97,15 +97,13 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
       const { question, answer, answerForSave = answer } = report;
       if (profileId && question.responses?.[0]?.profileKey && hasData(answerForSave))
         void updateProfileDemographics(profileId, { [answer.responseKey!]: answerForSave.data });
-      store.set(({ survey: held, pageIndex }) => ({
-        survey: {
-          ...processSurveyWithNewAnswer(held, calculateCurrentSection(held, pageIndex), question, answer),
-          startedAt: held.startedAt ?? new Date(clock.now()),
-        },
-      }));
+      const { survey: held, pageIndex } = store.get();
+      const startedAt = (known.startedAt = held.startedAt ?? new Date(clock.now()));
+      const section = calculateCurrentSection(held, pageIndex);
+      store.set({ survey: { ...processSurveyWithNewAnswer(held, section, question, answer), startedAt } });
       const at = place(question.key, answer.responseKey);
       latest.set(at, report);
-      reports.push(report);
+      known.reports.push(report);
       void save([at]);
     },
 

@@ -1,9 +1,11 @@
+import { use } from 'react';
 import { View } from 'react-native';
 
 import type { FormQuestion } from '@/api/surveys/types';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import type { HeaderLayout } from '@/screens/LearningPath/survey/pageLayout';
-import type { ReplaceKeys } from '@/screens/LearningPath/survey/questionText';
+import { processReplaceKeysFromText, type ReplaceKeys } from '@/screens/LearningPath/survey/questionText';
 import { FormFreeTextResponse } from '@/screens/LearningPath/survey/responses/FormFreeTextResponse';
 import { FormNumberedTextResponse } from '@/screens/LearningPath/survey/responses/FormNumberedTextResponse';
 import { FormNumbersPickerResponse } from '@/screens/LearningPath/survey/responses/FormNumbersPickerResponse';
@@ -29,6 +31,7 @@ const controls = {
 
 /** A question with everything that answers it. */
 export function SurveyQuestionItem({ item, onQuestionResponse, layout, replaceKeys, accessory }: Props) {
+  const { currentProfile } = use(ProfileContext);
   const { key: questionKey, text, extraData, presentationText, responses, answers } = item;
   return (
     <View>
@@ -48,7 +51,7 @@ export function SurveyQuestionItem({ item, onQuestionResponse, layout, replaceKe
               // A page may change its question: a field then starts with that one's text.
               key={field}
               field={field}
-              label={text}
+              label={processReplaceKeysFromText(text, currentProfile, replaceKeys) ?? ''}
               accessory={accessory}
               response={response}
               answer={answers?.find(({ responseKey }) => responseKey === response.key)}
