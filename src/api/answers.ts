@@ -1,15 +1,22 @@
-import { notifyManager, QueryClient, type Query } from '@tanstack/react-query';
+import { notifyManager, QueryCache, QueryClient, type Query } from '@tanstack/react-query';
 
 import { onReconnect } from '@/device/network/onReconnect';
 import { onMemberChange } from '@/services/auth';
+import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
+import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
 import { CHANGED_EVENT, type Subject } from './changes';
+import { sharing, type Reader } from './reader';
 
 /**
  * What the backend said, for every screen. `useLoad` asks and shows; a write tells by `changed` what is no longer as
  * it was. It comes with the members' code: visitors need none of it.
  */
 export const answers = new QueryClient({
+  queryCache: new QueryCache({
+    onError: (error) => isProjectError(error) || log('[LOAD]', 'Reading failed', error),
+  }),
   defaultOptions: {
     queries: {
       retry: false,
@@ -31,11 +38,94 @@ onMemberChange(() => {
 });
 
 const ignored = () => undefined;
+
+type Held<T> = { answer: T; isWhole?: boolean; until?: number };
+
+type Source<A extends unknown[], T> = Pick<Reader<A, T>, 'ask' | 'last' | 'options'> & {
+  id: number | string;
+};
+
+const isEmpty = (answer: unknown) => answer == null || (Array.isArray(answer) && !answer.length);
+
+/** Functions among the arguments hear of the answer, and don't change it. */
+const keyOf = ({ id }: { id: number | string }, args: readonly unknown[], left = members.get().left) => [
+  left,
+  id,
+  args.filter((each) => typeof each !== 'function'),
+];
+
+/** How a reader's answer is asked for and held. */
+export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, left?: number) {
+  const { keptFor = 0, isWhole: isWholeAnswer, of } = read.options;
+  const queryKey = keyOf(read, args, left);
+  return {
+    queryKey,
+    meta: { of },
+    staleTime: ({ state }: Query<Held<T>>) => (clock.now() < (state.data?.until ?? 0) ? Infinity : 0),
+    initialData(): Held<T> | undefined {
+      const answer = read.last?.(...args);
+      return answer === undefined ? undefined : { answer };
+    },
+    async queryFn(): Promise<Held<T>> {
+      const answer = await read.ask(...args);
+      if (isProjectError(answer)) throw answer;
+      const isWhole = isWholeAnswer?.(answer);
+      const held = answers.getQueryData<Held<T>>(queryKey);
+      if (isWhole === false && held?.isWhole) return { ...held, until: 0 };
+      return { answer, isWhole, until: (isWhole ?? !isEmpty(answer)) ? clock.now() + keptFor : 0 };
+    },
+  };
+}
+
+/**
+ * Gives what is held while it is fresh, else reads, or joins the reading that is under way. What was known as a whole
+ * stands in for an answer that doesn't come.
+ */
+export const share = <A extends unknown[], T>(
+  read: Reader<A, T, unknown>,
+  args: A,
+): Promise<T | ProjectError> =>
+  answers.fetchQuery(questionTo(read, args)).then(
+    ({ answer }) => answer,
+    (error) => {
+      const known = answers.getQueryData<Held<T>>(keyOf(read, args));
+      if (known?.isWhole) return known.answer;
+      return isProjectError(error) ? error : getProjectErrorFromRawError(error);
+    },
+  );
+// Whoever hands over a function wants it called.
+sharing.share = (read, args) =>
+  args.some((each) => typeof each === 'function') ? read.ask(...args) : share(read, args);
+
+/** What is held of an answer, at once. */
+export const held = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A): T | undefined =>
+  answers.getQueryData<Held<T>>(keyOf(read, args))?.answer;
+
+/** Changes what is held of an answer on every screen, and the one that is on its way as well. */
+export function change<A extends unknown[], T>(
+  read: Reader<A, T, unknown>,
+  args: A,
+  apply: (answer: T) => T,
+) {
+  const queryKey = keyOf(read, args);
+  const put = () =>
+    void answers.setQueryData<Held<T>>(
+      queryKey,
+      (before) => before && { ...before, answer: apply(before.answer) },
+    );
+  put();
+  answers.getQueryCache().find({ queryKey })?.promise?.then(put, ignored);
+}
+
 const shown = (isMeant: (query: Query) => boolean) =>
   answers.getQueryCache().findAll({ type: 'active', predicate: isMeant });
 
+/** What failed, or came in part. */
+const isMissing = ({ state }: Query) =>
+  state.status === 'error' || (state.data as Held<unknown> | undefined)?.isWhole === false;
+
 onReconnect(() => {
-  for (const query of shown(({ state }) => state.status === 'error' || state.fetchStatus === 'fetching')) {
+  for (const query of shown((each) => isMissing(each) || each.state.fetchStatus === 'fetching')) {
     // It may still be on its way to failing.
     const isUnderWay = query.state.fetchStatus === 'fetching';
     void query

@@ -2,6 +2,7 @@ import { clock } from '@/utils/clock';
 import { MINUTE_MS } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
+import './answers';
 import { reader } from './reader';
 
 jest.mock('@/services/auth', () => {

@@ -1,7 +1,6 @@
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import type { Subject } from './changes';
-import { keepAnswers } from './keepAnswers';
 import { keepLast, lastAnswer } from './lastAnswers';
 
 /**
@@ -14,21 +13,37 @@ export type Reader<A extends unknown[], T, Empty = never> = {
   orError: (...args: A) => Promise<T | ProjectError>;
   /** The last answer kept on the device, at once: for whoever would otherwise show nothing. */
   last?: (...args: A) => T | undefined;
+  /** Asks the backend in any case. */
+  ask: (...args: A) => Promise<T | ProjectError>;
   /** Under which its answers are held. */
   id: number;
-  of?: readonly Subject[];
+  options: Options<T>;
 };
 
 type Data<R> = Exclude<R, ProjectError>;
 
-/**
- * `keptFor`: how many milliseconds an answer serves further callers with the same arguments. With 0 they share the
- * request under way and nothing more. What is shared must be copied before it is changed.
- * `lastAs`: the name under which the last answer stays on the device, so that what is known of the member is never
- * shown as nothing.
- * `of`: what of the member's own it tells about. Open screens read it anew after a write that changed such.
- */
-type Options = { keptFor?: number; lastAs?: string; of?: readonly Subject[] };
+/** What is shared must be copied before it is changed. */
+type Options<T> = {
+  /**
+   * How many milliseconds an answer serves further callers with the same arguments. With 0 they share the request
+   * under way and nothing more. An empty answer is never kept.
+   */
+  keptFor?: number;
+  /**
+   * For what always has something in it, or may come in part: an answer that isn't whole never replaces one that is.
+   * It is read again with the next caller, and once there is a connection.
+   */
+  isWhole?(answer: T): boolean;
+  /** The name under which the last answer stays on the device: what is known of the member never shows as nothing. */
+  lastAs?: string;
+  /** What of the member's own it tells about. Open screens read it anew after a write that changed such. */
+  of?: readonly Subject[];
+};
+
+type Share = <A extends unknown[], T>(read: Reader<A, T, unknown>, args: A) => Promise<T | ProjectError>;
+
+/** `answers.ts` puts its own in place: it comes with the members' code, and visitors share nothing. */
+export const sharing: { share: Share } = { share: (read, args) => read.ask(...args) };
 
 let made = 0;
 
@@ -37,20 +52,21 @@ export function reader<A extends unknown[], R>(
   message: string,
   empty: undefined,
   read: (...args: A) => Promise<R>,
-  options?: Options,
+  options?: Options<Data<R>>,
 ): Reader<A, Data<R>, undefined>;
 export function reader<A extends unknown[], R>(
   message: string,
   empty: NoInfer<Data<R>>,
   read: (...args: A) => Promise<R>,
-  options?: Options,
+  options?: Options<Data<R>>,
 ): Reader<A, Data<R>>;
 export function reader<A extends unknown[]>(
   message: string,
   empty: unknown,
   read: (...args: A) => Promise<unknown>,
-  { keptFor, lastAs, of }: Options = {},
+  options: Options<unknown> = {},
 ): Reader<A, unknown> {
+  const { keptFor, lastAs } = options;
   const ask = async (...args: A) => {
     const keep = lastAs && keepLast(lastAs, args);
     try {
@@ -62,15 +78,17 @@ export function reader<A extends unknown[]>(
       return getProjectErrorFromRawError(error);
     }
   };
-  const orError = keptFor === undefined ? ask : keepAnswers(ask, keptFor);
+  const orError = (...args: A) => (keptFor === undefined ? ask(...args) : sharing.share(self, args));
   const orEmpty = async (...args: A) => {
     const answer = await orError(...args);
     return isProjectError(answer) ? empty : answer;
   };
-  return Object.assign(orEmpty, {
+  const self: Reader<A, unknown> = Object.assign(orEmpty, {
     orError,
+    ask,
     id: (made += 1),
-    of,
+    options,
     ...(lastAs && { last: (...args: A) => lastAnswer(lastAs, args) }),
   });
+  return self;
 }

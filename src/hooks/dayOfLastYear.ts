@@ -1,22 +1,25 @@
 import { getJournalTabData } from '@/api/journal';
 import type { JournalQuestion } from '@/api/journal/types';
+import { reader } from '@/api/reader';
 import { getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
-import { isProjectError } from '@/utils/errors';
-import { createShared } from './createShared';
+import { isProjectError, type ProjectError } from '@/utils/errors';
+import { useLoad } from './useLoad';
 
-const journals = createShared<readonly JournalQuestion[], [Date]>({
-  async read(_, date) {
-    const day = await getJournalTabData.orError(sameDayOfLastYear(date).toISOString());
-    return isProjectError(day) ? day : { data: day?.journalQuestions ?? [] };
+const getAnswers = reader(
+  '[JOURNAL] The day of last year failed',
+  [],
+  async (midnight: number): Promise<readonly JournalQuestion[] | ProjectError> => {
+    const day = await getJournalTabData.orError(sameDayOfLastYear(new Date(midnight)).toISOString());
+    return isProjectError(day) ? day : (day?.journalQuestions ?? []);
   },
-  isEmpty: () => false,
-  freshFor: () => Infinity,
-});
-
-const keyOf = (date: Date) => String(getStartOfLocalDay(date));
+  { keptFor: Infinity, isWhole: () => true },
+);
 
 /** The journal of the same date a year before. It is asked for together with a day, and once. */
 export const dayOfLastYear = {
-  load: (date: Date) => void journals.loadUnlessFresh(keyOf(date), date),
-  useDay: (date: Date) => journals.useShared(keyOf(date), date),
+  load: (date: Date) => void getAnswers(getStartOfLocalDay(date)),
+  useDay(date: Date) {
+    const midnight = getStartOfLocalDay(date);
+    return useLoad(midnight, getAnswers, midnight);
+  },
 };

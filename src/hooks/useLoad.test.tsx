@@ -3,6 +3,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { changed } from '@/api/changes';
 import { reader } from '@/api/reader';
 import type { Connection } from '@/device/network/types';
+import { clock } from '@/utils/clock';
 import type { DeviceEvent } from '@/utils/deviceEvent';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { useLoad } from './useLoad';
@@ -64,6 +65,63 @@ it('learns of the failure of a reader, and reads again once there is a connectio
     await act(async () => connection.emit({ kind }));
   expect(result.current).toMatchObject({ state: 'ready', data: ['note'] });
   expect(ask.mock.calls).toEqual([['a'], ['a'], ['a']]);
+});
+
+describe('what is kept for a while, and always has something in it', () => {
+  function shared() {
+    const answers: (string[] | typeof failure)[] = [];
+    const ask = jest.fn(async () => answers.shift() ?? []);
+    const read = reader('Failed', [], ask, { keptFor: 1000, isWhole: (list) => list.length > 0 });
+    /** What a screen shows at first, and once its read has ended. */
+    async function open() {
+      const { result, unmount } = renderHook(() => useLoad('key', read));
+      const seen = () => result.current.data?.join() ?? result.current.state;
+      const first = seen();
+      await act(async () => {});
+      const last = seen();
+      unmount();
+      return [first, last];
+    }
+    return { ask, read, answers, open };
+  }
+  afterEach(() => clock.reset());
+
+  it('opens on what is held, and reads again only what is no longer fresh', async () => {
+    const { ask, read, answers, open } = shared();
+    answers.push(['a'], ['b']);
+    expect(await open()).toEqual(['loading', 'a']);
+    expect(await open()).toEqual(['a', 'a']);
+    expect(await read()).toEqual(['a']);
+    expect(ask).toHaveBeenCalledTimes(1);
+    clock.set(Date.now() + 2000);
+    expect(await open()).toEqual(['a', 'b']);
+  });
+
+  it.each([[[]], [failure]])('keeps data over %j, and asks again at the next showing', async (nothing) => {
+    const { answers, open } = shared();
+    answers.push(['a'], nothing, ['b']);
+    await open();
+    clock.set(Date.now() + 2000);
+    expect(await open()).toEqual(['a', 'a']);
+    expect(await open()).toEqual(['a', 'b']);
+  });
+
+  it('tells a failure from an empty answer, and takes neither for fresh', async () => {
+    const { answers, open } = shared();
+    answers.push(failure, [], ['a']);
+    expect(await open()).toEqual(['loading', 'failed']);
+    expect((await open())[1]).toBe('');
+    expect((await open())[1]).toBe('a');
+  });
+
+  it('reads what came in part again once there is a connection', async () => {
+    const { read, answers } = shared();
+    answers.push([], ['a']);
+    const { result } = renderHook(() => useLoad('key', read));
+    await act(async () => {});
+    for (const kind of ['none', 'wifi'] as const) await act(async () => connection.emit({ kind }));
+    expect(result.current.data).toEqual(['a']);
+  });
 });
 
 describe('two screens that show the same', () => {

@@ -1,11 +1,10 @@
 import { useId } from 'react';
 import { useQuery } from '@tanstack/react-query';
 
-import { answers, members } from '@/api/answers';
+import { answers, members, questionTo } from '@/api/answers';
 import type { Reader } from '@/api/reader';
 import { useStore } from '@/utils/createStore';
-import { isProjectError, type ProjectError } from '@/utils/errors';
-import { log } from '@/utils/log';
+import type { ProjectError } from '@/utils/errors';
 
 export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { state: 'failed' };
 
@@ -15,47 +14,35 @@ export type Load<T> = Loaded<T> & { data?: T; retry: () => void; refresh: () => 
 type Key = string | number | boolean | null | undefined;
 
 /**
- * Reads when `key` changes, and not at all while it is undefined: `useLoad(lessonId, getNotes, lessonId)`. Screens
- * that ask a reader for the same share its answer: they open on what is held while a new one is on its way. A function
- * made of several calls gives its data, or fails by a `ProjectError` or a thrown error; its answer is the screen's own.
- * A reader that keeps its last answer shows it at once. What failed is read again once there is a connection.
+ * Shows a reader's answer: `useLoad(profileId, getNotes, lessonId)`. Nothing is read while `key` is undefined. Screens
+ * that ask for the same share one answer: they open on what is held while a new one is on its way.
+ *
+ * A function made of several calls gives its data, or fails by a `ProjectError` or a thrown error. Its answer is the
+ * screen's own, and is read anew when `key` changes.
+ *
+ * What failed is read again once there is a connection.
  */
 export function useLoad<A extends unknown[], T>(key: Key, read: Reader<A, T, unknown>, ...args: A): Load<T>;
 export function useLoad<T>(key: Key, read: () => Promise<T | ProjectError>): Load<T>;
 export function useLoad<A extends unknown[], T>(
   key: Key,
-  read: ((...args: A) => Promise<unknown>) & Partial<Reader<A, T>>,
+  read: Reader<A, T, unknown> | (() => Promise<T | ProjectError>),
   ...args: A
 ): Load<T> {
   const own = useId();
-  const era = useStore(members, ({ left }) => left);
+  const left = useStore(members, (state) => state.left);
   const isOn = key !== undefined;
-  const { data, status, refetch } = useQuery(
-    {
-      queryKey: [era, read.id ?? own, args, key],
-      enabled: isOn,
-      meta: { of: read.of },
-      gcTime: read.id ? Infinity : 0,
-      async queryFn() {
-        const answer = await (read.orError ?? read)(...args).catch((error) => {
-          log('[LOAD]', 'Reading failed', error);
-          throw error;
-        });
-        if (isProjectError(answer)) throw answer;
-        return { answer: answer as T };
-      },
-      initialData() {
-        const last = isOn ? read.last?.(...args) : undefined;
-        return last === undefined ? undefined : { answer: last };
-      },
-    },
-    answers,
-  );
+  const question =
+    'ask' in read
+      ? questionTo(read, args, left)
+      : { ...questionTo<unknown[], T>({ id: own, ask: () => read(), options: {} }, [key], left), gcTime: 0 };
+  const { data: held, status, refetch } = useQuery({ ...question, enabled: isOn }, answers);
+
   const refresh = () => {
-    if (isOn) void refetch();
+    if (isOn) void refetch({ cancelRefetch: false });
   };
-  const result: Loaded<T> = data
-    ? { state: 'ready', data: data.answer }
-    : { state: status === 'error' ? 'failed' : 'loading' };
+  let result: Loaded<T> = { state: 'loading' };
+  if (isOn && held) result = { state: 'ready', data: held.answer };
+  else if (isOn && status === 'error') result = { state: 'failed' };
   return { ...result, retry: refresh, refresh };
 }

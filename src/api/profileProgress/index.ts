@@ -3,17 +3,21 @@ import { reader } from '@/api/reader';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import type { ProfileProgress } from './types';
 
+const AGAIN_AFTER_MS = 3000;
+
+const ask = () => executeCloudFunction<{ data?: ProfileProgress }>('getProfileProgress', {}, 'ThirdGen');
+
 /** The member's missions, totals and week. */
 export const getProfileProgress = reader(
   '[API] getProfileProgress error',
   undefined,
   async (): Promise<ProfileProgress | ProjectError> => {
-    const answer = await executeCloudFunction<{ data?: ProfileProgress }>(
-      'getProfileProgress',
-      {},
-      'ThirdGen',
-    );
+    let answer = await ask();
+    if (isProjectError(answer)) {
+      await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+      answer = await ask();
+    }
     return isProjectError(answer) ? answer : (answer?.data ?? getProjectErrorForCode('generic'));
   },
-  { lastAs: 'progress' },
+  { lastAs: 'progress', of: ['progress'] },
 );

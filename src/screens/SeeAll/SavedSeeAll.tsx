@@ -36,7 +36,7 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
   // Read anew with every change: what is taken off the list on a screen opened from here is gone on the way back.
   const favorites = lessonFavorites.map((each) => each.linkedContentId);
   const key = id && [id, ...savedItems, '', ...favorites].join();
-  const { state, data, retry } = useLoad(key, getFavoritesData, saveSignedUrls);
+  const { state, data, retry } = useLoad(key, () => getFavoritesData.orError(saveSignedUrls));
   const held = useLastData(data, id);
 
   // It may not be possible to read it anew: then what was taken off is left out here.

@@ -1,8 +1,10 @@
 import { createDevice, launch } from '@/services/testing/nodeServices';
+import { isProjectError } from '@/utils/errors';
 import { startBackend, type Backend } from '../../../backend/startBackend';
 
 /** The catalogue's data against the backend and its demo world. */
 const load = () => ({
+  ...jest.requireActual<typeof import('@/api/answers')>('@/api/answers'),
   ...jest.requireActual<typeof import('@/api/catalogueStats')>('@/api/catalogueStats'),
   ...jest.requireActual<typeof import('./recommendedPaths')>('./recommendedPaths'),
   ...jest.requireActual<typeof import('./outcomeGoals')>('./outcomeGoals'),
@@ -10,6 +12,7 @@ const load = () => ({
   ...jest.requireActual<typeof import('./mentorDirectory')>('./mentorDirectory'),
   ...jest.requireActual<typeof import('./mentorCourses')>('./mentorCourses'),
   ...jest.requireActual<typeof import('./realMentorAdapters')>('./realMentorAdapters'),
+  ...jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock'),
   log: jest.requireActual<typeof import('@/utils/log')>('@/utils/log'),
 });
 
@@ -43,38 +46,40 @@ const refuse = (...collections: string[]) =>
   collections.forEach((name) => backend.switches.set(`refuse-reads:${name}`, true));
 
 it('keeps the recommended paths, with their figures, when they cannot be read again', async () => {
-  const { recommendedPaths } = catalogue;
-  const [first] = (await recommendedPaths.load('v1'))!;
+  const { getRecommendedPaths, held } = catalogue;
+  const [first] = await getRecommendedPaths('v1');
   expect(first).toMatchObject({ contentGroupId: 'path-money', totalPlays: 0 });
   expect(first.lessons.map(({ id }) => id)).toEqual(first.collection.itemIds);
-  const plays = () => recommendedPaths.get('v1')![0].totalPlays;
+  const plays = () => held(getRecommendedPaths, 'v1')![0].totalPlays;
   await until(() => plays() > 0);
   const known = plays();
 
   refuse('contentGroups');
-  expect(await recommendedPaths.load('v1')).toHaveLength(3);
+  await getRecommendedPaths('v1');
+  expect(held(getRecommendedPaths, 'v1')).toHaveLength(3);
   expect(plays()).toBe(known);
   expect(await catalogue.loadPathsForVersion('v4')).toEqual([]);
 });
 
 it('finds the paths of every outcome', async () => {
-  const goals = await catalogue.loadOutcomeGoals();
-  const sets = await Promise.all(goals.map((goal) => catalogue.outcomePaths.load(goal.id, goal, false)));
+  const { getOutcomePaths, held } = catalogue;
+  const goals = await catalogue.getOutcomes();
+  const sets = await Promise.all(goals.map((goal) => getOutcomePaths(goal)));
   expect(goals.length).toBeGreaterThan(10);
   // Nothing serves "Sleep Stories" yet.
   expect(sets.filter((set) => !set?.paths.length)).toHaveLength(1);
 
-  const { id } = goals[0];
-  await catalogue.loadOutcomeFigures(id);
-  expect(catalogue.outcomePaths.get(id)).toMatchObject({
+  await catalogue.loadOutcomeFigures(goals[0]);
+  expect(held(getOutcomePaths, goals[0])).toMatchObject({
     hasPlays: true,
     paths: expect.arrayContaining([expect.objectContaining({ memberCount: expect.any(Number) })]),
   });
 });
 
 describe('mentors', () => {
-  const read = () => catalogue.mentorDirectory.load(catalogue.ALL_MENTORS);
-  const held = () => catalogue.mentorDirectory.get(catalogue.ALL_MENTORS)!.mentors;
+  const read = () => catalogue.getMentorDirectory();
+  const held = () => catalogue.held(catalogue.getMentorDirectory)!.mentors;
+  const anHourPasses = () => catalogue.clock.set(catalogue.clock.now() + 3_600_000);
 
   it('keep their courses and plays when only their names can be read', async () => {
     await read();
@@ -84,6 +89,7 @@ describe('mentors', () => {
       5,
     );
 
+    anHourPasses();
     refuse('contentGroups');
     await read();
     expect(held()).toEqual(before);
@@ -96,20 +102,21 @@ describe('mentors', () => {
     refuse('authors');
     expect(await read()).toBeUndefined();
     backend.switches.clear();
-    const directory = await catalogue.mentorDirectory.loadUnlessFresh(catalogue.ALL_MENTORS);
-    expect(directory?.mentors.length).toBeGreaterThan(5);
+    expect((await read())?.mentors.length).toBeGreaterThan(5);
   });
 
   it('keep a course whose lessons could not be read again', async () => {
     const receive = jest.fn(async () => {});
     const mentor = (await read())!.mentors[0].authorId;
-    const before = await catalogue.mentorCourses.load(mentor, receive);
-    expect(before?.primaryCourse?.lessons.length).toBeGreaterThan(1);
+    const readCourse = () => catalogue.share(catalogue.getMentorCourse, [mentor, receive]);
+    const before = await readCourse();
+    if (isProjectError(before)) throw before;
+    expect(before.primaryCourse?.lessons.length).toBeGreaterThan(1);
     expect(receive).toHaveBeenCalledTimes(1);
+    anHourPasses();
 
     refuse('lessons');
-    const after = await catalogue.mentorCourses.load(mentor, receive);
-    expect(after?.primaryCourse?.lessons).toEqual(before?.primaryCourse?.lessons);
+    expect(await readCourse()).toMatchObject({ primaryCourse: { lessons: before.primaryCourse!.lessons } });
   });
 });
 

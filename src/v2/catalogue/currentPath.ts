@@ -1,7 +1,7 @@
 import { getContentGroupById } from '@/api/contentGroup';
 import { markPathSelected, updateCurrentPath } from '@/api/profile';
+import { reader } from '@/api/reader';
 import { fastStore } from '@/device/storage';
-import { createShared } from '@/hooks/createShared';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { tryToBuildPath, type UserPath } from './paths';
@@ -40,13 +40,14 @@ export async function loadPathById(contentGroupId: string): Promise<UserPath | P
 }
 
 /** Paths outside the recommended ones that the member chose. Once read, they are there without a connection too. */
-export const chosenPaths = createShared<{ path?: UserPath }>({
-  async read(contentGroupId) {
+export const getChosenPath = reader(
+  '[PATHS] The chosen path failed',
+  undefined,
+  async (contentGroupId: string) => {
     const path = await loadPathById(contentGroupId);
-    return isProjectError(path) ? path : { data: { path } };
+    return isProjectError(path) ? path : { path };
   },
-  isEmpty: () => false,
-});
+);
 
 /** The member's first own choice of a path counts towards their level. */
 export async function markExplicitPathPick(profileId?: string, pathSelectedAt?: number) {

@@ -1,13 +1,15 @@
 import { use } from 'react';
 
+import { change, held, share } from '@/api/answers';
 import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import { reader } from '@/api/reader';
 import type { MediaPathReceiver } from '@/api/signedUrls/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { useLoad } from '@/hooks/useLoad';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { mainGroupOf, MENTORS_FRESH_MS } from './mentorDirectory';
 
@@ -19,13 +21,14 @@ export type MentorCourseState = {
   primaryCourse?: MentorCourse;
 };
 
-type Answer = SharedAnswer<MentorCourseState> | ProjectError;
-
-async function readCourse(authorId: string, receivePaths: MediaPathReceiver): Promise<Answer> {
+async function readCourse(
+  authorId: string,
+  receivePaths: MediaPathReceiver,
+): Promise<MentorCourseState | ProjectError> {
   const courses = await getContentGroupsByAuthorId.orError(authorId);
   if (isProjectError(courses)) return courses;
   const contentGroup = mainGroupOf(courses);
-  if (!contentGroup) return { data: { courses } };
+  if (!contentGroup) return { courses };
 
   const counting = getContentGroupTotalPlays(contentGroup.itemIds);
   const lessons = await getLessonsByIds.orError(contentGroup.itemIds, async (paths) => {
@@ -33,38 +36,43 @@ async function readCourse(authorId: string, receivePaths: MediaPathReceiver): Pr
     void receivePaths(paths);
   });
   if (isProjectError(lessons)) return lessons;
-  const totalPlays = mentorCourses.get(authorId)?.primaryCourse?.totalPlays;
-  const counted = counting.then((count) => (held: MentorCourseState) => {
-    const { primaryCourse: course } = held;
-    if (!course) return held;
-    return { ...held, primaryCourse: { ...course, totalPlays: count ?? course.totalPlays ?? 0 } };
-  });
-  return {
-    data: { courses, primaryCourse: { contentGroup, lessons, totalPlays } },
-    later: [counted],
-  };
+  void counting.then((count) =>
+    change(getMentorCourse, [authorId, receivePaths], ({ primaryCourse: course, ...rest }) => ({
+      ...rest,
+      primaryCourse: course && { ...course, totalPlays: count ?? course.totalPlays ?? 0 },
+    })),
+  );
+  const totalPlays = held(getMentorCourse, authorId, receivePaths)?.primaryCourse?.totalPlays;
+  return { courses, primaryCourse: { contentGroup, lessons, totalPlays } };
 }
 
-export const mentorCourses = createShared<MentorCourseState, [receivePaths: MediaPathReceiver]>({
-  read: readCourse,
-  isEmpty: ({ primaryCourse }) =>
-    !primaryCourse || (primaryCourse.contentGroup.itemIds.length > 0 && !primaryCourse.lessons.length),
-  freshFor: () => MENTORS_FRESH_MS,
+export const getMentorCourse = reader('[MENTORS] A course failed', undefined, readCourse, {
+  keptFor: MENTORS_FRESH_MS,
+  isWhole: ({ primaryCourse }) =>
+    !!primaryCourse && (!primaryCourse.contentGroup.itemIds.length || primaryCourse.lessons.length > 0),
 });
 
 /** A mentor's main course with its lessons. */
 export function useRealMentorCourse(authorId?: string) {
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
-  const { data, isLoading, hasFailed, retry } = mentorCourses.useShared(
+  const { data, state, retry } = useLoad(
     authorId || undefined,
+    getMentorCourse,
+    authorId ?? '',
     fetchAndUpdateSignedUrls,
   );
-  return { courses: data?.courses ?? [], primaryCourse: data?.primaryCourse, isLoading, hasFailed, retry };
+  return {
+    courses: data?.courses ?? [],
+    primaryCourse: data?.primaryCourse,
+    isLoading: !!authorId && state === 'loading',
+    hasFailed: state === 'failed',
+    retry,
+  };
 }
 
 export function prefetchMentorCourse(
   authorId: string | undefined,
   fetchAndUpdateSignedUrls: MediaPathReceiver,
 ) {
-  if (authorId) void mentorCourses.loadUnlessFresh(authorId, fetchAndUpdateSignedUrls);
+  if (authorId) void share(getMentorCourse, [authorId, fetchAndUpdateSignedUrls]);
 }

@@ -1,9 +1,11 @@
+import { change, held } from '@/api/answers';
 import { getAllAuthors } from '@/api/authors';
 import type { Author } from '@/api/authors/types';
 import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorIds } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { reader } from '@/api/reader';
+import { useLoad } from '@/hooks/useLoad';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 
 /** An expert with their main course. */
@@ -39,7 +41,6 @@ type Course = Pick<
 
 export const MENTORS_FRESH_MS = 600_000;
 const COUNTED_AT_ONCE = 4;
-export const ALL_MENTORS = 'all';
 
 const hasItems = (group?: ContentGroup) => !!group?.itemIds?.length;
 
@@ -68,36 +69,34 @@ async function countPlays(mentors: readonly Mentor[], mainGroups: ReadonlyMap<st
         counts.set(authorId, itemIds.length ? await getContentGroupTotalPlays(itemIds) : 0);
       }),
     );
-  return (held: Directory): Directory => ({
-    ...held,
+  change(getMentorDirectory, [], (directory) => ({
+    ...directory,
     isCounting: false,
-    mentors: held.mentors.map((mentor) => ({
+    mentors: directory.mentors.map((mentor) => ({
       ...mentor,
       totalPlays: counts.get(mentor.authorId) ?? mentor.totalPlays,
     })),
-  });
+  }));
 }
 
-async function readDirectory(): Promise<SharedAnswer<Directory> | ProjectError> {
+async function readDirectory(): Promise<Directory | ProjectError> {
   const authors = await getAllAuthors.orError();
   if (isProjectError(authors)) return authors;
   const answer = await getContentGroupsByAuthorIds.orError(authors.map(({ id }) => id));
   const groups = isProjectError(answer) ? [] : answer;
-  const held = new Map(mentorDirectory.get(ALL_MENTORS)?.mentors.map((mentor) => [mentor.authorId, mentor]));
-
-  if (!groups.length) {
-    // Mentors without a single course are a failed read: what is known of their courses stays.
-    const mentors = authors.map((author) =>
-      toMentor(author, held.get(author.id) ?? { courseBulletPoints: [] }),
-    );
-    return { data: { mentors, hasCourses: false } };
-  }
+  // Mentors without a single course are a failed read.
+  if (!groups.length)
+    return {
+      mentors: authors.map((author) => toMentor(author, { courseBulletPoints: [] })),
+      hasCourses: false,
+    };
 
   const mainGroups = new Map<string, ContentGroup>();
   for (const { id } of authors) {
     const main = mainGroupOf(groups.filter(({ authorId }) => authorId === id));
     if (main) mainGroups.set(id, main);
   }
+  const known = new Map(held(getMentorDirectory)?.mentors.map((mentor) => [mentor.authorId, mentor]));
   const mentors = authors.map((author) => {
     const main = mainGroups.get(author.id);
     const { title, description, pillarType, bulletPoints = [] } = main ?? {};
@@ -107,23 +106,23 @@ async function readDirectory(): Promise<SharedAnswer<Directory> | ProjectError> 
       courseDescription: description,
       coursePillarType: pillarType,
       courseBulletPoints: bulletPoints.filter((point) => point.trim()),
-      totalPlays: held.get(author.id)?.totalPlays,
+      totalPlays: known.get(author.id)?.totalPlays,
     });
   });
-  return { data: { mentors, hasCourses: true, isCounting: true }, later: [countPlays(mentors, mainGroups)] };
+  void countPlays(mentors, mainGroups);
+  return { mentors, hasCourses: true, isCounting: true };
 }
 
-export const mentorDirectory = createShared<Directory>({
-  read: readDirectory,
-  isEmpty: ({ mentors }) => !mentors.length,
-  freshFor: ({ hasCourses }) => (hasCourses ? MENTORS_FRESH_MS : 0),
+export const getMentorDirectory = reader('[MENTORS] The directory failed', undefined, readDirectory, {
+  keptFor: MENTORS_FRESH_MS,
+  isWhole: ({ mentors, hasCourses }) => mentors.length > 0 && hasCourses,
 });
 
 /** Every mentor whom members may see. */
 export function useRealMentorDirectory() {
-  const { data, isLoading, hasFailed, retry } = mentorDirectory.useShared(ALL_MENTORS);
+  const { data, state, retry } = useLoad('all', getMentorDirectory);
   const { mentors = [], isCounting = false } = data ?? {};
-  return { mentors, isCounting, isLoading, hasFailed, retry };
+  return { mentors, isCounting, isLoading: state === 'loading', hasFailed: state === 'failed', retry };
 }
 
 /** Newest release first; mentors without a release time last. */

@@ -1,6 +1,7 @@
 import { getOutcomeGoals } from '@/api/goals';
 import type { OutcomeColor, OutcomeGoal } from '@/api/goals/types';
-import { createShared } from '@/hooks/createShared';
+import { reader } from '@/api/reader';
+import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 
@@ -56,24 +57,18 @@ export function sortOutcomes(one: Sortable, other: Sortable) {
   return placeOf(one) - placeOf(other) || one.name.localeCompare(other.name, 'en');
 }
 
-export const ALL_OUTCOMES = 'all';
-
-export const outcomeGoals = createShared<OutcomeCategory[]>({
-  async read() {
-    const answer = await getOutcomeGoals.orError();
-    return isProjectError(answer) ? answer : { data: answer.map(toOutcomeCategory).sort(sortOutcomes) };
-  },
-  isEmpty: (list) => !list.length,
-  freshFor: () => Infinity,
-});
-
 /** Read once for as long as the application runs. */
-export const loadOutcomeGoals = async () => (await outcomeGoals.loadUnlessFresh(ALL_OUTCOMES)) ?? [];
-
-export const findOutcomeGoal = async (goalId: string) =>
-  (await loadOutcomeGoals()).find(({ id }) => id === goalId);
+export const getOutcomes = reader(
+  '[PATHS] The outcomes failed',
+  [],
+  async () => {
+    const answer = await getOutcomeGoals.orError();
+    return isProjectError(answer) ? answer : answer.map(toOutcomeCategory).sort(sortOutcomes);
+  },
+  { keptFor: Infinity, isWhole: (list) => list.length > 0 },
+);
 
 export function useOutcomeGoals() {
-  const { data, isLoading, hasFailed, retry } = outcomeGoals.useShared(ALL_OUTCOMES);
-  return { goals: data ?? [], isLoading, hasFailed, retry };
+  const { data = [], state, retry } = useLoad('all', getOutcomes);
+  return { goals: data, isLoading: state === 'loading', hasFailed: state === 'failed', retry };
 }

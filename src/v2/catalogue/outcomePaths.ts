@@ -1,12 +1,12 @@
+import { change, held } from '@/api/answers';
 import { getContentGroupById } from '@/api/contentGroup';
 import { getCollectionsForGoal } from '@/api/goals';
 import type { OutcomeGoal } from '@/api/goals/types';
-import { createShared, type SharedAnswer } from '@/hooks/createShared';
+import { reader } from '@/api/reader';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath, type UserPathWithProgress } from './paths';
 
 const FEATURED_SHOWN = 3;
-const AGAIN_AFTER_MS = 1500;
 
 /** The paths that lead to one outcome. */
 export type OutcomePathSet = {
@@ -17,9 +17,7 @@ export type OutcomePathSet = {
   hasPlays: boolean;
 };
 
-type Answer = SharedAnswer<OutcomePathSet> | ProjectError;
-
-async function readOutcome(goal: OutcomeGoal): Promise<Answer> {
+async function readOutcome(goal: OutcomeGoal): Promise<OutcomePathSet | ProjectError> {
   const { featuredCollectionIds: featuredIds } = goal;
   const answers = await Promise.all([
     getCollectionsForGoal.orError(goal.name),
@@ -34,41 +32,37 @@ async function readOutcome(goal: OutcomeGoal): Promise<Answer> {
   const failure = [...answers, ...built].find(isProjectError);
   if (failure && !paths.length) return failure;
   const hasPath = (id: string) => paths.some(({ contentGroupId }) => contentGroupId === id);
-  return { data: { featuredIds: featuredIds.filter(hasPath), paths, hasPlays: false } };
+  return { featuredIds: featuredIds.filter(hasPath), paths, hasPlays: false };
 }
 
-export const outcomePaths = createShared<OutcomePathSet, [goal: OutcomeGoal, isShown: boolean]>({
-  async read(_, goal, isShown) {
+/** What comes up empty is asked for once more `afterPause`, if there is one. */
+export const getOutcomePaths = reader(
+  '[PATHS] The paths of an outcome failed',
+  undefined,
+  async (goal: OutcomeGoal, afterPause?: () => Promise<unknown>) => {
     const first = await readOutcome(goal);
-    if (!isShown || (!isProjectError(first) && first.data.paths.length)) return first;
-    await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
+    if (!afterPause || (!isProjectError(first) && first.paths.length)) return first;
+    await afterPause();
     return readOutcome(goal);
   },
-  isEmpty: ({ paths }) => !paths.length,
-  freshFor: ({ hasPlays }) => (hasPlays ? Infinity : 0),
-});
-
-/** For the list of all paths, which needs no figures. */
-export async function loadOutcomePaths(goal: OutcomeGoal): Promise<UserPath[]> {
-  const set = outcomePaths.get(goal.id) ?? (await outcomePaths.load(goal.id, goal, false));
-  return set?.paths ?? [];
-}
+  { keptFor: Infinity, isWhole: ({ paths }) => paths.length > 0 },
+);
 
 const figuresUnderWay = new Set<string>();
 
 /** Asked for by screens only: the list of all paths would ask for those of every outcome at once. */
-export async function loadOutcomeFigures(goalId: string) {
-  const set = outcomePaths.get(goalId);
-  if (!set?.paths.length || set.hasPlays || figuresUnderWay.has(goalId)) return;
-  figuresUnderWay.add(goalId);
+export async function loadOutcomeFigures(goal: OutcomeGoal) {
+  const set = held(getOutcomePaths, goal);
+  if (!set?.paths.length || set.hasPlays || figuresUnderWay.has(goal.id)) return;
+  figuresUnderWay.add(goal.id);
   const stats = await fetchPathStats(set.paths);
-  figuresUnderWay.delete(goalId);
+  figuresUnderWay.delete(goal.id);
   // None could be read: the next showing asks again.
   if (stats.every(({ totalPlays }) => totalPlays === undefined)) return;
-  outcomePaths.change(goalId, (held) => {
+  change(getOutcomePaths, [goal], (shown) => {
     const statsOf = (path: UserPath) =>
       stats[set.paths.findIndex(({ contentGroupId }) => contentGroupId === path.contentGroupId)];
-    return { ...held, paths: held.paths.map((path) => withStats(path, statsOf(path))), hasPlays: true };
+    return { ...shown, paths: shown.paths.map((path) => withStats(path, statsOf(path))), hasPlays: true };
   });
 }
 

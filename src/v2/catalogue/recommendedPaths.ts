@@ -1,17 +1,18 @@
+import { change, held } from '@/api/answers';
 import { getContentGroupById } from '@/api/contentGroup';
 import type { Profile } from '@/api/profile/types';
+import { reader } from '@/api/reader';
 import { getKeloHomeUserPathsByVersion, resolveVersionKey } from '@/api/userPaths';
 import { FALLBACK_VERSION_KEY } from '@/api/userPaths/constants';
 import type { PathSetVersion } from '@/api/userPaths/types';
-import { createShared, type SharedAnswer } from '@/hooks/createShared';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from './paths';
 
 export const versionKeyForProfile = (profile?: Profile): PathSetVersion | undefined =>
   profile && (resolveVersionKey(profile.onboarding) ?? FALLBACK_VERSION_KEY);
 
-async function readPaths(version: string): Promise<SharedAnswer<UserPath[]> | ProjectError> {
-  const set = await getKeloHomeUserPathsByVersion(version as PathSetVersion);
+async function readPaths(version: PathSetVersion): Promise<UserPath[] | ProjectError> {
+  const set = await getKeloHomeUserPathsByVersion(version);
   const entries = [...(set?.paths ?? [])].sort((one, other) => one.order - other.order);
   const built = await Promise.all(
     entries.map(async ({ collectionId, title }) => {
@@ -20,35 +21,37 @@ async function readPaths(version: string): Promise<SharedAnswer<UserPath[]> | Pr
     }),
   );
   const paths = built.filter((path): path is UserPath => !!path && !isProjectError(path));
+  const known = held(getRecommendedPaths, version) ?? [];
   const failure = built.find(isProjectError);
   // One that could not be read now must not vanish from a list that holds it.
-  if (failure && (!paths.length || recommendedPaths.get(version)?.length)) return failure;
-  const later = fetchPathStats(paths).then((stats) => (held: UserPath[]) => {
-    // A collection that is listed twice has one set of figures.
-    const places = held.map(({ contentGroupId }) =>
-      paths.findIndex((path) => path.contentGroupId === contentGroupId),
-    );
-    return held.map((path, index) => withStats(path, stats[places[index]]));
-  });
-  return { data: paths, later: [later] };
+  if (failure && (!paths.length || known.length)) return failure;
+  void countPlays(version, paths);
+  return paths.map((path) =>
+    withStats(
+      path,
+      known.find(({ contentGroupId }) => contentGroupId === path.contentGroupId),
+    ),
+  );
+}
+
+async function countPlays(version: PathSetVersion, paths: readonly UserPath[]) {
+  const stats = await fetchPathStats(paths);
+  // A collection that is listed twice has one set of figures.
+  const placeOf = (id: string) => paths.findIndex(({ contentGroupId }) => contentGroupId === id);
+  change(getRecommendedPaths, [version], (shown) =>
+    shown.map((path) => withStats(path, stats[placeOf(path.contentGroupId)])),
+  );
 }
 
 /** The recommended paths of each version, for whoever is signed in. */
-export const recommendedPaths = createShared<UserPath[]>({
-  read: readPaths,
-  isEmpty: (paths) => !paths.length,
-  carry: (next, held) =>
-    next.map((path) =>
-      withStats(
-        path,
-        held.find(({ contentGroupId }) => contentGroupId === path.contentGroupId),
-      ),
-    ),
+export const getRecommendedPaths = reader('[PATHS] The recommended paths failed', [], readPaths, {
+  keptFor: 0,
+  isWhole: (paths) => paths.length > 0,
 });
 
 export async function loadPathsForVersion(version: PathSetVersion): Promise<UserPath[]> {
-  const held = recommendedPaths.get(version);
-  return held?.length ? held : ((await recommendedPaths.load(version)) ?? []);
+  const known = held(getRecommendedPaths, version);
+  return known?.length ? known : getRecommendedPaths(version);
 }
 
 /** Fills the Paths tab before it is opened. */

@@ -1,12 +1,12 @@
+import { change, held } from '@/api/answers';
 import { getContentGroupStats, getMentorBoards } from '@/api/catalogueStats';
 import type { MentorBoard } from '@/api/catalogueStats/types';
-import { createShared } from '@/hooks/createShared';
-import { isProjectError } from '@/utils/errors';
+import { reader } from '@/api/reader';
+import { useLoad } from '@/hooks/useLoad';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 
 /** `memberCounts` is by board id, and comes later than the boards. */
 type Boards = { boards: MentorBoard[]; memberCounts: Record<string, number> };
-
-const ALL = 'all';
 
 /** The lessons of all courses of a board, each once. */
 export const boardLessonIds = (board: Pick<MentorBoard, 'members'>) => [
@@ -16,25 +16,34 @@ export const boardLessonIds = (board: Pick<MentorBoard, 'members'>) => [
 async function countMembers(board: MentorBoard) {
   const lessonIds = boardLessonIds(board);
   const { memberCount } = lessonIds.length ? await getContentGroupStats(lessonIds) : {};
-  if (memberCount === undefined) return undefined;
-  return (held: Boards): Boards => ({
-    ...held,
-    memberCounts: { ...held.memberCounts, [board.id]: memberCount },
-  });
+  if (memberCount === undefined) return;
+  change(getBoards, [], ({ boards, memberCounts }) => ({
+    boards,
+    memberCounts: { ...memberCounts, [board.id]: memberCount },
+  }));
 }
 
-const mentorBoards = createShared<Boards>({
-  async read() {
+const getBoards = reader(
+  '[MENTORS] The boards failed',
+  undefined,
+  async (): Promise<Boards | ProjectError> => {
     const boards = await getMentorBoards.orError();
     if (isProjectError(boards)) return boards;
-    return { data: { boards, memberCounts: {} }, later: boards.map(countMembers) };
+    void Promise.all(boards.map(countMembers));
+    return { boards, memberCounts: held(getBoards)?.memberCounts ?? {} };
   },
-  isEmpty: ({ boards }) => !boards.length,
-  carry: ({ boards }, { memberCounts }) => ({ boards, memberCounts }),
-});
+  { isWhole: ({ boards }) => boards.length > 0 },
+);
 
 export function useRealMentorBoards() {
-  const { data, isLoading, hasFailed, retry } = mentorBoards.useShared(ALL);
+  const { data, state, retry } = useLoad('all', getBoards);
   const { boards, memberCounts } = data ?? { boards: [], memberCounts: {} };
-  return { boards, memberCounts, isLoading, hasRealData: boards.length > 0, hasFailed, retry };
+  return {
+    boards,
+    memberCounts,
+    isLoading: state === 'loading',
+    hasRealData: boards.length > 0,
+    hasFailed: state === 'failed',
+    retry,
+  };
 }

@@ -1,20 +1,20 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
 
-import { getRecentNotes, getRecentReflections } from '@/api/journal';
+import { executeCloudFunction } from '@/api';
 import type { Profile } from '@/api/profile/types';
-import { getProfileProgress } from '@/api/profileProgress';
 import type { ProfileProgress } from '@/api/profileProgress/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { useRealProfileProgress } from './useRealProfileProgress';
 
-jest.mock('@/api/journal');
-jest.mock('@/api/profileProgress', () => ({ getProfileProgress: { orError: jest.fn() } }));
+jest.mock('@/api');
+jest.mock('@/services/auth', () => ({ currentUser: () => undefined, onMemberChange: () => {} }));
 
-const read = jest.mocked(getProfileProgress.orError);
+const read = jest.fn<Promise<unknown>, []>();
 const figures = (dailyMissionsCompletedCount: number) => ({ dailyMissionsCompletedCount }) as ProfileProgress;
+const answer = (count: number) => ({ data: figures(count) });
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
 let profileId = '';
@@ -23,13 +23,14 @@ const Contexts = ({ children }: PropsWithChildren) => (
     {children}
   </ProfileContext>
 );
-const open = () => renderHook(useRealProfileProgress, { wrapper: Contexts });
+const open = () => renderHook(() => useRealProfileProgress(), { wrapper: Contexts });
 
 beforeEach(() => {
   jest.useFakeTimers();
   read.mockReset();
-  jest.mocked(getRecentNotes.orError).mockResolvedValue([]);
-  jest.mocked(getRecentReflections.orError).mockResolvedValue([]);
+  jest
+    .mocked(executeCloudFunction)
+    .mockImplementation(async (name) => (name === 'getProfileProgress' ? read() : { data: [] }));
 });
 afterEach(() => jest.useRealTimers());
 
@@ -42,7 +43,7 @@ it('tries once more, then says that there are no figures', async () => {
   await pass(1);
   expect([read.mock.calls.length, result.current.hasLoaded]).toEqual([2, true]);
 
-  read.mockResolvedValue(figures(1));
+  read.mockResolvedValue(answer(1));
   act(() => result.current.retryProgress());
   expect(result.current.hasLoaded).toBe(false);
   await pass(0);
@@ -51,14 +52,14 @@ it('tries once more, then says that there are no figures', async () => {
 
 it('reads once after a burst of events, for all screens that show the figures', async () => {
   profileId = 'nora';
-  read.mockResolvedValue(figures(1));
+  read.mockResolvedValue(answer(1));
   const { result } = open();
   await pass(0);
   expect(open().result.current.progress).toEqual(figures(1));
   await pass(0);
 
   read.mockClear();
-  read.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 50, figures(2))));
+  read.mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 50, answer(2))));
   requestLevelRefresh();
   await pass(1000);
   requestLevelRefresh();

@@ -10,7 +10,8 @@ const WAIT_MS = 300;
 /** What was written a year before. Once the questions are there, nothing may push them away. */
 export function useThrowback(date: Date) {
   const day = getStartOfLocalDay(date);
-  const { data, isLoading } = dayOfLastYear.useDay(date);
+  const { data, state } = dayOfLastYear.useDay(date);
+  const isLoading = state === 'loading';
   const [lateOn, setLateOn] = useState<number>();
   useEffect(() => {
     if (!isLoading) return undefined;

@@ -3,6 +3,7 @@ import { PostRepository } from 'social-client/PostRepository';
 
 import { reader } from '@/api/reader';
 import { getRozadPostStats } from '@/api/rozad';
+import { useLoad } from '@/hooks/useLoad';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 const WINDOW_MS = 50;
@@ -35,23 +36,16 @@ export const loadServerCount = reader(
 
 /** How many comments a post has: followed in the members' network when `live`, else asked of the backend. */
 export function useRozadPostCommentCount(postId: string | undefined, live: boolean): number | undefined {
-  const [held, setHeld] = useState<{ postId: string; count: number }>();
-
+  const { data: asked } = useLoad((!live && postId) || undefined, loadServerCount, postId ?? '');
+  const [followed, setFollowed] = useState<{ postId: string; count: number }>();
   useEffect(() => {
-    if (!postId) return undefined;
-    let isWanted = true;
-    const show = (count?: number) => {
-      if (isWanted && count !== undefined) setHeld({ postId, count });
-    };
-    const release = live
-      ? PostRepository.getPost(postId, ({ data }) => show(data?.commentsCount))
-      : void loadServerCount(postId).then(show);
-    return () => {
-      isWanted = false;
-      release?.();
-    };
+    if (!postId || !live) return undefined;
+    return PostRepository.getPost(postId, ({ data }) => {
+      if (data) setFollowed({ postId, count: data.commentsCount });
+    });
   }, [postId, live]);
 
   if (!postId) return undefined;
-  return held?.postId === postId ? held.count : loadServerCount.last?.(postId);
+  const count = followed?.postId === postId ? followed.count : undefined;
+  return (live ? count : (asked ?? count)) ?? loadServerCount.last?.(postId);
 }

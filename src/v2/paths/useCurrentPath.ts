@@ -1,8 +1,9 @@
 import { use, useState } from 'react';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useLoad } from '@/hooks/useLoad';
 import {
-  chosenPaths,
+  getChosenPath,
   getRememberedPath,
   getRememberedPathId,
   rememberPath,
@@ -23,7 +24,11 @@ export function useCurrentPath() {
   const rememberedId = getRememberedPathId(profileId, currentProfile?.currentPathId);
   const listed = paths.find(({ contentGroupId }) => contentGroupId === rememberedId);
   const isElsewhere = !path && !!rememberedId && !listed && !isLoading;
-  const { data: chosen, ...search } = chosenPaths.useShared(isElsewhere ? rememberedId : undefined);
+  const { data: chosen, ...search } = useLoad(
+    isElsewhere ? rememberedId : undefined,
+    getChosenPath,
+    rememberedId ?? '',
+  );
   // One that could not be read is still the member's choice: no other takes its place.
   const isUnknown = isElsewhere && !chosen;
 
@@ -46,7 +51,14 @@ export function useCurrentPath() {
     /** Undefined while it is on its way. */
     memberCount: figures.memberCount,
     joinedThisWeek: figures.joinedThisWeek,
-    load: isUnknown ? { what: 'your path', ...search } : { what: 'your paths', isLoading, hasFailed, retry },
+    load: isUnknown
+      ? {
+          what: 'your path',
+          isLoading: search.state === 'loading',
+          hasFailed: search.state === 'failed',
+          retry: search.retry,
+        }
+      : { what: 'your paths', isLoading, hasFailed, retry },
     choose(next: PathCardModel) {
       rememberPath(profileId, next);
       setPath(next);

@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
-import { ALL_MENTORS, mentorDirectory, type Mentor } from '@/v2/catalogue/mentorDirectory';
+import { getMentorDirectory, type Mentor } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { findExpert } from './findExpert';
 import type { Shell } from './useShell';
@@ -21,8 +21,8 @@ export function useExpertLinks({ places, player, say }: Shell) {
   });
   useEffect(() => {
     if (!pendingExpertMedia) return;
-    void mentorDirectory
-      .loadUnlessFresh(ALL_MENTORS)
-      .then((held) => openExpertMedia(pendingExpertMedia, held?.mentors ?? []));
+    void getMentorDirectory().then((directory) =>
+      openExpertMedia(pendingExpertMedia, directory?.mentors ?? []),
+    );
   }, [pendingExpertMedia]);
 }

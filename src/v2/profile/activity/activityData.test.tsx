@@ -13,8 +13,15 @@ import { useRealActivityMonth } from './useRealActivityMonth';
 import { useRealActivitySearch } from './useRealActivitySearch';
 
 jest.mock('@/api/journal', () => {
-  const read = () => ({ orError: jest.fn() });
-  return { getJournalCalendarOverview: read(), getJournalTabData: read(), searchJournalHistory: read() };
+  const read = (id: number) => {
+    const ask = jest.fn();
+    return { id, ask, orError: ask, options: {} };
+  };
+  return {
+    getJournalCalendarOverview: read(1),
+    getJournalTabData: read(2),
+    searchJournalHistory: read(3),
+  };
 });
 
 const failure = getProjectErrorForCode();

@@ -1,13 +1,15 @@
 import { use } from 'react';
 
+import { change } from '@/api/answers';
 import { getPastDailyLessons } from '@/api/lessons';
+import { reader } from '@/api/reader';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { createShared } from '@/hooks/createShared';
+import { useLoad } from '@/hooks/useLoad';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
-import { isProjectError } from '@/utils/errors';
+import { isProjectError, type ProjectError } from '@/utils/errors';
 import { toHistory, type DailyLessonHistory } from './dailyLessonHistory';
 
 const FIRST_PAGE = 62;
@@ -18,30 +20,31 @@ const FRESH_MS = 600_000;
 const NOTHING = toHistory([]);
 
 /** About three years. The last two months come first, the rest in pages that are read side by side. */
-const histories = createShared<DailyLessonHistory, [SignedUrlReceiver]>({
-  async read(_, receiveUrls) {
+const getHistory = reader(
+  '[ACTIVITY] The past sessions failed',
+  undefined,
+  async (receiveUrls: SignedUrlReceiver): Promise<DailyLessonHistory | ProjectError> => {
     const first = await getPastDailyLessons.orError({ size: FIRST_PAGE }, receiveUrls);
     if (isProjectError(first)) return first;
     const { initialCallAt = clock.now(), returnedLastPage } = first.pagination ?? {};
-    const pages = returnedLastPage ? [] : Array.from({ length: LATER_PAGES }, (__, index) => index);
-    const later = pages.map(async (index) => {
+    const readPage = async (index: number) => {
       const lastPublishedAt = initialCallAt - (FIRST_PAGE + LATER_PAGE * index) * DAY_MS;
       const { list } = await getPastDailyLessons(
         { size: LATER_PAGE, initialCallAt, lastPublishedAt },
         receiveUrls,
       );
-      return (held: DailyLessonHistory) => (list.length ? toHistory([...held.list, ...list]) : held);
-    });
-    return { data: toHistory(first.list), later };
+      if (list.length) change(getHistory, [receiveUrls], (held) => toHistory([...held.list, ...list]));
+    };
+    if (!returnedLastPage) Array.from({ length: LATER_PAGES }, (_, index) => void readPage(index));
+    return toHistory(first.list);
   },
-  isEmpty: ({ list }) => !list.length,
-  freshFor: () => FRESH_MS,
-});
+  { keptFor: FRESH_MS, isWhole: ({ list }) => list.length > 0 },
+);
 
 /** The daily sessions of the past, by the day on which they came out. */
 export function useDailyLessonHistory() {
   const { saveSignedUrls } = use(SignedUrlContext);
   const profileId = use(ProfileContext).currentProfile?.id;
-  const { data = NOTHING, isLoading, hasFailed, retry } = histories.useShared(profileId, saveSignedUrls);
-  return { ...data, isLoading, hasError: hasFailed, retry };
+  const { data = NOTHING, state, retry } = useLoad(profileId, getHistory, saveSignedUrls);
+  return { ...data, isLoading: !!profileId && state === 'loading', hasError: state === 'failed', retry };
 }

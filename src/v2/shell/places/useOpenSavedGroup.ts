@@ -2,8 +2,9 @@ import { use } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { ALL_MENTORS, mentorDirectory, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
-import { ALL_OUTCOMES, findOutcomeGoal, outcomeGoals } from '@/v2/catalogue/outcomeGoals';
+import { isProjectError } from '@/utils/errors';
+import { getMentorDirectory, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
+import { getOutcomes } from '@/v2/catalogue/outcomeGoals';
 import { applyPathProgress, buildPathFromCollection } from '@/v2/catalogue/paths';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
@@ -17,16 +18,17 @@ export function useOpenSavedGroup({ places, tabs, say }: Shell) {
   return async (group: ContentGroup) => {
     let collection: ContentGroup | undefined = group;
     if (group.type === 'bundle') {
-      const outcome = await findOutcomeGoal(group.id);
-      if (outcome) return tabs.showOutcome(outcome);
+      const outcomes = await getOutcomes.orError();
       // It may be an outcome's: nobody could say.
-      if (!outcomeGoals.get(ALL_OUTCOMES)) return say("This bundle isn't available right now");
+      if (isProjectError(outcomes)) return say("This bundle isn't available right now");
+      const outcome = outcomes.find(({ id }) => id === group.id);
+      if (outcome) return tabs.showOutcome(outcome);
       collection = group.featuredCollection?.[0];
       if (!collection || collection.type === 'bundle')
         return say("This bundle isn't available in the new app yet");
     }
     const { authorId } = collection;
-    const known = mentors.length ? mentors : (await mentorDirectory.loadUnlessFresh(ALL_MENTORS))?.mentors;
+    const known = mentors.length ? mentors : (await getMentorDirectory())?.mentors;
     const mentor = authorId && known?.find((candidate) => candidate.authorId === authorId);
     if (mentor) return places.open({ at: 'course', mentor: realMentorToMock(mentor) });
 
