@@ -1,9 +1,11 @@
 import { notifyManager, QueryCache, QueryClient, type Query } from '@tanstack/react-query';
 
+import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
 import { onMemberChange } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
+import { MINUTE_MS } from '@/utils/dateFormat';
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { CHANGED_EVENT, type Subject } from './changes';
@@ -101,6 +103,13 @@ sharing.share = (read, args) =>
 export const held = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A): T | undefined =>
   answers.getQueryData<Held<T>>(keyOf(read, args))?.answer;
 
+/** Shows something as an answer before the backend has it. What is on its way would be of before. */
+export function put<A extends unknown[], T>(read: Reader<A, T, unknown>, args: A, answer: T) {
+  const queryKey = keyOf(read, args);
+  void answers.cancelQueries({ queryKey, exact: true });
+  answers.setQueryData<Held<T>>(queryKey, { answer });
+}
+
 /** Changes what is held of an answer on every screen, and the one that is on its way as well. */
 export function change<A extends unknown[], T>(
   read: Reader<A, T, unknown>,
@@ -126,18 +135,32 @@ const isMissing = ({ state }: Query) =>
 
 onReconnect(() => {
   for (const query of shown((each) => isMissing(each) || each.state.fetchStatus === 'fetching')) {
+    const { fetchStatus, fetchMeta: meta } = query.state;
+    // The same page of a longer list.
+    const again = () => query.fetch(undefined, meta ? { meta } : {});
     // It may still be on its way to failing.
-    const isUnderWay = query.state.fetchStatus === 'fetching';
-    void query
-      .fetch()
-      .catch(() => isUnderWay && query.fetch())
+    void again()
+      .catch(() => fetchStatus === 'fetching' && again())
       .catch(ignored);
   }
 });
 
-CHANGED_EVENT.listen((subjects) => {
-  const isMeant = ({ meta }: Query) => subjects.some((subject) => (meta?.of as Subject[])?.includes(subject));
+/** So long may somebody look away before their own data counts as old: another device may have changed it. */
+const AWAY_MS = 5 * MINUTE_MS;
+
+function readAgain(isMeant: (query: Query) => boolean) {
   // The first answer, too, would be of before the change.
   for (const query of shown(isMeant)) void query.cancel({ silent: true });
   void answers.invalidateQueries({ predicate: isMeant });
+}
+const subjectsOf = ({ meta }: Query) => (meta?.of ?? []) as readonly Subject[];
+
+CHANGED_EVENT.listen((subjects) =>
+  readAgain((query) => subjectsOf(query).some((subject) => subjects.includes(subject))),
+);
+
+let leftAt = Infinity;
+watchAppPresence((presence) => {
+  if (presence === 'background') leftAt = clock.now();
+  else if (clock.now() - leftAt >= AWAY_MS) readAgain((query) => subjectsOf(query).length > 0);
 });

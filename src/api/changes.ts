@@ -1,7 +1,8 @@
 import { deviceEvent } from '@/utils/deviceEvent';
 
 /** What members change, as readers and writes name it. */
-export type Subject = 'notes' | 'answers' | 'checkIns' | 'favorites' | 'savedItems' | 'progress';
+export type Subject =
+  'notes' | 'answers' | 'reactions' | 'checkIns' | 'favorites' | 'savedItems' | 'progress';
 
 export const CHANGED_EVENT = deviceEvent<readonly Subject[]>('changed');
 

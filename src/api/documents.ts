@@ -1,6 +1,7 @@
 import { queryDocuments, type Query, type StoredDocument, type WriteAnswer } from '@/services/documents';
 import { getProjectErrorFromRawError, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { changed, type Subject } from './changes';
 
 /** One record of a document: its fields and its id. An id stored inside wins. */
 export const parseContent = (document?: StoredDocument): Record<string, unknown> =>
@@ -28,16 +29,18 @@ export function inOrderOf<T extends { id?: unknown }>(ids: readonly string[], re
 
 /**
  * What became of a write: nothing when it is stored, or waits on the device until there is a connection; an error
- * when it was refused. `message` goes to the log then.
+ * when it was refused. `message` goes to the log then. Open screens hear which `subjects` it changed.
  */
 export async function written(
   message: string,
   write: () => Promise<WriteAnswer | ProjectError>,
+  ...subjects: Subject[]
 ): Promise<ProjectError | undefined> {
   try {
     const answer = await write();
     if (isProjectError(answer)) return answer;
     if (answer.outcome === 'refused') throw answer.failure;
+    if (subjects.length) changed(...subjects);
     return undefined;
   } catch (error) {
     log(message, error);

@@ -1,11 +1,13 @@
 import { executeCloudFunction } from '@/api';
+import { changed } from '@/api/changes';
 import { reader } from '@/api/reader';
-import { callForSure, parseUnsentCall, unsentCallText } from '@/api/unsentCalls';
+import { CALL_TAKEN_EVENT, callForSure, parseUnsentCall, unsentCallText } from '@/api/unsentCalls';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseDiagnosticStats } from './parser';
 import type { DiagnosticStats, DiagnosticSubmission, RealDiagnosticScores } from './types';
 
 const SUBMIT = 'submitPillarDiagnostic';
+CALL_TAKEN_EVENT.listen((name) => name === SUBMIT && changed('checkIns'));
 
 /** True: the backend has the scores. Until then they wait on the device; newer ones take their place. */
 export const submitPillarDiagnostic = (scores: RealDiagnosticScores) => callForSure(SUBMIT, { scores });
@@ -28,9 +30,10 @@ export const getPillarDiagnosticHistory = reader(
     if (isProjectError(answer)) return answer;
     return Array.isArray(answer?.data) ? answer.data : [];
   },
-  { lastAs: 'diagnostics' },
+  { lastAs: 'diagnostics', of: ['checkIns'] },
 );
 
+/** How all members did. Asked until it is known, however many cards show it. */
 export const getPillarDiagnosticStats = reader(
   '[API] getPillarDiagnosticStats error',
   { takenCount: null, distribution: null },
@@ -38,6 +41,5 @@ export const getPillarDiagnosticStats = reader(
     const answer = await executeCloudFunction('getPillarDiagnosticStats');
     return isProjectError(answer) ? answer : parseDiagnosticStats(answer?.data);
   },
+  { keptFor: Infinity, isWhole: ({ takenCount }) => takenCount !== null, of: ['checkIns'] },
 );
-
-export const getPillarDiagnosticTakenCount = async () => (await getPillarDiagnosticStats()).takenCount;

@@ -1,4 +1,3 @@
-import { changed } from '@/api/changes';
 import { written } from '@/api/documents';
 import type { Note } from '@/api/notes/types';
 import { getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
@@ -8,15 +7,15 @@ import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from 
 import type { Answer } from './unsavedAnswers';
 
 /** Each response is stored on its own: the day's other answers stay as they are. */
-export async function saveAnswer(memberId: string, answer: Answer) {
-  const error = await written('[API] saveResultForQuestion error', () =>
-    mergeDocument(pathOf(memberId, answer), {
-      [answer.questionKey]: { [answer.responseKey]: { data: answer.data } },
-    }),
+export const saveAnswer = (memberId: string, answer: Answer) =>
+  written(
+    '[API] saveResultForQuestion error',
+    () =>
+      mergeDocument(pathOf(memberId, answer), {
+        [answer.questionKey]: { [answer.responseKey]: { data: answer.data } },
+      }),
+    'answers',
   );
-  if (!error) changed('answers');
-  return error;
-}
 
 const textIn = (answers: DayAnswers | undefined, { questionKey, responseKey }: Answer) =>
   answers?.[questionKey]?.[responseKey]?.data ?? '';

@@ -18,14 +18,17 @@ const pathOf = ({ userId, lessonId }: Whose) =>
 /** "none" takes a reaction back. */
 export async function upsertLessonReaction({ userId, lessonId, reaction }: Whose & { reaction?: Reaction }) {
   if (!userId || !lessonId || !reaction) return getProjectErrorForCode('genericTryAgain');
-  return written('[API] upsertLessonReaction error', () =>
-    mergeDocument(pathOf({ userId, lessonId }), {
-      lessonId,
-      userId,
-      reaction,
-      reactionScore: REACTION_SCORES[reaction],
-      updatedAt: serverTime(),
-    }),
+  return written(
+    '[API] upsertLessonReaction error',
+    () =>
+      mergeDocument(pathOf({ userId, lessonId }), {
+        lessonId,
+        userId,
+        reaction,
+        reactionScore: REACTION_SCORES[reaction],
+        updatedAt: serverTime(),
+      }),
+    'reactions',
   );
 }
 
@@ -38,4 +41,5 @@ export const getLessonReaction = reader(
     validateRecord(LessonReactionSchema, document.data);
     return document.data as LessonReaction;
   },
+  { of: ['reactions'] },
 );

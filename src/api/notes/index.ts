@@ -1,4 +1,3 @@
-import { changed } from '@/api/changes';
 import { inTens, written } from '@/api/documents';
 import { reader } from '@/api/reader';
 import {
@@ -57,39 +56,39 @@ export const getAllNotesCountForProfileId = reader(
 
 // The writers give an error when the text was refused, so that an editor keeps it.
 
-async function writtenNote(...write: Parameters<typeof written>) {
-  const error = await written(...write);
-  if (!error) changed('notes');
-  return error;
-}
-
 export function addNewNote(contentLink: ContentLink, text: string, profileId: string, id = newId()) {
   log('[NOTE]', 'Creating note for lesson', contentLink.linkedContentId);
   const { linkedContentId, linkedContentType, linkedContentTitle } = contentLink;
   const now = clock.now();
-  return writtenNote('Error at addNote', () =>
-    setDocument(`notes/${id}`, {
-      createdAt: now,
-      updatedAt: now,
-      profileId,
-      text,
-      linkedContentId,
-      linkedContentType,
-      linkedContentTitle,
-    }),
+  return written(
+    'Error at addNote',
+    () =>
+      setDocument(`notes/${id}`, {
+        createdAt: now,
+        updatedAt: now,
+        profileId,
+        text,
+        linkedContentId,
+        linkedContentType,
+        linkedContentTitle,
+      }),
+    'notes',
   );
 }
 
 /** `before` is the text that was changed. What another device has written in its place meanwhile stays, too. */
 export function updateNoteById(noteId: string, text: string, before?: string) {
   log('[NOTE]', 'Updating note', noteId);
-  return writtenNote('Error at updateNoteById', () =>
-    updateDocument(`notes/${noteId}`, {
-      text: before === undefined ? text : changedText(before, text),
-      updatedAt: clock.now(),
-    }),
+  return written(
+    'Error at updateNoteById',
+    () =>
+      updateDocument(`notes/${noteId}`, {
+        text: before === undefined ? text : changedText(before, text),
+        updatedAt: clock.now(),
+      }),
+    'notes',
   );
 }
 
 export const deleteNoteById = (noteId: string) =>
-  writtenNote('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`));
+  written('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`), 'notes');

@@ -2,7 +2,9 @@ import { use } from 'react';
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
+import { getNoteForLinkedContent } from '@/api/notes';
 import { NotesContext } from '@/contexts/NotesContext';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { COLORS } from '@/theme/colors';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
@@ -11,8 +13,9 @@ import { notePreview } from './notePreview';
 
 /** The way to the member's note on a lesson, with its beginning. */
 export function YourNotesCard({ content, onPress }: { content: Lesson; onPress: () => void }) {
-  const { lastSavedNote, getNoteByLinkedContentId } = use(NotesContext);
-  const { data: read } = useLoad(content.id, () => getNoteByLinkedContentId(content.id));
+  const { lastSavedNote } = use(NotesContext);
+  const profileId = use(ProfileContext).currentProfile?.id;
+  const { data: read } = useLoad(profileId, getNoteForLinkedContent, content.id, profileId ?? '');
   const note = lastSavedNote?.linkedContentId === content.id ? lastSavedNote : read;
   const preview = notePreview(note?.text);
   return (

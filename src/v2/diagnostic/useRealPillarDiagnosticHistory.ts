@@ -1,7 +1,7 @@
-import { use, useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { use, useSyncExternalStore } from 'react';
 
 import { getPillarDiagnosticHistory, parseUnsentDiagnostic, unsentDiagnosticText } from '@/api/diagnostic';
-import { CALL_TAKEN_EVENT, watchUnsentCalls } from '@/api/unsentCalls';
+import { watchUnsentCalls } from '@/api/unsentCalls';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { toDiagnosticScores } from '@/v2/lib/diagnostic/pillars';
@@ -13,8 +13,6 @@ export function useRealPillarDiagnosticHistory() {
   const unsent = parseUnsentDiagnostic(
     useSyncExternalStore(watchUnsentCalls, () => memberId && unsentDiagnosticText(memberId)),
   );
-  const readAgain = useEffectEvent(refresh);
-  useEffect(() => CALL_TAKEN_EVENT.listen(() => readAgain()), []);
 
   const history = [...(unsent ? [unsent] : []), ...(data ?? [])];
   return {

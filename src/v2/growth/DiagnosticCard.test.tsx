@@ -2,7 +2,8 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import { DiagnosticCard, type DiagnosticCardProps } from './DiagnosticCard';
 
-jest.mock('./useDiagnosticTakenCount', () => ({ useDiagnosticTakenCount: () => 1234 }));
+jest.mock('@/api/diagnostic', () => ({}));
+jest.mock('@/hooks/useLoad', () => ({ useLoad: () => ({ data: { takenCount: 1234 } }) }));
 
 const scores = { financial: 0.63, intellectual: 0.7, emotional: 0.55, physical: 0.8, relationships: 0.42 };
 const onPress = jest.fn();

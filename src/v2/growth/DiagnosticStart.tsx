@@ -1,11 +1,12 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { getPillarDiagnosticStats } from '@/api/diagnostic';
+import { useLoad } from '@/hooks/useLoad';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiagnosticStyles } from './diagnosticStyles';
 import { PentagonGlyph } from './PentagonGlyph';
 import { PillButton } from './PillButton';
-import { useDiagnosticTakenCount } from './useDiagnosticTakenCount';
 
 type Props = {
   /** Given while a survey is under way. */
@@ -18,7 +19,8 @@ type Props = {
 export function DiagnosticStart({ answered, questionCount, onPress }: Props) {
   const styles = useDiagnosticStyles();
   const { palette } = useV2Theme();
-  const takenCount = useDiagnosticTakenCount();
+  const { data: stats } = useLoad('stats', getPillarDiagnosticStats);
+  const takenCount = stats?.takenCount ?? null;
   const isUnderWay = answered !== undefined;
   const percent = isUnderWay ? Math.round((answered / questionCount) * 100) : 0;
   return (

@@ -8,11 +8,11 @@ import { getProjectErrorForCode } from '@/utils/errors';
 import { LessonReactions } from './LessonReactions';
 
 jest.mock('@/api/lessonReactions', () => ({
-  getLessonReaction: { orError: jest.fn() },
+  getLessonReaction: { id: 1, ask: jest.fn(), options: {} },
   upsertLessonReaction: jest.fn(),
 }));
 
-const read = jest.mocked(getLessonReaction.orError);
+const read = jest.mocked(getLessonReaction.ask);
 const write = jest.mocked(upsertLessonReaction);
 const frame = { x: 0, y: 0, width: 390, height: 844 };
 const stored = (reaction: 'like' | 'dislike') => ({ userId: 'nora', lessonId: 'a', reaction });

@@ -1,6 +1,5 @@
 import { getJournalCalendarOverview } from '@/api/journal';
 import type { JournalCalendarDay } from '@/api/journal/types';
-import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import { getLocalDayKey } from '@/utils/dateFormat';
 import { daysInMonth, readCalendarDay } from './days';
@@ -9,14 +8,16 @@ const asText = (year: number, month: number, day: number) => getLocalDayKey(new 
 
 /** What the member wrote in a month, by the day of the month. */
 export function useRealActivityMonth(year: number, month: number) {
-  const owner = `${year}-${month}`;
-  const { data, state, retry } = useLoad(
-    owner,
+  const {
+    data: records,
+    state,
+    retry,
+  } = useLoad(
+    `${year}-${month}`,
     getJournalCalendarOverview,
     asText(year, month, 1),
     asText(year, month, daysInMonth(year, month)),
   );
-  const records = useLastData(data, owner);
 
   const datesByDay = new Map<number, JournalCalendarDay>();
   records?.forEach((record) => {
@@ -25,8 +26,8 @@ export function useRealActivityMonth(year: number, month: number) {
   });
   return {
     datesByDay,
-    isLoading: !records && state === 'loading',
-    hasError: !records && state === 'failed',
+    isLoading: state === 'loading',
+    hasError: state === 'failed',
     retry,
   };
 }
