@@ -7,8 +7,8 @@ import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { tryToBuildPath, type UserPath } from './paths';
 import type { PathCardModel } from './types';
 
-/** The path that the member works on, for as long as the application runs. */
-let remembered: { profileId: string; path: PathCardModel } | undefined;
+/** The path that the member works on, for as long as the application runs. `stored`: what the profile said then. */
+let remembered: { profileId: string; path: PathCardModel; stored?: string } | undefined;
 
 // Earlier releases kept it on the device, for whoever signed in next.
 try {
@@ -17,16 +17,18 @@ try {
   // A leftover that can't be emptied harms nobody.
 }
 
-export const getRememberedPath = (profileId?: string): PathCardModel | null =>
-  profileId && remembered?.profileId === profileId ? remembered.path : null;
+/** `stored`: the profile's path, as it is known now. One that was chosen elsewhere since takes this one's place. */
+export function getRememberedPath(profileId?: string, stored?: string): PathCardModel | null {
+  if (!profileId || remembered?.profileId !== profileId) return null;
+  if (stored === remembered.path.contentGroupId) remembered.stored = stored;
+  else if (stored !== remembered.stored) remembered = undefined;
+  return remembered?.path ?? null;
+}
 
-export const getRememberedPathId = (profileId?: string, fallbackId?: string) =>
-  profileId ? getRememberedPath(profileId)?.contentGroupId || fallbackId || undefined : undefined;
-
-export function rememberPath(profileId: string | undefined, path: PathCardModel) {
+export function rememberPath(profileId: string | undefined, path: PathCardModel, stored?: string) {
   if (!profileId) return;
-  const before = getRememberedPathId(profileId);
-  remembered = { profileId, path };
+  const before = remembered?.profileId === profileId ? remembered.path.contentGroupId : undefined;
+  remembered = { profileId, path, stored };
   if (path.contentGroupId && path.contentGroupId !== before)
     void updateCurrentPath(profileId, path.contentGroupId);
 }

@@ -1,4 +1,4 @@
-import { Pressable, Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { FittingText } from '@/device/text/FittingText';
 import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
@@ -6,6 +6,7 @@ import { DownloadButton } from '@/v2/components/DownloadButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { AllPathsButton } from './AllPathsButton';
 import { PathProgressRing } from './PathProgressRing';
 
 type Props = {
@@ -45,14 +46,7 @@ export function PathHead({ name, done, total, pulseKey, download, onPressAll }: 
           activeColor={palette.pathsDlOn}
           style={styles.download}
         />
-        <Pressable
-          role="button"
-          hitSlop={4}
-          onPress={onPressAll}
-          style={({ pressed }) => [styles.all, pressed && styles.pressed]}
-        >
-          <Text style={styles.allText}>All paths</Text>
-        </Pressable>
+        <AllPathsButton onPress={onPressAll} />
       </View>
     </View>
   );
@@ -71,13 +65,4 @@ const useStyles = themed(({ palette }) => ({
     color: palette.pathsTitle,
   },
   download: { borderRadius: 14, backgroundColor: palette.pathsAllBtnBg },
-  all: {
-    height: 40,
-    justifyContent: 'center',
-    paddingHorizontal: 12,
-    borderRadius: 14,
-    backgroundColor: palette.pathsAllBtnBg,
-  },
-  pressed: { opacity: 0.7, transform: [{ scale: 0.96 }] },
-  allText: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 13, color: palette.pathsAllBtnText },
 }));

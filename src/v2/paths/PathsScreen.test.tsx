@@ -18,6 +18,8 @@ import type { PathsScreenProps } from './types';
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, right: 0, bottom: 0, left: 0 }),
 }));
+jest.mock('@/api', () => ({ executeCloudFunction: async () => ({ data: { memberCount: 1234 } }) }));
+jest.mock('@/services/auth', () => ({ currentUser: () => undefined, onMemberChange: () => {} }));
 jest.mock('@/api/profile');
 jest.mock('@/v2/catalogue/useRealPaths');
 jest.mock('@/api/contentGroup');
@@ -104,6 +106,7 @@ it('puts no other path in the place of one that could not be read', async () => 
   const { unmount } = render(tab(nora));
   await act(async () => {});
   expect(screen.queryByRole('heading', { name: /^Path / })).toBeNull();
+  expect(screen.getByText('All paths')).toBeTruthy();
   answer('w', 'there');
   await act(async () => fireEvent.press(screen.getByText("Couldn't load your path. Tap to try again.")));
   expect(title()).toBe('Path w');
@@ -115,6 +118,21 @@ it('puts no other path in the place of one that could not be read', async () => 
   await act(async () => {});
   expect(title()).toBe('Path w');
   expect(updateCurrentPath).not.toHaveBeenCalled();
+});
+
+it('follows a choice made on another device, to a path outside the recommended ones as well', async () => {
+  const nora = member({ currentPathId: 'a' });
+  const { rerender } = render(tab(nora));
+  fireEvent.press(screen.getByText('a-2'));
+  answer('v', 'there');
+  rerender(tab({ ...nora, currentPathId: 'v' }));
+  await act(async () => {});
+  expect(title()).toBe('Path v');
+  expect(screen.getByText('1,234')).toBeTruthy();
+  // The one chosen here doesn't come back.
+  screen.unmount();
+  render(tab({ ...nora, currentPathId: 'b' }));
+  expect(title()).toBe('Path b');
 });
 
 it('stays on its path when the list is read anew', () => {

@@ -75,7 +75,7 @@ export default function PathsScreen({ onToast, onPlayLesson, isCovered, ...reque
   const other = { currentPathId: path?.contentGroupId, onBack: () => setView('path'), onSelectPath: pick };
   if (view === 'all') return <AllPathsScreen {...other} />;
   if (view !== 'path') return <OutcomeDetailScreen {...other} category={view} />;
-  if (!path) return <NoPathPage {...load} />;
+  if (!path) return <NoPathPage load={load} onPressAll={() => setView('all')} />;
   return (
     <PathPage
       path={path}

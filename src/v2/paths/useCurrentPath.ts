@@ -1,13 +1,9 @@
 import { use, useState } from 'react';
 
+import { getContentGroupStats } from '@/api/catalogueStats';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
-import {
-  getChosenPath,
-  getRememberedPath,
-  getRememberedPathId,
-  rememberPath,
-} from '@/v2/catalogue/currentPath';
+import { getChosenPath, getRememberedPath, rememberPath } from '@/v2/catalogue/currentPath';
 import { applyPathProgress, lessonProgress } from '@/v2/catalogue/paths';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { PathCardModel } from '@/v2/catalogue/types';
@@ -16,18 +12,23 @@ import { useRealPaths } from '@/v2/catalogue/useRealPaths';
 /** The path that the member works on: the one last chosen or played, else the first that is recommended. */
 export function useCurrentPath() {
   const { currentProfile, playbackStates } = use(ProfileContext);
+  const { id: profileId, currentPathId: storedId } = currentProfile ?? {};
   const finished = currentProfile?.finishedLessons ?? [];
-  const profileId = currentProfile?.id;
   const { paths, isLoading, hasFailed, retry } = useRealPaths();
-  const [path, setPath] = useState(() => getRememberedPath(profileId));
+  const [path, setPath] = useState(() => getRememberedPath(profileId, storedId));
+  const [seenId, setSeenId] = useState(storedId);
+  if (seenId !== storedId) {
+    setSeenId(storedId);
+    // Chosen on another device.
+    if (storedId !== path?.contentGroupId) setPath(null);
+  }
 
-  const rememberedId = getRememberedPathId(profileId, currentProfile?.currentPathId);
-  const listed = paths.find(({ contentGroupId }) => contentGroupId === rememberedId);
-  const isElsewhere = !path && !!rememberedId && !listed && !isLoading;
+  const listed = paths.find(({ contentGroupId }) => contentGroupId === storedId);
+  const isElsewhere = !path && !!storedId && !listed && !isLoading;
   const { data: chosen, ...search } = useLoad(
-    isElsewhere ? rememberedId : undefined,
+    isElsewhere ? storedId : undefined,
     getChosenPath,
-    rememberedId ?? '',
+    storedId ?? '',
   );
   // One that could not be read is still the member's choice: no other takes its place.
   const isUnknown = isElsewhere && !chosen;
@@ -39,18 +40,21 @@ export function useCurrentPath() {
     if (found) setPath(realPathToMock(found));
   }
 
-  // How many follow it is known a moment after the path itself, and only in the list.
-  const figures = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId) ?? {
-    memberCount: path?.memberCount ?? 0,
-    joinedThisWeek: path?.joinedThisWeek,
-  };
+  // How many follow it is known a moment after the path itself. The list tells it of its own.
+  const recommended = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId);
+  const { data: counted, state } = useLoad(
+    path && !recommended ? path.contentGroupId : undefined,
+    getContentGroupStats,
+    path?.realLessons.map(({ id }) => id) ?? [],
+  );
+  const { memberCount, joinedThisWeek } = recommended ?? counted ?? {};
 
   return {
     path,
     progress: lessonProgress(path?.realLessons ?? [], finished, playbackStates),
     /** Undefined while it is on its way. */
-    memberCount: figures.memberCount,
-    joinedThisWeek: figures.joinedThisWeek,
+    memberCount: memberCount ?? (recommended || state === 'loading' ? undefined : 0),
+    joinedThisWeek,
     load: isUnknown
       ? {
           what: 'your path',
@@ -60,7 +64,7 @@ export function useCurrentPath() {
         }
       : { what: 'your paths', isLoading, hasFailed, retry },
     choose(next: PathCardModel) {
-      rememberPath(profileId, next);
+      rememberPath(profileId, next, storedId);
       setPath(next);
     },
   };
