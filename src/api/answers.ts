@@ -41,6 +41,7 @@ onMemberChange(() => {
 
 const ignored = () => undefined;
 
+/** `until` is missing in what an earlier run kept. */
 type Held<T> = { answer: T; isWhole?: boolean; until?: number };
 
 type Source<A extends unknown[], T> = Pick<Reader<A, T>, 'ask' | 'last' | 'options'> & {
@@ -107,7 +108,7 @@ export const held = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...arg
 export function put<A extends unknown[], T>(read: Reader<A, T, unknown>, args: A, answer: T) {
   const queryKey = keyOf(read, args);
   void answers.cancelQueries({ queryKey, exact: true });
-  answers.setQueryData<Held<T>>(queryKey, { answer });
+  answers.setQueryData<Held<T>>(queryKey, { answer, until: 0 });
 }
 
 /** Changes what is held of an answer on every screen, and the one that is on its way as well. */

@@ -1,16 +1,8 @@
 import { currentUser } from '@/services/auth';
 import { memberCache } from '@/services/memberStores';
+import { parseKept, textToKeep } from './keptText';
 
 const store = memberCache('last-answers');
-
-const DATE = '@date';
-
-function write(this: Record<string, unknown>, name: string, value: unknown) {
-  const raw = this[name];
-  return raw instanceof Date ? { [DATE]: raw.getTime() } : value;
-}
-const revive = (_: string, value: unknown) =>
-  typeof value === 'object' && value && DATE in value ? new Date(value[DATE] as number) : value;
 
 const keyOf = (name: string, args: unknown[]) => `${currentUser()?.uid}/${name}/${JSON.stringify(args)}`;
 
@@ -18,14 +10,8 @@ const keyOf = (name: string, args: unknown[]) => `${currentUser()?.uid}/${name}/
 export function keepLast(name: string, args: unknown[]) {
   const key = keyOf(name, args);
   return (data: unknown) => {
-    if (key === keyOf(name, args)) store.set(key, JSON.stringify(data ?? null, write));
+    if (key === keyOf(name, args)) store.set(key, textToKeep(data));
   };
 }
 
-export function lastAnswer(name: string, args: unknown[]): unknown {
-  try {
-    return JSON.parse(store.getString(keyOf(name, args)) ?? 'null', revive) ?? undefined;
-  } catch {
-    return undefined;
-  }
-}
+export const lastAnswer = (name: string, args: unknown[]) => parseKept(store.getString(keyOf(name, args)));

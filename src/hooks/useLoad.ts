@@ -9,7 +9,13 @@ import type { ProjectError } from '@/utils/errors';
 export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { state: 'failed' };
 
 /** Both read anew. What is shown stays until the new answer is there, and when there is none. */
-export type Load<T> = Loaded<T> & { data?: T; retry: () => void; refresh: () => void };
+export type Load<T> = Loaded<T> & {
+  data?: T;
+  /** How far the newest answer has come. An older one may be there to show. */
+  reading: Loaded<T>['state'];
+  retry: () => void;
+  refresh: () => void;
+};
 
 type Key = string | number | boolean | null | undefined;
 
@@ -41,8 +47,12 @@ export function useLoad<A extends unknown[], T>(
   const refresh = () => {
     if (isOn) void refetch({ cancelRefetch: false });
   };
-  let result: Loaded<T> = { state: 'loading' };
-  if (isOn && held) result = { state: 'ready', data: held.answer };
-  else if (isOn && status === 'error') result = { state: 'failed' };
-  return { ...result, retry: refresh, refresh };
+  let reading: Loaded<T>['state'] = 'loading';
+  if (isOn && status === 'error') reading = 'failed';
+  else if (isOn && held?.until !== undefined) reading = 'ready';
+  const result =
+    isOn && held
+      ? { state: 'ready' as const, data: held.answer }
+      : { state: reading as 'loading' | 'failed' };
+  return { ...result, reading, retry: refresh, refresh };
 }

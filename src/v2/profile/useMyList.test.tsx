@@ -7,6 +7,7 @@ import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { useMyList } from './useMyList';
 
+jest.mock('@/services/auth', () => ({ currentUser: () => undefined, onMemberChange: () => {} }));
 jest.mock('@/api/profile/favorites');
 jest.mock('@/api/contentGroup');
 jest.mock('@/api/lessons', () => ({ getLessonsByIds: { orError: jest.fn() } }));

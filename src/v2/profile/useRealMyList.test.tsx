@@ -9,6 +9,15 @@ import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { useRealMyList } from './useRealMyList';
 
+jest.mock('@/services/auth', () => {
+  const listeners: (() => void)[] = [];
+  return {
+    currentUser: () => ({ uid: 'nora' }),
+    onMemberChange: (forget: () => void) => listeners.push(forget),
+    leave: () => listeners.forEach((forget) => forget()),
+  };
+});
+const { leave } = jest.requireMock<{ leave: () => void }>('@/services/auth');
 jest.mock('@/api/profile/favorites');
 jest.mock('@/api/contentGroup');
 
@@ -20,13 +29,14 @@ const saved = (...ids: string[]) =>
     ]);
 
 let savedItems = ['a', 'b'];
-let profileId = 'nora';
 const updateProfileSavedItems = jest.fn(async (next: string[]): Promise<ProjectError | undefined> => {
   savedItems = next;
   return undefined;
 });
+beforeEach(() => act(leave));
+
 function Contexts({ children }: PropsWithChildren) {
-  const currentProfile = { id: profileId, savedItems } as Profile;
+  const currentProfile = { id: 'nora', savedItems } as Profile;
   return (
     <ProfileContext
       value={{
@@ -50,7 +60,7 @@ it('drops a removed group at once, and for as long as the backend still lists it
   const { result, rerender } = renderHook(useRealMyList, { wrapper: Contexts });
   const titles = () => result.current.items.map(({ title }) => title);
   await act(async () => {});
-  expect(titles()).toEqual(['b', 'a']);
+  expect(titles()).toEqual(['a', 'b']);
 
   await act(() => result.current.removeFromList('b'));
   rerender({});
@@ -60,13 +70,22 @@ it('drops a removed group at once, and for as long as the backend still lists it
 
   savedItems = ['a', 'b'];
   rerender({});
-  expect(titles()).toEqual(['b', 'a']);
+  expect(titles()).toEqual(['a', 'b']);
   await act(async () => {});
+});
 
-  profileId = 'felix';
-  rerender({});
-  expect(titles()).toEqual([]);
+it('is there without a connection after a restart', async () => {
+  saved('a', 'b');
+  savedItems = ['a', 'b'];
+  renderHook(useRealMyList, { wrapper: Contexts });
   await act(async () => {});
+  saved();
+  jest.mocked(getContentGroupById.orError).mockResolvedValue(getProjectErrorForCode('generic'));
+  // What the run held is gone; the device still has it.
+  act(leave);
+  const { result } = renderHook(useRealMyList, { wrapper: Contexts });
+  await act(async () => {});
+  expect(result.current).toMatchObject({ items: [{ title: 'a' }, { title: 'b' }], hasFailed: false });
 });
 
 it('keeps two out that were removed one right after the other', async () => {
@@ -96,7 +115,7 @@ it('says so when what was saved since could not be read, and only then', async (
     );
   for (const [items, isMissed] of [
     [['a'], false],
-    [['a', 'b', 'c'], true],
+    [['a', 'b', 'new'], true],
   ] as const) {
     savedItems = [...items];
     rerender({});

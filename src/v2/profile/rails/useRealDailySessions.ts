@@ -1,9 +1,9 @@
 import { use } from 'react';
 
-import { getLessonsByIds } from '@/api/lessons';
+import { getOwnLessons } from '@/api/lessons/ownLessons';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { useLoad } from '@/hooks/useLoad';
+import { useRecords } from '@/hooks/useRecords';
 import { lessonEntry, playedLessons } from './lessonEntries';
 
 /** How many of the latest lessons are searched for daily ones. */
@@ -14,22 +14,14 @@ export function useRealDailySessions(limit = 3) {
   const { playbackStates } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const played = playedLessons(playbackStates).slice(0, Math.max(limit, LOOKED_AT));
-  const ids = played.map(({ linkedContentId }) => linkedContentId);
-  const {
-    data = [],
-    state,
-    retry,
-  } = useLoad(ids.join(',') || undefined, getLessonsByIds, ids, fetchAndUpdateSignedUrls);
-
-  const lessons = new Map(data.map((lesson) => [lesson.id, lesson]));
+  const { records: lessons, ...load } = useRecords(
+    getOwnLessons,
+    played.map(({ linkedContentId }) => linkedContentId),
+    fetchAndUpdateSignedUrls,
+  );
   const sessions = played.flatMap((each) => {
     const lesson = lessons.get(each.linkedContentId);
     return lesson && (lesson.isDailyLesson || each.isDailyLesson) ? [lessonEntry(lesson, each)] : [];
   });
-  return {
-    sessions: sessions.slice(0, limit),
-    isLoading: ids.length > 0 && state === 'loading',
-    hasFailed: state === 'failed',
-    retry,
-  };
+  return { ...load, sessions: sessions.slice(0, limit) };
 }
