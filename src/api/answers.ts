@@ -70,12 +70,13 @@ export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, 
       return answer === undefined ? undefined : { answer };
     },
     async queryFn(): Promise<Held<T>> {
+      const until = clock.now() + (typeof keptFor === 'function' ? keptFor() : keptFor);
       const answer = await read.ask(...args);
       if (isProjectError(answer)) throw answer;
       const isWhole = isWholeAnswer?.(answer);
       const held = answers.getQueryData<Held<T>>(queryKey);
       if (isWhole === false && held?.isWhole) return { ...held, until: 0 };
-      return { answer, isWhole, until: (isWhole ?? !isEmpty(answer)) ? clock.now() + keptFor : 0 };
+      return { answer, isWhole, until: (isWhole ?? !isEmpty(answer)) ? until : 0 };
     },
   };
 }

@@ -28,7 +28,7 @@ type Options<T> = {
    * How many milliseconds an answer serves further callers with the same arguments. With 0 they share the request
    * under way and nothing more. An empty answer is never kept.
    */
-  keptFor?: number;
+  keptFor?: number | (() => number);
   /**
    * For what always has something in it, or may come in part: an answer that isn't whole never replaces one that is.
    * It is read again with the next caller, and once there is a connection.

@@ -122,6 +122,8 @@ export const checkIsSameMonth = (first?: Date | number | null, second?: Date | n
 
 export const getStartOfLocalDay = (value: DateLike) => new Date(value).setHours(0, 0, 0, 0);
 export const getStartOfToday = () => getStartOfLocalDay(clock.now());
+/** In milliseconds. Days of changing clocks are an hour longer or shorter. */
+export const untilMidnight = () => getStartOfLocalDay(getStartOfToday() + 1.5 * DAY_MS) - clock.now();
 export const getPastMidnightUTC = (value: DateLike) => new Date(value).setUTCHours(0, 0, 0, 0);
 
 /** Calendar days from one moment's day to the other's. A day of 23 or 25 hours counts as one. */

@@ -4,6 +4,7 @@ import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
 import { currentUser } from '@/services/auth';
 import { readWithOwnWrites } from '@/services/documents';
+import { untilMidnight } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { hearDay } from './days';
 import { journalDayId } from './journalRecord';
@@ -86,7 +87,7 @@ export const searchJournalHistory = reader(
   { of: ['answers', 'notes'] },
 );
 
-/** The reflections offered beyond the day's own, in the order in which they are shown. */
+/** The reflections offered beyond the day's own, in the order in which they are shown. They are asked for once a day. */
 export const getReflectionList = reader(
   '[API] getReflectionList error',
   [],
@@ -97,4 +98,5 @@ export const getReflectionList = reader(
     replyCounts.hear(items);
     return items;
   },
+  { keptFor: untilMidnight, isWhole: (items) => items.length > 0 },
 );

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
 
-import { getReflectionList } from '@/api/journal';
+import { executeCloudFunction } from '@/api';
 import type { ReflectionListItem } from '@/api/journal/types';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
@@ -9,14 +9,23 @@ import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
 import { useReflectionList } from './useReflectionList';
 
-jest.mock('@/api/journal', () => ({ getReflectionList: Object.assign(jest.fn(), { orError: jest.fn() }) }));
+jest.mock('@/api');
+jest.mock('@/services/auth', () => {
+  const listeners: (() => void)[] = [];
+  return {
+    currentUser: () => undefined,
+    onMemberChange: (forget: () => void) => listeners.push(forget),
+    leave: () => listeners.forEach((forget) => forget()),
+  };
+});
+const { leave } = jest.requireMock<{ leave: () => void }>('@/services/auth');
 
-const ask = jest.mocked(getReflectionList.orError);
+const ask = jest.fn<Promise<ReflectionListItem[]>, []>();
+jest.mocked(executeCloudFunction).mockImplementation(async () => ({ data: { reflections: await ask() } }));
 const item = (key: string): ReflectionListItem => ({ key, text: key, responses: [{ key: 'answer' }] });
 
-let memberId = '';
 const open = async () => {
-  const currentProfile = { id: memberId } as Profile;
+  const currentProfile = { id: 'nora' } as Profile;
   const wrapper = ({ children }: PropsWithChildren) => (
     <ProfileContext value={{ ...profileDefaults, currentProfile }}>{children}</ProfileContext>
   );
@@ -30,8 +39,7 @@ const keys = ({ result }: Awaited<ReturnType<typeof open>>) =>
 beforeEach(() => {
   ask.mockReset();
   ask.mockResolvedValue([item('one'), item('two')]);
-  // The list lives as long as the application: each test is another member's.
-  memberId += 'x';
+  act(leave);
 });
 afterEach(() => clock.reset());
 
@@ -52,8 +60,8 @@ it('shows nothing of another member, also when their list comes late', async () 
   let answer: (items: ReflectionListItem[]) => void = () => {};
   ask.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
   await open();
-  memberId += '-next';
   ask.mockResolvedValueOnce([item('mine')]);
+  act(leave);
   const screen = await open();
   await act(async () => answer([item('theirs')]));
   expect(keys(screen)).toEqual(['mine']);
