@@ -99,6 +99,7 @@ test('what was changed in a post and not saved is gone after a yes', async ({ pa
 
   const editor = page.getByRole('dialog', { name: 'Edit Post' });
   const remove = editor.getByRole('button', { name: 'Remove picture' });
+  const question = page.getByText('Discard your changes');
   const open = async () => {
     await page.getByRole('button', { name: 'Post menu' }).click();
     await page.getByRole('button', { name: 'Edit Post' }).click();
@@ -114,9 +115,9 @@ test('what was changed in a post and not saved is gone after a yes', async ({ pa
     await remove.first().click();
     await remove.nth(1).waitFor({ state: 'detached' });
     await leave();
-    await page.getByText('Discard your changes').waitFor();
+    await question.waitFor();
     await page.getByRole('button', { name: 'Keep Editing' }).click();
-    await remove.waitFor();
+    await question.waitFor({ state: 'detached' });
     await leave();
     await page.getByRole('button', { name: 'Discard', exact: true }).click();
     await editor.waitFor({ state: 'detached' });

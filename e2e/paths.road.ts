@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 
@@ -8,6 +8,16 @@ const openPaths = (page: Page) => page.getByRole('tab', { name: 'Paths' }).click
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first().click();
 const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
+
+/** Whether a text is drawn as a picture. A machine without emoji draws an empty box where a font is missing. */
+const isInColour = (text: Locator) =>
+  text.evaluate((element) => {
+    const drawing = document.createElement('canvas').getContext('2d')!;
+    drawing.font = `40px ${getComputedStyle(element).fontFamily}`;
+    drawing.fillText(element.textContent, 0, 40);
+    const { data } = drawing.getImageData(0, 0, 60, 60);
+    return data.some((value, at) => at % 4 === 1 && value !== data[at - 1]);
+  });
 
 test('a path shows how far one is, plays its lessons, and makes way for another', async ({ page }) => {
   await openPaths(page);
@@ -68,10 +78,7 @@ test('a chosen path that can’t be read keeps its place', async ({ context, bac
 
 test('an outcome leads to its paths, and to all others by level and interest', async ({ page }) => {
   await openPaths(page);
-  // Also where the system has no emoji.
-  await page.waitForFunction(() =>
-    [...document.fonts].some(({ family, status }) => /KeloEmoji/.test(family) && status === 'loaded'),
-  );
+  await expect.poll(() => isInColour(page.getByText('🌙'))).toBe(true);
   await press(page, 'Business Growth');
   for (const text of ["EVERYONE'S FAVORITE", 'Most loved', 'Featured by our team'])
     await page.getByText(text).waitFor();

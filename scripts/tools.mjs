@@ -27,9 +27,20 @@ export function option(name) {
 }
 
 const running = new Set();
+let isGuarded = false;
+
+/** Not before something runs: other programs that use these functions end in their own way. */
+function guard() {
+  if (isGuarded) return;
+  isGuarded = true;
+  process.on('exit', () => running.forEach((end) => end()));
+  for (const [signal, code] of Object.entries({ SIGINT: 130, SIGTERM: 143, SIGHUP: 129 }))
+    process.on(signal, () => process.exit(code));
+}
 
 /** Starts a program that ends, with everything it has started, when this script ends. */
 export function start(command, args, options = {}) {
+  guard();
   // In a group of its own: its children can then be ended with it.
   const detached = process.platform !== 'win32';
   const child = spawn(command, args, { cwd: root, detached, ...options });
@@ -46,13 +57,6 @@ export function start(command, args, options = {}) {
   child.on('exit', () => running.delete(end));
   return child;
 }
-process.on('exit', () => running.forEach((end) => end()));
-for (const [signal, code] of [
-  ['SIGINT', 130],
-  ['SIGTERM', 143],
-  ['SIGHUP', 129],
-])
-  process.on(signal, () => process.exit(code));
 
 /** Runs a program to its end and gives its exit code. */
 export const run = (command, args, options) =>
