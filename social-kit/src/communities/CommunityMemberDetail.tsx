@@ -28,7 +28,7 @@ export default function CommunityMemberDetail({
   const [tab, setTab] = useState<string>(TabName.Members);
   const [isAdding, setAdding] = useState(false);
   const [chosen, setChosen] = useState({ userId: '', isOpen: false });
-  const { run } = useAction();
+  const { runAloud } = useAction();
   const isInModeratorTab = tab === TabName.Moderators;
   const members = useMany(CommunityRepository.Membership.getMembers, {
     communityId,
@@ -49,7 +49,7 @@ export default function CommunityMemberDetail({
   const openProfile = ({ userId }: UserSummary) => navigation.navigate('UserProfile', { userId });
   const openMenu = ({ userId }: UserSummary) => setChosen({ userId, isOpen: true });
   const add = (users: UserSummary[]) =>
-    run(() =>
+    runAloud(() =>
       updateCommunityMember({
         operation: 'ADD',
         communityId,

@@ -1,6 +1,7 @@
 import { useTerms } from '../configuration/terms';
 import { assignRolesToUsers, removeRolesFromUsers, updateCommunityMember } from '../data/communities';
 import { reportTargetById, unReportTargetById, useIsReported } from '../data/reports';
+import { sayRefused } from '../data/sayRefused';
 import { useAction } from '../data/useAction';
 import { Sheet } from '../elements/Sheet';
 import { SheetRow } from '../elements/SheetRow';
@@ -30,7 +31,12 @@ export function MemberActionModal({ isOpen, onClose, userId, communityId, ...rig
   const entry = (label: string, write: () => Promise<unknown>) => ({
     label,
     disabled: isBusy,
-    onPress: () => void run(write).then(onClose),
+    onPress: async () => {
+      const hasDone = await run(write);
+      // A message would lie dimmed behind the menu.
+      onClose();
+      if (!hasDone) sayRefused();
+    },
   });
 
   return (

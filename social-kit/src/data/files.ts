@@ -1,4 +1,5 @@
 import { FileRepository } from 'social-client/FileRepository';
+import type { SocialError } from 'social-client/SocialError';
 import { socialFileAddress, type FileSize } from 'social-client/socialFileAddress';
 import type { UploadedFile } from 'social-client/types';
 
@@ -36,4 +37,9 @@ export async function uploadVideoFile(file: Picked, onProgress?: Progress): Prom
   return data;
 }
 
-export const deleteRozadFile = (fileId: string) => FileRepository.deleteFile(fileId);
+/** One that is gone already is as good: the answer to an earlier try may have been lost. */
+export const deleteRozadFile = (fileId: string) =>
+  FileRepository.deleteFile(fileId).catch((error: SocialError) => {
+    if (error.kind !== 'notFound') throw error;
+    return true as const;
+  });

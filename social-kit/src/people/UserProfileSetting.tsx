@@ -21,7 +21,7 @@ export default function UserProfileSetting({ navigation, route }: KitScreenProps
   const { userId } = user;
   const { client } = useAuth();
   const { base } = useKitTheme();
-  const { isBusy, run, runAloud } = useAction();
+  const { isBusy, runAloud } = useAction();
   const follows = useOne(getFollowInfo, userId);
   const status = follows.data?.status ?? follow;
 
@@ -49,7 +49,7 @@ export default function UserProfileSetting({ navigation, route }: KitScreenProps
         <SettingRow
           label="Report user"
           icon={<SettingIcon name="reportOutLine" />}
-          onPress={() => void run(() => reportTargetById('user', userId))}
+          onPress={press((id) => reportTargetById('user', id))}
         />
         <SettingRow
           label={isBlocked ? 'Unblock user' : 'Block user'}
