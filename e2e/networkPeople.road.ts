@@ -39,6 +39,7 @@ test('a search finds communities and people', async ({ page }) => {
   await button(page, 'Maya Lindenvik').waitFor();
   await button(page, 'Clear').click();
   await button(page, 'Maya Lindenvik').waitFor({ state: 'detached' });
+  await expect(page.getByPlaceholder('Search network and user')).toBeFocused();
 });
 
 test('somebody is asked, and blocked', async ({ page }) => {

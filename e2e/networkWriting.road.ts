@@ -188,7 +188,7 @@ test('a poll needs a question and two options', async ({ page }) => {
   await poll.getByText('1 votes').first().waitFor();
 });
 
-test('a new community opens under its name', async ({ page }) => {
+test('a new community opens under its name, and its owner does not leave it', async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('tab', { name: 'Explore' }).click();
   await page.getByRole('link', { name: 'Create Network' }).click();
@@ -205,6 +205,10 @@ test('a new community opens under its name', async ({ page }) => {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await create.press('Enter');
   await page.getByRole('heading', { name: 'Slow Mornings' }).first().waitFor();
+
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Leave Network' }).click();
+  await page.getByText('This network is yours: you can only close it.').waitFor();
 });
 
 test('a community is called anew only once that is stored', async ({ page, backend }) => {

@@ -9,7 +9,7 @@ import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { useKitTheme } from '../theme/ThemeProvider';
 import { AddMembersModal } from './AddMembersModal';
-import { shortName } from './SelectedUserHorizontal';
+import { shortName, wholeName } from './SelectedUserHorizontal';
 
 type Props = { members: readonly UserSummary[]; onChange: (members: readonly UserSummary[]) => void };
 
@@ -30,7 +30,7 @@ export function MembersField({ members, onChange }: Props) {
             </Text>
             <Pressable
               role="button"
-              aria-label={`Remove ${member.displayName}`}
+              aria-label={`Remove ${wholeName(member.displayName)}`}
               onPress={() => onChange(members.filter(({ userId }) => userId !== member.userId))}
               style={styles.remove}
             >
@@ -60,7 +60,7 @@ export function MembersField({ members, onChange }: Props) {
 const useStyles = themed((colors) => ({
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   chip: {
-    maxWidth: '48%',
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

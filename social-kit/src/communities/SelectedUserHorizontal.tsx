@@ -11,8 +11,10 @@ import { themed } from '../theme/themed';
 
 const LONGEST = 10;
 
+/** For somebody who has none, too. */
+export const wholeName = (name: string) => name || 'Display name';
 export const shortName = (name: string) =>
-  name.length > LONGEST ? `${name.slice(0, LONGEST)}..` : name || 'Display name';
+  name.length > LONGEST ? `${name.slice(0, LONGEST)}..` : wholeName(name);
 
 type Props = { users: readonly UserSummary[]; onDeleteUserPressed: (user: UserSummary) => void };
 
@@ -34,7 +36,7 @@ export function SelectedUserHorizontal({ users, onDeleteUserPressed }: Props) {
         <Pressable
           key={user.userId}
           role="button"
-          aria-label={`Remove ${user.displayName}`}
+          aria-label={`Remove ${wholeName(user.displayName)}`}
           onPress={() => onDeleteUserPressed(user)}
           style={({ pressed }) => [styles.item, pressed && styles.pressed]}
         >

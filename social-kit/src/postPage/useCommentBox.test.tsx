@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { SocialError } from 'social-client/SocialError';
+import type { Comment } from 'social-client/types';
 
 import { createComment } from '../data/comments';
 import { store } from '../store/store';
@@ -18,4 +19,20 @@ it.each([
   await act(async () => result.current.send());
   expect(say).toHaveBeenLastCalledWith({ toastMessage: told });
   expect(result.current.draft.text).toBe('Well said');
+});
+
+it('answers the same comment after a return only if something was written', () => {
+  const open = () => renderHook(() => useCommentBox('answered', false));
+  const first = open();
+  const answered = { commentId: 'one', userId: 'ann', creator: { displayName: 'Ann' } } as Comment;
+  act(() => first.result.current.reply(answered));
+  expect(first.result.current.draft.replyTo?.displayName).toBe('Ann');
+  first.unmount();
+
+  const second = open();
+  expect(second.result.current.draft.replyTo).toBeUndefined();
+  act(() => second.result.current.reply(answered));
+  act(() => second.result.current.change({ text: 'Well', mentions: [] }));
+  second.unmount();
+  expect(open().result.current.draft).toMatchObject({ text: 'Well', replyTo: { displayName: 'Ann' } });
 });
