@@ -182,6 +182,18 @@ it('pages through all daily sessions without a gap', async () => {
   expect(seen[0]).toBe('lesson-small-steps');
 });
 
+it('leaves what was taken out of the feed to the older tabs', async () => {
+  const { call } = await nora();
+  const newLessons = async () => {
+    const { data } = await call('getHomeFeedBootstrapThirdGen');
+    return (data.newLessons as { data: { id: string }[] }[]).flatMap((group) => ids(group.data));
+  };
+  const [first, ...others] = await newLessons();
+  await call('recordHomeFeedEventThirdGen', { lessonId: first, action: 'dismiss' });
+  expect(await newLessons()).toEqual(others);
+  expect(JSON.stringify(await call('getAppDataSecondGen'))).toContain(first);
+});
+
 it('names the same session as today’s on the next day too, and none when there is none', async () => {
   backend.clock.set(now + day);
   const { call } = await nora();

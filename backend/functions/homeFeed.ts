@@ -63,6 +63,12 @@ export const homeFeed: Record<string, CloudFunction> = {
         return [];
       }
     };
+    /** What was taken away here stays away; older tabs go on showing it. */
+    const kept = (groups: Group[]) =>
+      groups.flatMap((one) => {
+        const data = one.data?.filter(({ id }) => !feed.member.record.dismissedLessons.includes(id));
+        return data?.length ? { ...one, data } : [];
+      });
     const today = feed.catalogue.todaysSession();
     const collection = feed.catalogue.group('daily-sessions');
     const daily = today && collection ? { lesson: lesson(today), collection, isFallback: false } : null;
@@ -73,8 +79,8 @@ export const homeFeed: Record<string, CloudFunction> = {
       topRankedSessions: section('topRankedSessions', () =>
         firstOf(topRankedSessions(feed), undefined, 12).map(lesson),
       ),
-      newLessons: section('newLessons', () => newLessons(feed).map(group)),
-      recentlyPlayed: section('recentlyPlayed', () => recentlyPlayed(feed).slice(0, 4).map(group)),
+      newLessons: section('newLessons', () => kept(newLessons(feed)).map(group)),
+      recentlyPlayed: section('recentlyPlayed', () => kept(recentlyPlayed(feed)).slice(0, 4).map(group)),
       expertVideos: section('expertVideos', () => expertVideos(context, feed, undefined)),
       reflections: section('reflections', () => journalOf(context).feedReflections()),
     };

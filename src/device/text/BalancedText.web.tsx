@@ -7,4 +7,5 @@ export const BalancedText = ({ style, ...text }: TextProps) => <Text {...text} s
 
 BalancedText satisfies BalancedTextComponent;
 
-const balanced = { textWrap: 'balance' } as TextStyle;
+// A centred line is laid out without its "…", which then stands a little out of the text's box.
+const balanced = { textWrap: 'balance', overflowX: 'visible' } as TextStyle;

@@ -19,9 +19,9 @@ export function LessonCover({ content, picture, chapter, positionMs }: Props) {
         <View style={[styles.frame, styles.small]}>
           <CustomImage url={picture} style={styles.picture} />
         </View>
-        <Text role="heading" aria-level={1} numberOfLines={2} style={styles.smallTitle}>
+        <BalancedText role="heading" aria-level={1} numberOfLines={2} style={styles.smallTitle}>
           {content.title}
-        </Text>
+        </BalancedText>
         <LyricsDisplay lrcTranscript={content.lrcTranscript} positionMs={positionMs} />
       </View>
     );

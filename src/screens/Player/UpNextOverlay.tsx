@@ -3,6 +3,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { BlurView } from '@/device/blur/BlurView';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import type { CollectionPlayback } from './useCollectionPlayback';
@@ -38,9 +39,9 @@ function Content({ playback }: { playback: CollectionPlayback }) {
         Up next
       </Text>
       {!!nextTitle && (
-        <Text numberOfLines={2} style={styles.title}>
+        <BalancedText numberOfLines={2} style={styles.title}>
           {nextTitle}
-        </Text>
+        </BalancedText>
       )}
       <Text style={styles.line}>Playing in</Text>
       <Text role="timer" style={styles.number}>

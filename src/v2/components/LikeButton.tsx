@@ -1,7 +1,6 @@
 import { Pressable, Text } from 'react-native';
 
 import { HeartIcon } from '@/theme/icons/LineIcons';
-import { asChosen } from '@/utils/asChosen';
 import { counted } from '@/utils/counted';
 import type { RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -21,8 +20,7 @@ export function LikeButton({ comment }: { comment: RealComment }) {
   return (
     <Pressable
       role="button"
-      aria-label={counted(likes, 'like')}
-      {...asChosen(likedByMe)}
+      aria-label={`${likedByMe ? 'Unlike' : 'Like'}, ${counted(likes, 'like')}`}
       onPress={toggle}
       style={[COMMENT_ACTION, styles.button]}
     >

@@ -1,6 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 import { BackButton } from '@/v2/components/BackButton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -28,14 +29,14 @@ export function PlayerHeader({ title, color, isSaved, isOverVideo, onPressSave, 
   return (
     <View style={[styles.header, { paddingTop: top + 12 }]}>
       <BackButton background={background} color={icon} onPress={onBack} />
-      <Text
+      <BalancedText
         role="heading"
         aria-level={1}
         numberOfLines={2}
         style={[styles.title, { color: isOverVideo || scheme === 'dark' ? '#EEF4FB' : cd }]}
       >
         {title}
-      </Text>
+      </BalancedText>
       <RoundButton
         label="Save"
         size={40}

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { counted } from '@/utils/counted';
 import type { SeedComment } from '@/v2/lib/sessionCards';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -43,9 +44,9 @@ export function CommentsFace({
     <CardFace visible={visible} style={[styles.face, { backgroundColor: faceBackground(color, scheme) }]}>
       <FaceBackButton onPress={onBack} />
       <View style={styles.heading}>
-        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
+        <BalancedText role="heading" aria-level={2} numberOfLines={2} style={styles.title}>
           {title.replace('<br>', ' ')}
-        </Text>
+        </BalancedText>
         <Text style={[styles.count, { color: kickerColor(color, scheme) }]}>{counted(count, 'comment')}</Text>
       </View>
       {realPostId ? (

@@ -5,8 +5,8 @@ import type { PlayContext } from '@/api/contentGroup/types';
 import type { ExpertVideo } from '@/api/homeFeed/types';
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
-import { Inert } from '@/device/inert/Inert';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { VideoView } from '@/device/video';
 import { BookmarkFilledIcon, BookmarkIcon, PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { useRealMentorCourse } from '@/v2/catalogue/mentorCourses';
@@ -63,91 +63,25 @@ export const ExpertCard = memo(function ExpertCard({
   const isNear = focused || preload;
   const { primaryCourse } = useRealMentorCourse(isNear ? expert.authorId : undefined);
   const player = useShortVideo(short, focused, reportWatch);
-  const { isShowing, isPaused, showsControls } = player;
+  const { isShowing, isPaused, showsControls, hasEnded } = player;
   const thumbnail = short.thumbnailUrl || lesson.imageUrl;
   const isShaded = !isShowing || showsControls;
   const SaveIcon = isSaved ? BookmarkFilledIcon : BookmarkIcon;
 
   return (
     <View style={styles.card}>
-      <Inert when={player.hasEnded} style={StyleSheet.absoluteFill}>
-        <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
-        {short.videoUrl && isNear && (
-          <VideoView
-            {...player.video}
-            key={short.videoUrl}
-            source={{ uri: short.videoUrl }}
-            fit="cover"
-            bufferConfig={BUFFER}
-            style={[StyleSheet.absoluteFill, !isShowing && styles.unseen]}
-          />
-        )}
-        {isShaded && (
-          <Gradient
-            {...(isShowing ? SHADE_PLAYING : SHADE_RESTING)}
-            style={[styles.layer, styles.untouched]}
-          />
-        )}
-        <Pressable
-          role="button"
-          aria-label={`${short.title || lesson.title}, by ${name}`}
-          onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
-          style={[styles.layer, styles.target]}
+      <Picture source={thumbnail} style={StyleSheet.absoluteFill} />
+      {short.videoUrl && isNear && (
+        <VideoView
+          {...player.video}
+          key={short.videoUrl}
+          source={{ uri: short.videoUrl }}
+          fit="cover"
+          bufferConfig={BUFFER}
+          style={[StyleSheet.absoluteFill, !isShowing && styles.unseen]}
         />
-        {isShaded && (
-          <View style={styles.top}>
-            <Text style={styles.kicker}>FROM AN EXPERT</Text>
-            <Pressable
-              role="button"
-              aria-label="Save"
-              {...asChosen(isSaved)}
-              hitSlop={10}
-              onPress={() => setSaved(!isSaved)}
-            >
-              <SaveIcon size={23.4} color="#FFFFFF" />
-            </Pressable>
-          </View>
-        )}
-        {!isShowing && (
-          <>
-            <View style={[styles.badge, styles.untouched]}>
-              <PlayIcon size={30} />
-            </View>
-            <View style={[styles.copy, styles.untouched]}>
-              <Text numberOfLines={1} style={styles.name}>
-                {name}
-              </Text>
-              <Text numberOfLines={2} style={styles.caption}>
-                {short.title || lesson.title}
-              </Text>
-            </View>
-          </>
-        )}
-        {isShowing && (showsControls || isPaused) && (
-          <Pressable
-            role="button"
-            aria-label={isPaused ? 'Play' : 'Pause'}
-            onPress={player.togglePaused}
-            style={styles.badge}
-          >
-            {isPaused ? <PlayIcon size={30} /> : <PauseIcon size={32} />}
-          </Pressable>
-        )}
-        {isShowing && showsControls && (
-          <View style={styles.controls}>
-            <ScrubTrack times={player.times} onScrub={player.scrub} onScrubEnd={player.endScrub} />
-            <Pressable
-              role="button"
-              aria-label={player.isMuted ? 'Unmute' : 'Mute'}
-              hitSlop={10}
-              onPress={player.toggleMuted}
-            >
-              <MuteIcon size={22} isMuted={player.isMuted} />
-            </Pressable>
-          </View>
-        )}
-      </Inert>
-      {player.hasEnded && (
+      )}
+      {hasEnded ? (
         <ExpertEndCard
           expert={expert}
           course={primaryCourse}
@@ -156,6 +90,73 @@ export const ExpertCard = memo(function ExpertCard({
           onPlayFirstLesson={onPlayFirstLesson}
           onWatchAgain={player.watchAgain}
         />
+      ) : (
+        <>
+          {isShaded && (
+            <Gradient
+              {...(isShowing ? SHADE_PLAYING : SHADE_RESTING)}
+              style={[styles.layer, styles.untouched]}
+            />
+          )}
+          <Pressable
+            role="button"
+            aria-label={`${short.title || lesson.title}, by ${name}`}
+            onPress={onPress ?? (isShowing ? player.toggleControls : player.takeOver)}
+            style={[styles.layer, styles.target]}
+          />
+          {isShaded && (
+            <View style={styles.top}>
+              <Text style={styles.kicker}>FROM AN EXPERT</Text>
+              <Pressable
+                role="button"
+                aria-label="Save"
+                {...asChosen(isSaved)}
+                hitSlop={10}
+                onPress={() => setSaved(!isSaved)}
+              >
+                <SaveIcon size={23.4} color="#FFFFFF" />
+              </Pressable>
+            </View>
+          )}
+          {!isShowing && (
+            <>
+              <View style={[styles.badge, styles.untouched]}>
+                <PlayIcon size={30} />
+              </View>
+              <View style={[styles.copy, styles.untouched]}>
+                <Text numberOfLines={1} style={styles.name}>
+                  {name}
+                </Text>
+                <BalancedText numberOfLines={2} style={styles.caption}>
+                  {short.title || lesson.title}
+                </BalancedText>
+              </View>
+            </>
+          )}
+          {isShowing && (showsControls || isPaused) && (
+            <Pressable
+              role="button"
+              aria-label={isPaused ? 'Play' : 'Pause'}
+              onPress={player.togglePaused}
+              style={styles.badge}
+            >
+              {isPaused ? <PlayIcon size={30} /> : <PauseIcon size={32} />}
+            </Pressable>
+          )}
+          {isShowing && showsControls && (
+            <View style={styles.controls}>
+              <ScrubTrack times={player.times} onScrub={player.scrub} onScrubEnd={player.endScrub} />
+              <Pressable
+                role="button"
+                aria-label={player.isMuted ? 'Unmute' : 'Mute'}
+                hitSlop={10}
+                onPress={player.toggleMuted}
+              >
+                <MuteIcon size={22} isMuted={player.isMuted} />
+              </Pressable>
+            </View>
+          )}
+        </>
       )}
     </View>
   );

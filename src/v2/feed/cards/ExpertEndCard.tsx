@@ -7,6 +7,7 @@ import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { BlurView } from '@/device/blur/BlurView';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { PeopleIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import type { MentorCourse } from '@/v2/catalogue/mentorCourses';
@@ -63,9 +64,9 @@ export function ExpertEndCard({
         <View style={styles.untouched}>
           <Picture source={[parseImageUrlFromImagePath(imagePath), thumbnail]} style={styles.picture} />
           <Text style={styles.kicker}>{`${name.toUpperCase()}'S PATH`}</Text>
-          <Text role="heading" aria-level={2} numberOfLines={3} style={styles.title}>
+          <BalancedText role="heading" aria-level={2} numberOfLines={3} style={styles.title}>
             {course?.contentGroup.title || `${name}'s path`}
-          </Text>
+          </BalancedText>
           {points.map((point) => (
             <View key={point} style={styles.point}>
               <CheckIcon size={16} color={COLORS_V2.blue} />

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { MentorCardModel } from '@/contexts/ShellContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor, mentorPicture, mentorPromise, mentorTitle } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
@@ -66,9 +67,9 @@ export function MentorCard({
         </View>
       )}
       <View style={styles.body}>
-        <Text numberOfLines={2} style={styles.title}>
+        <BalancedText numberOfLines={2} style={styles.title}>
           {title}
-        </Text>
+        </BalancedText>
         {title !== mentor.name && (
           <Text numberOfLines={1} style={styles.byLine}>
             {`with ${mentor.name}${hasLearners(mentor) ? ` · ${mentor.views} learners` : ''}`}
