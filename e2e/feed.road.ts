@@ -68,7 +68,7 @@ test('the banner leads through the first steps', async ({ page }) => {
   await page.getByText('Read the Key Takeaways').waitFor();
   await page.mouse.wheel(0, -596);
   await press(page, TODAY, 'Read');
-  await page.getByText("You're all set — get to Level 2!").waitFor();
+  await page.getByText("You're all set", { exact: true }).waitFor();
   await page.getByText("You're all set").waitFor({ state: 'detached' });
 });
 

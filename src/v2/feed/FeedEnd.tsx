@@ -3,7 +3,7 @@ import { Text, View } from 'react-native';
 import { RefreshButton } from '@/device/scrolling/refresh';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
-import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
+import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -14,7 +14,7 @@ type Props = { isRefreshing: boolean; onRefresh: () => void };
 export function FeedEnd({ isRefreshing, onRefresh }: Props) {
   const styles = useStyles();
   const { palette } = useV2Theme();
-  const hasPlayer = !!useMiniPlayerLesson();
+  const hasPlayer = useHasMiniPlayer();
   return (
     <View style={[styles.end, hasPlayer && styles.aboveMiniPlayer]}>
       <CrownLogo size={52} color={palette.feedEndPrimary} variant="brand" />

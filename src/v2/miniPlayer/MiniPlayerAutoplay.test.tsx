@@ -9,6 +9,7 @@ import { useRealPlayback } from '@/playback/useRealPlayback';
 import { miniAutoplayStore } from './miniAutoplayStore';
 import { MiniPlayerAutoplay, type MiniPlayerSession } from './MiniPlayerAutoplay';
 import { MiniPlayerBar } from './MiniPlayerBar';
+import { miniPlayerRoom } from './miniPlayerRoom';
 
 const mockPresence = new Set<(presence: string) => void>();
 jest.mock('@/device/appState', () => ({
@@ -65,6 +66,7 @@ afterEach(() => jest.useRealTimers());
 test('counts down to the next lesson and plays it', () => {
   hearTheEnd(next);
   expect(screen.getByText('Autoplay in 5')).toBeTruthy();
+  expect(miniPlayerRoom.get().isTaken).toBe(true);
   pass(4900);
   expect(screen.getByText('Autoplay in 1')).toBeTruthy();
   expect(went()).toEqual([]);
@@ -110,8 +112,10 @@ test('a phone that is put away goes on at once', async () => {
 test.each([
   ['nothing', undefined],
   ['a video', { ...next, mediaType: 'video' } as Lesson],
-])('with %s to follow the player goes', (_, following) => {
+])('with %s to follow the player goes, and leaves its room to others', (_, following) => {
+  miniPlayerRoom.set({ isTaken: true });
   hearTheEnd(following);
+  expect(miniPlayerRoom.get().isTaken).toBe(false);
   expect(destroyPlayer).toHaveBeenCalledTimes(1);
   expect(screen.queryByRole('button')).toBeNull();
 });

@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useLayoutEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 
@@ -13,14 +13,14 @@ import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
+import { miniPlayerRoom } from './miniPlayerRoom';
 import { useCountdownProgress } from './useCountdownProgress';
-import { useMiniPlayerLesson } from './useMiniPlayerLesson';
 
 export const MINI_PLAYER_HEIGHT = 60;
 
 /** The lesson that plays, or the one up next, above the tabs while the full player is closed. */
 export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
-  const { playerPlay, playerPause, destroyPlayer, hasFailed } = use(TrackPlayerContext);
+  const { currentlyPlaying, playerPlay, playerPause, destroyPlayer, hasFailed } = use(TrackPlayerContext);
   const { palette, scheme, tokens, sideRail, sideRailWidth } = useV2Theme();
   const state = useCustomPlaybackState();
   const { position, duration } = useCustomProgress().playerProgress;
@@ -28,11 +28,13 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
   const { seconds, fill } = useCountdownProgress(pending);
 
   const starting = useStartingLesson();
-  const lesson = useMiniPlayerLesson();
+  const lesson = starting ?? currentlyPlaying?.lesson;
   const isAtEnd = state === 'ended' || (duration > 0 && position >= duration - 0.5 && state === 'paused');
   const hasEnded = !starting && isAtEnd;
   const upNext = hasEnded ? pending?.nextLesson : undefined;
-  if (!lesson || (hasEnded && !upNext)) return null;
+  const isShown = !!lesson && (!hasEnded || !!upNext);
+  useLayoutEffect(() => miniPlayerRoom.set({ isTaken: isShown }), [isShown]);
+  if (!isShown) return null;
 
   const shown = upNext ?? lesson;
   const isCounting = !!upNext && !!pending?.endsAt;

@@ -7,7 +7,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
-import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
+import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
 import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -24,7 +24,7 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
   const { tokens } = useV2Theme();
   const { top } = useSafeAreaInsets();
   const { currentProfile } = use(ProfileContext);
-  const hasPlayer = !!useMiniPlayerLesson();
+  const hasPlayer = useHasMiniPlayer();
   const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
 
   const memberId = currentProfile?.id;

@@ -6,16 +6,14 @@ import type { Lesson } from '@/api/lessons/types';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { DrawerMode, ReflectionsRequest } from '@/contexts/ShellContext';
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
-import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
-import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
 import { DrawerPlace } from './places/DrawerPlace';
+import { ShellMiniPlayer } from './ShellMiniPlayer';
 import { ShellTabs } from './ShellTabs';
 import { TabBar } from './TabBar';
 import { TAB } from './tabs';
@@ -34,7 +32,6 @@ type Props = {
 export function Home({ shell, homeSweepKey, isCovered }: Props) {
   const { places, tabs, diagnostic, player, bookmarks, say } = shell;
   const { currentProfile } = use(ProfileContext);
-  const { currentlyPlaying } = use(TrackPlayerContext);
   const { refreshSoon } = useLevel();
   const { isTablet } = useV2Theme();
   usePlayerCode(player);
@@ -78,11 +75,6 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
     onPressMoreReflections: (request: ReflectionsRequest) => places.open({ at: 'reflections', request }),
   });
 
-  function reopenPlayer() {
-    const pending = miniAutoplayStore.get();
-    player.reopen(currentlyPlaying, !!pending && !pending.endsAt);
-  }
-
   return (
     <>
       <ShellTabs
@@ -112,7 +104,7 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
           initialPostId: networkPost?.postId,
         }}
       />
-      {!isPlayerOpen && <MiniPlayerBar onPress={reopenPlayer} />}
+      <ShellMiniPlayer player={player} />
       {!isTablet && <TabBar activeIndex={activeIndex} onChange={tabs.press} />}
       <DrawerPlace shell={shell} anchorTop={anchorTop} />
     </>

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 
+import { useLevel } from '@/contexts/LevelContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -14,6 +15,7 @@ const JUST_DONE_MS = 900;
 /** Names the next step. */
 export function OnboardChecklistBanner({ doneMask }: { doneMask: number }) {
   const styles = useStyles();
+  const { currentLevel } = useLevel();
   const [{ known, shown, justDone }, setState] = useState({ known: doneMask, shown: doneMask, justDone: -1 });
   if (known !== doneMask) {
     const added = doneMask & ~known;
@@ -32,7 +34,7 @@ export function OnboardChecklistBanner({ doneMask }: { doneMask: number }) {
     <Gradient colors={['#4B8BF0', '#5F7BEF']} angle={90} style={styles.banner}>
       <TickBox isTicked={justDone >= 0 || isAllDone} />
       <Text role="status" aria-live="polite" numberOfLines={2} style={styles.text}>
-        {ONBOARD_STEPS[step] ?? "You're all set — get to Level 2!"}
+        {ONBOARD_STEPS[step] ?? (currentLevel > 1 ? "You're all set" : "You're all set — get to Level 2!")}
       </Text>
       <View aria-hidden style={styles.dots}>
         {ONBOARD_STEPS.map((name, index) => (

@@ -3,12 +3,9 @@ import { Dimensions } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { act, renderHook } from '@testing-library/react-native';
 
-import type { Lesson } from '@/api/lessons/types';
-import { trackPlayerDefaults, TrackPlayerContext } from '@/contexts/TrackPlayerContext';
-import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
+import { miniPlayerRoom } from '@/v2/miniPlayer/miniPlayerRoom';
 import { useBannerBottom, useIsBannerInList } from './useBannerPlace';
 
-const lesson = { id: 'lesson-1', title: 'Small Steps' } as Lesson;
 const inList = { bottom: undefined, isInList: true };
 const leftOut = { bottom: undefined, isInList: false };
 const floating = (bottom: number) => ({ bottom, isInList: false });
@@ -16,17 +13,13 @@ const floating = (bottom: number) => ({ bottom, isInList: false });
 function placeIn([width, height]: readonly number[], isPlaying = false) {
   const window = { width, height, scale: 2, fontScale: 1 };
   act(() => Dimensions.set({ window, screen: window }));
-  const currentlyPlaying = isPlaying ? { lesson } : undefined;
+  act(() => miniPlayerRoom.set({ isTaken: isPlaying }));
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
-      <TrackPlayerContext value={{ ...trackPlayerDefaults, currentlyPlaying }}>{children}</TrackPlayerContext>
-    </SafeAreaInsetsContext>
+    <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>{children}</SafeAreaInsetsContext>
   );
   return renderHook(() => ({ bottom: useBannerBottom(), isInList: useIsBannerInList() }), { wrapper }).result
     .current;
 }
-
-afterEach(miniAutoplayStore.clear);
 
 test.each([
   [[320, 568], inList, inList],
@@ -40,10 +33,4 @@ test.each([
 ])('in a window of %j the first steps lie on no counters and no player', (window, still, withPlayer) => {
   expect(placeIn(window)).toEqual(still);
   expect(placeIn(window, true)).toEqual(withPlayer);
-});
-
-test('the mini player is left free for a lesson that is only starting', () => {
-  miniAutoplayStore.start(lesson);
-  expect(placeIn([375, 667])).toEqual(leftOut);
-  expect(placeIn([390, 844])).toEqual(floating(172));
 });

@@ -3,7 +3,7 @@ import { useWindowDimensions } from 'react-native';
 import { cardLayout } from '@/v2/feed/cards/cardLayout';
 import { useCardRoom } from '@/v2/feed/cards/useCardRoom';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
-import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
+import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { BANNER_HEIGHT } from './OnboardChecklistBanner';
 
@@ -33,7 +33,7 @@ export function useIsBannerInList() {
  */
 export function useBannerBottom() {
   const { base, most } = useBannerRoom();
-  const hasPlayer = !!useMiniPlayerLesson();
+  const hasPlayer = useHasMiniPlayer();
   const bottom = base + (hasPlayer ? MINI_PLAYER_HEIGHT + 8 : 0);
   return bottom <= most ? bottom : undefined;
 }
