@@ -10,6 +10,7 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
 import { useNotificationsCheck } from '@/hooks/useNotificationsCheck';
 import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
+import { sectionRow } from './sectionTable';
 import { TabSections } from './TabSections';
 
 /** The older home: today's session, and what the member may go on with. */
@@ -27,10 +28,10 @@ export function HomeTab() {
     if (isFocused) showCompletedStep();
   }, [isFocused, onboardingChecklist]);
 
-  // Its picture reaches up to the screen's edge, under the header.
-  const startsWithDaily = tabsData.tabs.home?.sections.some(({ list }) =>
-    list?.some((group) => group.subType === 'dailyKelo'),
-  );
+  // The picture of today's session reaches up to the screen's edge, under the header. Whatever else comes first doesn't.
+  const first = tabsData.tabs.home?.sections.find(sectionRow);
+  const startsWithDaily =
+    first?.type === 'todaysPicks' && first.list?.some(({ subType }) => subType === 'dailyKelo');
   return (
     <ProjectScreenContainer
       header={
