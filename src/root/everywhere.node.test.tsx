@@ -6,7 +6,8 @@ import { startBackend, type Backend } from '../../backend/startBackend';
 const nora = 'member-established';
 const friday = Date.parse('2027-03-19T10:00:00Z');
 const monday = Date.parse('2027-03-15T00:00:00Z');
-const DAY_MS = 86_400_000;
+const MINUTE_MS = 60_000;
+const DAY_MS = 1440 * MINUTE_MS;
 
 // Its own warning speaks of the browser.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
@@ -23,7 +24,18 @@ const load = () => ({
   ...jest.requireActual<typeof import('@/v2/feed/tutorial/useOnboardTutorial')>(
     '@/v2/feed/tutorial/useOnboardTutorial',
   ),
+  ...jest.requireActual<typeof import('@/v2/growth/useRealProfileProgress')>(
+    '@/v2/growth/useRealProfileProgress',
+  ),
+  ...jest.requireActual<typeof import('@/providers/LevelProvider/LevelProvider')>(
+    '@/providers/LevelProvider/LevelProvider',
+  ),
+  ...jest.requireActual<typeof import('@/contexts/LevelContext')>('@/contexts/LevelContext'),
+  ...jest.requireActual<typeof import('@/hooks/useLoad')>('@/hooks/useLoad'),
   ...jest.requireActual<typeof import('@/playback/playbackStates')>('@/playback/playbackStates'),
+  ...jest.requireActual<typeof import('@/api/diagnostic')>('@/api/diagnostic'),
+  ...jest.requireActual<typeof import('@/api/lessonReactions')>('@/api/lessonReactions'),
+  ...jest.requireActual<typeof import('@/api/notes')>('@/api/notes'),
   ...jest.requireActual<typeof import('@/api/profile')>('@/api/profile'),
   ...jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock'),
   ...jest.requireActual<typeof import('@/utils/log')>('@/utils/log'),
@@ -47,10 +59,20 @@ async function open(device = createDevice()) {
   const stopSending = services.startSendingWrites();
 
   function useScreen() {
+    const member = app.use(app.ProfileContext);
+    const { progress, recentNotes } = app.useRealProfileProgress();
     return {
-      member: app.use(app.ProfileContext),
+      member,
       details: app.useMemberDetails(() => {}),
       firstSteps: app.useOnboardTutorial(),
+      missions: progress?.missions,
+      notes: recentNotes.items,
+      checkIns: app.useLoad(member.currentProfile?.id, app.getPillarDiagnosticHistory).data,
+      reaction: app.useLoad(member.currentProfile?.id, app.getLessonReaction, {
+        userId: nora,
+        lessonId: lesson.id,
+      }).data?.reaction,
+      level: app.use(app.LevelContext),
     };
   }
   let screen: ReturnType<typeof useScreen> | undefined;
@@ -60,7 +82,9 @@ async function open(device = createDevice()) {
   }
   const page = app.renderer.create(
     <app.ProfileProvider>
-      <Screen />
+      <app.LevelProvider>
+        <Screen />
+      </app.LevelProvider>
     </app.ProfileProvider>,
   );
   const shown = () => screen!;
@@ -71,10 +95,15 @@ async function open(device = createDevice()) {
   void shown().member.refreshProfile();
   await until(() => shown().member.currentProfile);
   return {
+    ...app,
     shown,
     rest: (position: number) => app.PLAYBACK_RESTED_EVENT.emit({ lessonId: lesson.id, position }),
     settled: services.writesSettled,
-    comeBack: () => device.returns.forEach((tell) => tell()),
+    comeBack() {
+      device.presence.forEach((tell) => tell('background'));
+      app.clock.set(app.clock.now() + 10 * MINUTE_MS);
+      device.presence.forEach((tell) => tell('active'));
+    },
     async end() {
       await services.writesSettled();
       page.unmount();
@@ -96,10 +125,10 @@ const favorite = {
   linkedContentTitle: lesson.title,
 };
 
-async function play({ shown, rest }: App, position: number) {
-  await shown().member.initializePlaybackState(lesson);
-  await shown().member.updatePlaybackState(lesson, position - 5, lesson.totalLength);
-  rest(position);
+async function play({ shown, rest }: App, position: number, what = lesson) {
+  await shown().member.initializePlaybackState(what);
+  await shown().member.updatePlaybackState(what, position - 5, what.totalLength);
+  if (what === lesson) rest(position);
 }
 
 /** How a member changes each kind of their data, and what screens then show of it. */
@@ -117,6 +146,12 @@ const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown)
   ],
   // It counts towards the week as well.
   place: [(app) => play(app, 500), ({ member }) => member.playbackStates[lesson.id]?.progress],
+  missions: [
+    (app) => play(app, 598, { ...lesson, id: 'lesson-money-1' }),
+    ({ missions }) => missions?.map(({ progress }) => progress),
+  ],
+  // The finished session counts here as well.
+  level: [() => {}, ({ level }) => level.requirements.find(({ key }) => key === 'sess3')?.prog],
   weeklyReps: [
     ({ shown }) => shown().member.incrementWeeklyReps('lesson-calm-1'),
     ({ member }) => member.weeklyReps?.count,
@@ -136,6 +171,31 @@ const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown)
   gender: [
     ({ shown }) => shown().details.choose('gender', 'other'),
     ({ details }) => details.chosen('gender'),
+  ],
+  notes: [
+    ({ addNewNote }) =>
+      addNewNote(
+        { linkedContentId: lesson.id, linkedContentType: 'lesson', linkedContentTitle: lesson.title },
+        'Small steps count',
+        nora,
+      ),
+    ({ notes }) => notes.map(({ text }) => text),
+  ],
+  checkIns: [
+    ({ submitPillarDiagnostic }) =>
+      submitPillarDiagnostic({
+        financial: 0.3,
+        intellectual: 0.4,
+        emotional: 0.5,
+        physical: 0.6,
+        relationship: 0.7,
+      }),
+    ({ checkIns }) => checkIns?.length,
+  ],
+  reaction: [
+    ({ upsertLessonReaction }) =>
+      upsertLessonReaction({ userId: nora, lessonId: lesson.id, reaction: 'like' }),
+    ({ reaction }) => reaction,
   ],
   firstSteps: [({ shown }) => shown().firstSteps.complete(1), ({ firstSteps }) => firstSteps.doneMask],
 };
@@ -190,9 +250,9 @@ it('shows what a member changes on all their devices, and none of them takes it 
   await app.end();
 
   backend.clock.set(friday + 10 * DAY_MS);
-  const then = { ...now, weeklyReps: 1 };
   app = await open(phone);
   await app.shown().member.incrementWeeklyReps(lesson.id);
+  const then = { ...now, weeklyReps: 1, missions: [0, 0, 0] };
   expect(await finallyShown(app, then)).toEqual(then);
   const late = await open(closed);
   expect(await finallyShown(late, then)).toEqual(then);

@@ -114,7 +114,7 @@ it.each(['social-login-fails', 'social-token-off'])('a retry helps after %s', as
 
 it.each([
   ['with the connection', () => device.connection.forEach((tell) => tell())],
-  ['on the way back to the front', () => device.returns.forEach((tell) => tell())],
+  ['on the way back to the front', () => device.presence.forEach((tell) => tell('active'))],
   ['after a pause', (pauses: jest.Mock) => pauses.mock.lastCall[0]()],
 ])('comes back by itself %s', async (_, goOn) => {
   const { enter, store } = start();

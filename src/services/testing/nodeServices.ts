@@ -1,4 +1,5 @@
 /** The services as they run in the application, in plain Node and against a backend of the test's own. */
+import type { AppPresence } from '@/device/appState';
 import { createProjectStore } from '@/device/storage/projectStore';
 
 type Listener = () => void;
@@ -12,7 +13,7 @@ globalThis.setTimeout = ((...args: Parameters<typeof startTimer>) =>
 export function createDevice() {
   const stores = new Map<string, Map<string, unknown>>();
   const connection = new Set<Listener>();
-  const returns = new Set<Listener>();
+  const presence = new Set<(presence: AppPresence) => void>();
   const texts = new Map<string, string>();
   let launches = 0;
   let isFull = false;
@@ -22,8 +23,8 @@ export function createDevice() {
     /** The application was ended: what it still does is kept no more. */
     end: () => (launches += 1),
     connection,
-    /** Hear that the application is in front again. */
-    returns,
+    /** Hear "background" when the application is put away, and "active" when it is in front again. */
+    presence,
     texts,
     storage: () => {
       const launch = launches;
@@ -77,10 +78,9 @@ export function launch(url: string, device: Device) {
   jest.doMock('@/device/storage', device.storage);
   jest.doMock('@/device/appState', () => ({
     appPresence: () => 'active',
-    watchAppPresence: (listener: (presence: string) => void) => {
-      const tell = () => listener('active');
-      device.returns.add(tell);
-      return () => device.returns.delete(tell);
+    watchAppPresence: (listener: (presence: AppPresence) => void) => {
+      device.presence.add(listener);
+      return () => device.presence.delete(listener);
     },
   }));
   jest.doMock('@/device/network', () => ({
