@@ -39,6 +39,11 @@ type Start = {
   storedMedia?: readonly ComposerMediaItem[];
 };
 
+/** Another message may have taken its place. */
+function hideProgress() {
+  if (store.ui.get().isLoadingToast) store.ui.hideToastMessage();
+}
+
 /** What a post is written or changed with. Nothing of it is given up before the cloud has the post. */
 export function usePostForm({ target, stored: edited, storedMedia = [] }: Start) {
   const stored = edited ?? nothing;
@@ -53,15 +58,15 @@ export function usePostForm({ target, stored: edited, storedMedia = [] }: Start)
   const areUploaded = useAreUploaded(media);
 
   /** Gives the post, or nothing when the cloud didn't take it. */
-  async function send(write: (draft: Draft<PostDraft>) => Promise<Post>, onFailure: () => void) {
+  function send(write: (draft: Draft<PostDraft>) => Promise<Post>, onFailure: () => void) {
     Keyboard.dismiss();
     store.ui.showToastMessage({ toastMessage: 'Posting...', isLoadingToast: true });
-    const post = await form.send(write, (error) => {
-      store.ui.hideToastMessage();
-      if (!isBlockedWord(error)) onFailure();
-    });
-    if (post) store.ui.hideToastMessage();
-    return post;
+    return form.send(
+      (post) => write(post).finally(hideProgress),
+      (error) => {
+        if (!isBlockedWord(error)) onFailure();
+      },
+    );
   }
 
   return {

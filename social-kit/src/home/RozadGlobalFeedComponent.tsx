@@ -69,7 +69,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
       key={newsCount}
       ref={list}
       testID={accessibilityId}
-      style={[styles.list, !isWaiting && !postList.length && styles.empty]}
+      style={styles.list}
       contentContainerStyle={styles.content}
       data={postList}
       keyExtractor={({ postId }) => postId}
@@ -113,8 +113,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
 }
 
 const useStyles = themed((colors) => ({
-  list: { flex: 1, backgroundColor: colors.baseShade4 },
-  empty: { backgroundColor: colors.background },
+  list: { flex: 1, backgroundColor: colors.background },
   content: { paddingBottom: 100 },
   end: { minHeight: 80, justifyContent: 'center' },
 }));

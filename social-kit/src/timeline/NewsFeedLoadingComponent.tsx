@@ -1,32 +1,35 @@
-import { View } from 'react-native';
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
-import { themed } from '../theme/themed';
+import { PostGap } from './PostGap';
 
 /** Posts on their way. */
 export function NewsFeedLoadingComponent() {
-  const styles = useStyles();
   return (
     <View role="status" aria-label="Loading posts">
       {Array.from({ length: 6 }, (_, index) => (
-        <View key={index} style={styles.post}>
-          <View style={styles.head}>
-            <Shimmer style={styles.avatar} />
-            <View style={styles.names}>
-              <Shimmer style={styles.name} />
-              <Shimmer style={styles.time} />
+        <Fragment key={index}>
+          <View style={styles.post}>
+            <View style={styles.head}>
+              <Shimmer style={styles.avatar} />
+              <View style={styles.names}>
+                <Shimmer style={styles.name} />
+                <Shimmer style={styles.time} />
+              </View>
             </View>
+            <Shimmer style={styles.line} />
+            <Shimmer style={styles.lastLine} />
           </View>
-          <Shimmer style={styles.line} />
-          <Shimmer style={styles.lastLine} />
-        </View>
+          <PostGap />
+        </Fragment>
       ))}
     </View>
   );
 }
 
-const useStyles = themed((colors) => ({
-  post: { gap: 12, padding: 16, marginBottom: 8, backgroundColor: colors.background },
+const styles = StyleSheet.create({
+  post: { gap: 12, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   avatar: { width: 46, height: 46, borderRadius: 23 },
   names: { gap: 8 },
@@ -34,4 +37,4 @@ const useStyles = themed((colors) => ({
   time: { width: 80, height: 8 },
   line: { height: 10 },
   lastLine: { width: '70%', height: 10 },
-}));
+});
