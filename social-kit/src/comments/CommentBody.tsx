@@ -93,7 +93,8 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
         <EditCommentModal
           key={editor.id}
           visible={editor.isOpen}
-          onClose={() => setEditor({ ...editor, isOpen: false })}
+          // By the time that a slow save is done, it may have been opened anew.
+          onClose={() => setEditor((held) => (held === editor ? { ...editor, isOpen: false } : held))}
           commentDetail={editor.comment}
         />
       )}

@@ -25,3 +25,12 @@ it('gives no ids before every file has arrived, and sends each once', async () =
   MEMBER_CHANGED.emit();
   expect(fileIdsOf([item])).toBeUndefined();
 });
+
+it('sends only what the device has prepared, and nothing of a picture that it can’t read', async () => {
+  uploadImage.mockClear().mockResolvedValue(stored('file-two'));
+  const picked = { ...item, url: 'blob:as taken' };
+  expect(await upload({ ...picked, prepare: () => Promise.reject(new Error()) })).toBe(false);
+  expect(uploadImage).not.toHaveBeenCalled();
+  expect(await upload({ ...picked, prepare: async () => 'blob:prepared' })).toBe(true);
+  expect(uploadImage.mock.lastCall?.[0].uri).toBe('blob:prepared');
+});

@@ -37,7 +37,7 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
   const box = useCommentBox(postId, community?.isJoined === false);
   const [isMenuOpen, setMenuOpen] = useState(false);
   const [isRemoving, setRemoving] = useState(false);
-  const [edited, setEdited] = useState<FormattedPost>();
+  const [editor, setEditor] = useState<{ post: FormattedPost }>();
   const list = useRef<FlatList<Comment>>(null);
   const [headHeight, setHeadHeight] = useState(0);
 
@@ -77,16 +77,17 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           post={post}
           isOpen={isMenuOpen}
           onClose={() => setMenuOpen(false)}
-          onEdit={() => setEdited(post)}
+          onEdit={() => setEditor({ post })}
           onRemove={setRemoving}
         />
       )}
-      {edited && (
+      {editor && (
         <EditPostModal
           visible
-          postDetail={edited}
+          postDetail={editor.post}
           privateCommunityId={privateCommunityId}
-          onClose={() => setEdited(undefined)}
+          // By the time that a slow save is done, it may have been opened anew.
+          onClose={() => setEditor((held) => (held === editor ? undefined : held))}
         />
       )}
     </KeyboardRoom>

@@ -4,7 +4,7 @@ import DateTimePicker, { DateTimePickerAndroid } from '@react-native-community/d
 import { File } from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 
-import { showDialog } from '@/device/dialogs';
+import { showAlert, showDialog } from '@/device/dialogs';
 import { DialogScheme } from '@/device/dialogs/DialogScheme';
 import { log } from '@/utils/log';
 import type { DateChoice, PickDate, PickMedia, PickTime } from './types';
@@ -73,11 +73,17 @@ export const pickTime = (async ({ hour, minute }) => {
 }) satisfies PickTime;
 
 /** The system writes pictures anew, but Android's picker copies what the camera noted into them. */
-async function forgetPlace({ uri, type }: ImagePicker.ImagePickerAsset) {
+async function forgetPlace({ uri, type, fileName }: ImagePicker.ImagePickerAsset) {
   if (Platform.OS !== 'android' || type !== 'image') return uri;
-  const file = new File(uri);
-  file.write(withoutExif(await file.bytes()));
-  return uri;
+  try {
+    const file = new File(uri);
+    file.write(withoutExif(await file.bytes()));
+    return uri;
+  } catch (error) {
+    log('[DEVICE]', 'A picture cannot be written anew', error);
+    showAlert("This phone can't read the picture", fileName ?? undefined);
+    throw error;
+  }
 }
 
 const mediaTypes = { image: 'images', video: 'videos' } as const;
