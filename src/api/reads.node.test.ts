@@ -2,8 +2,9 @@ import { createDevice, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../backend/startBackend';
 import type { Profile, WeeklyReps } from './profile/types';
 
-/** The application's reads and writes against the backend and its demo world. */
+/** The application's reads and writes against the backend and its demo world, as members have them. */
 const load = () => ({
+  ...jest.requireActual<typeof import('./answers')>('./answers'),
   ...jest.requireActual<typeof import('./lessons')>('./lessons'),
   ...jest.requireActual<typeof import('./contentGroup')>('./contentGroup'),
   ...jest.requireActual<typeof import('./authors')>('./authors'),
