@@ -21,6 +21,10 @@ export type JournalAnswerInput = {
   responseKey: string;
   /** Empty: the answer is taken back. */
   data?: string;
+  /** What stood in its place when the member began to write, else what is known to stand there. */
+  before?: string;
+  /** Its text may have several lines. */
+  isLong?: boolean;
   date: Date;
   /** The screen that saves. */
   comingFrom?: string;

@@ -26,15 +26,23 @@ export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: 
     memberId && !isOfDay ? journalRecord.toReflection(memberId, key, dayId) : undefined,
   );
 
+  const answer = written ?? savedAnswer ?? '';
+  const onDay = useStore(journalRecord.store, () =>
+    journalRecord.textOf(memberId ?? '', { questionType: 'reflection', dayId, questionKey: key, responseKey }),
+  );
+
   return {
-    answer: written ?? savedAnswer ?? '',
+    answer,
+    /** What stands on the day itself: a new text takes the place of that. */
+    onDay,
     /** When it was refused this gives the error; the member has been told by then. */
-    async submit(text: string): Promise<ProjectError | undefined> {
+    async submit(text: string, before?: string): Promise<ProjectError | undefined> {
       const error = await saveJournalingAnswers({
         questionType: 'reflection',
         questionKey: key,
         responseKey,
         data: text,
+        before,
         date: date ?? clock.date(),
       });
       if (error) return error;

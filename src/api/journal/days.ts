@@ -1,36 +1,40 @@
 import { written } from '@/api/documents';
 import type { Note } from '@/api/notes/types';
-import { getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
+import { changedText, getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
+import { changeOfText } from '@/services/joins';
+import type { Write } from '@/services/writes';
 import { checkIsSameDay } from '@/utils/dateFormat';
-import { journalDayId, journalRecord, pathOf, type Page } from './journalRecord';
+import { journalDayId, journalRecord, pathOf, type Page, type Written } from './journalRecord';
 import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
-import type { Answer } from './unsavedAnswers';
+import type { Answer, UnsavedAnswer } from './unsavedAnswers';
 
-/** Each response is stored on its own: the day's other answers stay as they are. */
-export const saveAnswer = (memberId: string, answer: Answer) =>
-  written(
+/** Each response is stored on its own: the day's other answers stay as they are, and so does what others wrote here. */
+export function saveAnswer(memberId: string, answer: UnsavedAnswer) {
+  const { questionKey, responseKey, data, before, isLong } = answer;
+  const text = changedText(before ?? null, data, isLong ? '\n' : ' / ');
+  return written(
     '[API] saveResultForQuestion error',
-    () =>
-      mergeDocument(pathOf(memberId, answer), {
-        [answer.questionKey]: { [answer.responseKey]: { data: answer.data } },
-      }),
+    () => mergeDocument(pathOf(memberId, answer), { [questionKey]: { [responseKey]: { data: text } } }),
     'answers',
   );
+}
 
-const textIn = (answers: DayAnswers | undefined, { questionKey, responseKey }: Answer) =>
-  answers?.[questionKey]?.[responseKey]?.data ?? '';
+/** What the device knows to be stored in an answer's place, or to be on its way there. */
+export const lastStoredText = (memberId: string, { questionKey, responseKey, ...page }: Answer) =>
+  (keptDocument(pathOf(memberId, page))?.data as DayAnswers | undefined)?.[questionKey]?.[responseKey]?.data;
 
-/** What the device believes to be stored in an answer's place. */
-export const lastStoredText = (memberId: string, answer: Answer) =>
-  textIn(keptDocument(pathOf(memberId, answer))?.data, answer);
-
-/** What is stored there in truth. Nothing when nobody can say. */
-export async function readStoredText(memberId: string, answer: Answer) {
-  try {
-    return textIn((await getDocument(pathOf(memberId, answer)))?.data, answer);
-  } catch {
-    return undefined;
-  }
+/** What a write would have stored that waited for a connection, perhaps since an earlier run, and was then refused. */
+export function answersOfWrite(write: Write): [memberId: string, answer: UnsavedAnswer][] {
+  const [, memberId, collection, dayId] = write.path.split('/');
+  if (write.kind !== 'merge' || !/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return [];
+  const questionType = collection === 'journaling' ? 'journal' : 'reflection';
+  return Object.entries(write.fields as DayAnswers).flatMap(([questionKey, responses]) =>
+    Object.entries(responses).map(([responseKey, { data: given }]) => {
+      const { text: data, before, between } = changeOfText(given) ?? { text: given, before: '' };
+      const place = { questionType, dayId, questionKey, responseKey };
+      return [memberId, { ...place, data, before, isLong: between === '\n' }] as const;
+    }),
+  );
 }
 
 /** Nobody waits for it. */
@@ -52,26 +56,29 @@ const answersIn = (questions: readonly JournalQuestion[]): DayAnswers =>
     ]),
   );
 
-/** Takes the answers that a day's questions came with. */
+/** Takes what a day's journal came with. */
 export function hearDay(
   memberId: string,
   dayId: string,
-  { journalQuestions, reflectionQuestions }: JournalTabData,
+  { journalQuestions, reflectionQuestions, notes, dailyLessonNote }: JournalTabData,
   withOwn: (path: string, answers: DayAnswers) => object,
 ) {
-  const hear = (questionType: string, questions: JournalQuestion[]) => {
-    const page = { questionType, dayId };
-    const answers = withOwn(pathOf(memberId, page), answersIn(questions)) as DayAnswers;
-    journalRecord.hear(memberId, page, answers);
+  const page = (questionType: string, questions: JournalQuestion[]) => {
+    const path = pathOf(memberId, { questionType, dayId });
+    return { [path]: withOwn(path, answersIn(questions)) as DayAnswers };
   };
-  hear('journal', journalQuestions);
-  hear('reflection', reflectionQuestions);
+  journalRecord.hear(
+    memberId,
+    { ...page('journal', journalQuestions), ...page('reflection', reflectionQuestions) },
+    dailyLessonNote ? [dailyLessonNote, ...notes] : notes,
+  );
 }
 
 async function readPage(memberId: string, page: Page) {
+  const path = pathOf(memberId, page);
   try {
-    const document = await getDocument(pathOf(memberId, page), { keep: true });
-    journalRecord.hear(memberId, page, document?.data ?? {});
+    const document = await getDocument(path, { keep: true });
+    journalRecord.hear(memberId, { [path]: document?.data ?? {} });
     return true;
   } catch {
     return false;
@@ -116,17 +123,22 @@ function withNote(day: JournalTabData, note: Note): JournalTabData {
 }
 
 /** A day with what its member wrote since it was read. Gives the same record when nothing is new to it. */
-export function withWritten(memberId: string, date: Date, day: JournalTabData): JournalTabData {
+export function withWritten(
+  { pages, notes }: Written,
+  memberId: string,
+  date: Date,
+  day: JournalTabData,
+): JournalTabData {
   const dayId = journalDayId(date);
   const lay = (questionType: string, questions: JournalQuestion[]) => {
-    const page = journalRecord.pageOf(memberId, { questionType, dayId });
+    const page = pages[pathOf(memberId, { questionType, dayId })];
     const laid = questions.map((question) => answered(question, page));
     return laid.every((question, index) => question === questions[index]) ? questions : laid;
   };
   const journalQuestions = lay('journal', day.journalQuestions);
   const reflectionQuestions = lay('reflection', day.reflectionQuestions);
   const isSame = journalQuestions === day.journalQuestions && reflectionQuestions === day.reflectionQuestions;
-  return Object.values(journalRecord.store.get().notes)
+  return Object.values(notes)
     .filter(({ profileId, createdAtDate }) => profileId === memberId && checkIsSameDay(createdAtDate, date))
     .reduce(withNote, isSame ? day : { ...day, journalQuestions, reflectionQuestions });
 }

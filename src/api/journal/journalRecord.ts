@@ -21,13 +21,18 @@ const withAnswer = (page: DayAnswers = {}, { questionKey, responseKey, data }: A
   [questionKey]: { ...page[questionKey], [responseKey]: { data } },
 });
 
-type Written = {
+export type Written = {
   /** By document. */
   pages: Readonly<Record<string, DayAnswers | undefined>>;
   /** By member and question, the answer that was given last, whatever its day. */
   latest: Readonly<Record<string, string | undefined>>;
-  /** Saved in this run, by id. */
+  /** By id. */
   notes: Readonly<Record<string, Note>>;
+};
+
+const withNotes = (held: Written['notes'], notes: readonly Note[]) => {
+  const newer = notes.filter(({ id, updatedAtDate }) => !(held[id]?.updatedAtDate > updatedAtDate));
+  return { ...held, ...Object.fromEntries(newer.map((note) => [note.id, note])) };
 };
 
 /**
@@ -41,11 +46,16 @@ export function createJournalRecord() {
   return {
     store,
     pageOf,
-    /** A page as it was read, with what only this device knows of it. */
-    hear(memberId: string, page: Page, read: DayAnswers) {
-      const path = pathOf(memberId, page);
-      const unsaved = unsavedAnswers.all(memberId).filter((answer) => pathOf(memberId, answer) === path);
-      store.set(({ pages }) => ({ pages: { ...pages, [path]: unsaved.reduce(withAnswer, read) } }));
+    textOf: (memberId: string, answer: Omit<Answer, 'data'>) =>
+      pageOf(memberId, answer)?.[answer.questionKey]?.[answer.responseKey]?.data ?? '',
+    /** Pages as they were read. What only this device knows stays among them. */
+    hear(memberId: string, read: Record<string, DayAnswers>, notes: readonly Note[] = []) {
+      const heard = { ...read };
+      for (const answer of unsavedAnswers.all(memberId)) {
+        const path = pathOf(memberId, answer);
+        if (path in heard) heard[path] = withAnswer(heard[path], answer);
+      }
+      store.set((held) => ({ pages: { ...held.pages, ...heard }, notes: withNotes(held.notes, notes) }));
     },
     write(memberId: string, answer: Answer) {
       const path = pathOf(memberId, answer);
@@ -54,7 +64,7 @@ export function createJournalRecord() {
         latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.data ?? '' },
       }));
     },
-    writeNote: (note: Note) => store.set(({ notes }) => ({ notes: { ...notes, [note.id]: note } })),
+    writeNote: (note: Note) => store.set(({ notes }) => ({ notes: withNotes(notes, [note]) })),
     /** What was answered to a reflection on a day, else last of all. Nothing where this run knows of no answer. */
     toReflection(memberId: string, questionKey: string, dayId: string) {
       for (const day of [dayId, journalDayId(clock.now())]) {

@@ -7,6 +7,8 @@ export type Answer = {
   questionKey: string;
   responseKey: string;
   data: string | null;
+  /** Its text may have several lines. */
+  isLong?: boolean;
 };
 
 /** An answer that the backend doesn't have. */
@@ -27,10 +29,3 @@ export const unsavedAnswers = {
   keep: (memberId: string, answer: UnsavedAnswer) => store.keep(memberId, placeOf(answer), answer),
   forget: (memberId: string, answer: Answer) => store.forget(memberId, placeOf(answer)),
 };
-
-/** A kept answer beside one that was written elsewhere meanwhile: neither is lost, and both fit into one line. */
-export function joinAnswers(stored: string, { data, before }: UnsavedAnswer) {
-  const written = data ?? '';
-  if (stored === (before ?? '') || written.startsWith(stored)) return written;
-  return stored.endsWith(written) ? stored : `${stored} / ${written}`;
-}

@@ -1,6 +1,5 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
 
-import type { DayAnswers } from '@/api/journal/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -42,7 +41,12 @@ export function JournalingProvider({ children }: PropsWithChildren) {
     if (hasToday) dayOfLastYear.load(new Date(today));
   }, [hasToday, today]);
   useEffect(
-    () => watchAppPresence((presence) => presence === 'active' && journaling.followToday(true)),
+    () =>
+      watchAppPresence((presence) => {
+        if (presence !== 'active') return;
+        journaling.followToday(true);
+        journaling.readAgain();
+      }),
     [journaling],
   );
   useEffect(
@@ -54,13 +58,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
       }),
     [journaling],
   );
-  useEffect(
-    () =>
-      WRITE_REFUSED_EVENT.listen(({ write }) => {
-        if (write.kind === 'merge') journaling.takeBack(write.path, write.fields as DayAnswers);
-      }),
-    [journaling],
-  );
+  useEffect(() => WRITE_REFUSED_EVENT.listen(({ write }) => journaling.takeBack(write)), [journaling]);
 
   return <JournalingContext value={{ ...state, ...journaling.operations }}>{children}</JournalingContext>;
 }

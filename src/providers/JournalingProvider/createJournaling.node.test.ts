@@ -237,7 +237,7 @@ it('writes a refused answer beside what another device has stored in its place',
 
   app = await start();
   await until(() => shown(key)?.[0] === 'Tea and toast / Coffee');
-  expect(JSON.stringify(todaysAnswers())).toContain('Tea and toast / Coffee');
+  await until(() => JSON.stringify(todaysAnswers()).includes('Tea and toast / Coffee'));
   expect(app.refused()).toEqual([]);
 });
 

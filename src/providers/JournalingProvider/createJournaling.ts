@@ -3,7 +3,7 @@ import { markReflectionQuestionsAsSeen, readAnswers, withWritten } from '@/api/j
 import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { JournalTabData } from '@/api/journal/types';
-import type { Answer } from '@/api/journal/unsavedAnswers';
+import type { Answer, UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import type { Note } from '@/api/notes/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { JournalAnswerInput, JournalingContextValue } from '@/contexts/JournalingContext';
@@ -53,11 +53,9 @@ const BETWEEN_LINES_MS = 5000;
 
 const isToday = (date?: Date | number) => checkIsSameDay(date, clock.now());
 
-const toAnswer = ({ date, data, questionType, questionKey, responseKey }: JournalAnswerInput): Answer => ({
-  questionType,
+const toAnswer = ({ date, data, comingFrom, ...answer }: JournalAnswerInput): UnsavedAnswer => ({
+  ...answer,
   dayId: journalDayId(date),
-  questionKey,
-  responseKey,
   data: data || null,
 });
 
@@ -97,18 +95,21 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   const todaysHome = () => (isToday(home?.fetchedAt) ? home?.data : undefined);
 
+  const withOwn = (date: Date, day: JournalTabData) =>
+    withWritten(journalRecord.store.get(), member ?? '', date, day);
+
   /** Whoever shows a day sees what is saved at once. */
   journalRecord.store.subscribe(() => {
     const { journalTabData: day, journalTabDataDate: date, homeJournalData: today } = store.get();
     if (!member) return;
     store.set({
-      journalTabData: day && date && withWritten(member, date, day),
-      homeJournalData: today && home && withWritten(member, new Date(home.fetchedAt), today),
+      journalTabData: day && date && withOwn(date, day),
+      homeJournalData: today && home && withOwn(new Date(home.fetchedAt), today),
     });
   });
 
   function show(memberId: string, day: JournalTabData, date: Date) {
-    store.set({ journalTabData: withWritten(memberId, date, day), journalTabDataDate: date });
+    store.set({ journalTabData: withOwn(date, day), journalTabDataDate: date });
     const keys = day.reflectionQuestions.map(({ key }) => key).filter((key) => !seen.has(key));
     if (!keys.length) return;
     keys.forEach((key) => seen.add(key));
@@ -118,13 +119,15 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   async function fetchDay(memberId: string, date: Date, isLate: () => boolean) {
     const dayId = journalDayId(date);
-    store.set({ isSwitchingBetweenDatesAndDataIsLoading: true });
+    const isShown = !store.get().hasFailed && checkIsSameDay(store.get().journalTabDataDate, date);
+    if (!isShown) store.set({ isSwitchingBetweenDatesAndDataIsLoading: true });
     const [answer, areLinesKnown] = await Promise.all([
       getJournalTabData.orError(date.toISOString()),
       readAnswers(memberId, dayId),
     ]);
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
+    if (hasFailed && isShown) return;
     if (!hasFailed && answer) {
       keepQuestions(memberId, dayId, answer);
       show(memberId, answer, date);
@@ -142,7 +145,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (!member) return;
     const date = store.get().currentJournalingDate;
     const ofHome = todaysHome();
-    store.set({ homeJournalData: ofHome && withWritten(member, clock.date(), ofHome) });
+    store.set({ homeJournalData: ofHome && withOwn(clock.date(), ofHome) });
     if (isToday(date) && ofHome) {
       // Today as the home data brought it, then with what the member's own documents know.
       show(member, ofHome, date);
@@ -169,6 +172,14 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     store.set({ homeJournalData: todaysHome() });
   }
 
+  /** Somebody may have written elsewhere. The record tells whoever shows these days. */
+  function readAgain() {
+    const { currentJournalingDate } = store.get();
+    if (!member) return;
+    void getJournalTabData(clock.date().toISOString());
+    if (!isToday(currentJournalingDate)) void getJournalTabData(currentJournalingDate.toISOString());
+  }
+
   /** It stands in the calendar on the day on which it was begun. Emptied, it may not have been that day's only one. */
   function showNote(note: Note) {
     journalRecord.writeNote(note);
@@ -189,6 +200,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   return {
     store,
     followToday,
+    readAgain,
     writeUnsaved: () => void unsaved.writeAll(),
     takeBack: unsaved.takeBack,
     setMember(memberId?: string) {

@@ -1,8 +1,8 @@
-import { lastStoredText, readStoredText, saveAnswer } from '@/api/journal/days';
+import { answersOfWrite, lastStoredText, saveAnswer } from '@/api/journal/days';
 import { journalRecord } from '@/api/journal/journalRecord';
-import type { DayAnswers } from '@/api/journal/types';
-import { joinAnswers, unsavedAnswers, type Answer, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+import { unsavedAnswers, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import { areWritesKept } from '@/services/documents';
+import type { Write } from '@/services/writes';
 import { getProjectErrorForCode } from '@/utils/errors';
 
 type Needs = {
@@ -19,12 +19,17 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     showRefused(member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : []);
   }
 
-  /** The answer with what the backend has in its place. */
-  function withBefore(member: string, answer: Answer): UnsavedAnswer {
-    const { before, isRefused } = unsavedAnswers.get(member, answer) ?? {
-      before: lastStoredText(member, answer),
-    };
+  /** The backend still has what it had before the first text that it hasn't taken. */
+  function asUnsaved(member: string, answer: UnsavedAnswer): UnsavedAnswer {
+    const { before = answer.before ?? journalRecord.textOf(member, answer), isRefused } =
+      unsavedAnswers.get(member, answer) ?? {};
     return { ...answer, before, isRefused };
+  }
+
+  /** What was typed since stays in its place. */
+  function keepRefused(member: string, answer: UnsavedAnswer) {
+    const typedSince = unsavedAnswers.get(member, answer);
+    unsavedAnswers.keep(member, { ...(typedSince ?? answer), before: answer.before, isRefused: true });
   }
 
   /**
@@ -32,7 +37,6 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
    * page holds: it counts as refused until the backend has it.
    */
   async function write(member: string, answer: UnsavedAnswer) {
-    const { data, before } = answer;
     journalRecord.write(member, answer);
     const writing = saveAnswer(member, answer);
     unsavedAnswers.forget(member, answer);
@@ -40,29 +44,27 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     const error =
       refusal ?? ((await areWritesKept()) ? undefined : getProjectErrorForCode('genericTryAgain'));
     if (error) {
-      const typedSince = unsavedAnswers.get(member, answer);
-      const stored = refusal ? before : data;
-      unsavedAnswers.keep(member, { ...(typedSince ?? answer), before: stored, isRefused: true });
+      keepRefused(member, refusal ? answer : { ...answer, before: answer.data });
       onRefused(member);
+    } else {
+      // What somebody wrote in its place elsewhere stays beside it.
+      const data = lastStoredText(member, answer);
+      if (data !== undefined && !unsavedAnswers.get(member, answer))
+        journalRecord.write(member, { ...answer, data });
     }
     tell();
     return error;
   }
 
-  /** What was written in its place elsewhere meanwhile stays, too. */
-  async function writeAgain(member: string, answer: UnsavedAnswer) {
-    const stored = await readStoredText(member, answer);
-    // It may have been changed or saved by now.
-    const latest = unsavedAnswers.get(member, answer);
-    if (stored === undefined || !latest || memberId() !== member) return;
-    await write(member, { ...latest, data: joinAnswers(stored, latest) || null, before: stored });
-  }
-
   async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
     const member = memberId();
     if (!member) return;
-    const meant = unsavedAnswers.all(member).filter(isMeant);
-    await Promise.all(meant.map((answer) => writeAgain(member, answer)));
+    await Promise.all(
+      unsavedAnswers
+        .all(member)
+        .filter(isMeant)
+        .map((answer) => write(member, answer)),
+    );
   }
   const writeRefused = () => writeAll(({ isRefused }) => isRefused);
 
@@ -70,24 +72,19 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     tell,
     writeAll,
     writeRefused,
-    keep: (member: string, answer: Answer) => unsavedAnswers.keep(member, withBefore(member, answer)),
+    keep: (member: string, answer: UnsavedAnswer) => unsavedAnswers.keep(member, asUnsaved(member, answer)),
     /** Gives the error of a refused answer. A taken one takes with it what was refused before. */
-    async save(member: string, answer: Answer) {
-      const error = await write(member, withBefore(member, answer));
+    async save(member: string, answer: UnsavedAnswer) {
+      const error = await write(member, asUnsaved(member, answer));
       if (!error) void writeRefused();
       return error;
     },
     /** Answers that waited for a connection and were shown as saved. Their member's profile may still be on its way. */
-    takeBack(path: string, answers: DayAnswers) {
-      const [member, collection, dayId] = path.split('/').slice(1);
-      if (!/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return;
-      const questionType = collection === 'journaling' ? 'journal' : 'reflection';
-      for (const [questionKey, responses] of Object.entries(answers))
-        for (const [responseKey, { data }] of Object.entries(responses)) {
-          const answer = withBefore(member, { questionType, dayId, questionKey, responseKey, data });
-          unsavedAnswers.keep(member, { ...answer, isRefused: true });
-          journalRecord.write(member, answer);
-        }
+    takeBack(refused: Write) {
+      for (const [member, answer] of answersOfWrite(refused)) {
+        keepRefused(member, answer);
+        journalRecord.write(member, unsavedAnswers.get(member, answer) ?? answer);
+      }
       tell();
     },
   };

@@ -45,7 +45,7 @@ export const ReflectionCard = memo(function ReflectionCard({
   const [editing, setEditing] = useState(() => kept.read(field));
   const { quote = '', quoteAuthor, prompt } = real;
   const replyCount = replyCounts.useCount(real.key) ?? real.replyCount ?? 0;
-  const { answer, submit } = useReflectionAnswer(real, date);
+  const { answer, onDay, submit } = useReflectionAnswer(real, date);
 
   // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.
   const { refusedAnswers } = use(JournalingContext);
@@ -58,17 +58,17 @@ export const ReflectionCard = memo(function ReflectionCard({
     if (!refused && editing === lastRefused) setEditing(undefined);
   }
   const inField = editing ?? refused ?? undefined;
-  /** An answer that comes from elsewhere meanwhile leaves the field alone. */
-  const [isWriting, setWriting] = useState(false);
-  const isAnswered = answer !== '' && inField === undefined && !isWriting;
+  /** While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began. */
+  const [writing, setWriting] = useState<{ before: string }>();
+  const isAnswered = answer !== '' && inField === undefined && !writing;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
   const isLoose = feed && bucket === 'compact';
 
   async function send(text: string) {
     setEditing(undefined);
-    setWriting(false);
-    const submitting = submit(text);
+    setWriting(undefined);
+    const submitting = submit(text, writing?.before);
     kept.taken(field, text);
     if (!(await submitting)) return true;
     setEditing(text);
@@ -104,7 +104,10 @@ export const ReflectionCard = memo(function ReflectionCard({
             role="button"
             aria-label="Edit"
             hitSlop={10}
-            onPress={() => setEditing(answer)}
+            onPress={() => {
+              setEditing(answer);
+              setWriting({ before: onDay });
+            }}
             style={styles.edit}
           >
             <EditNoteIcon size={18} color={palette.faceCmtTime} />
@@ -120,7 +123,7 @@ export const ReflectionCard = memo(function ReflectionCard({
           onSend={send}
           onType={(typed) => {
             kept.keep(field, typed);
-            setWriting(!!typed.trim());
+            setWriting(typed.trim() || editing ? (writing ?? { before: onDay }) : undefined);
           }}
           onRevealInput={onRevealInput}
         />

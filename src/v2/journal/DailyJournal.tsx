@@ -34,7 +34,7 @@ export function DailyJournal({ date, isToday, questions, isLoading, retry, ...wr
   const refused = refusedAnswers
     .filter(({ questionType, dayId }) => questionType === 'journal' && dayId === journalDayId(date))
     .map(({ questionKey }) => questionKey);
-  const isTouched = useStore(edits.store, ({ texts }) => Object.keys(texts).length > 0);
+  const isTouched = useStore(edits.store, (state) => state.isTouched);
 
   // What was written on a past day is there to be read. What is being written stays open.
   const [wasToday] = useState(isToday);

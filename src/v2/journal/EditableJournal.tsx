@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
-import { lineStateKey, type createDayEdits } from '@/hooks/createDayEdits';
+import { lineOf, lineStateKey, textOf, type createDayEdits } from '@/hooks/createDayEdits';
 import { useStore } from '@/utils/createStore';
 import { toggled } from '@/utils/toggled';
 import { usePulse } from '@/v2/growth/usePulse';
@@ -13,7 +13,7 @@ import { JournalSuccessGlow } from './JournalSuccessGlow';
 import { LineInput } from './LineInput';
 import { MindInput } from './MindInput';
 import { QuestionBlock } from './QuestionBlock';
-import { areAllFilled, isFilled, lineOf, splitQuestions, textOf } from './questions';
+import { areAllFilled, isFilled, splitQuestions } from './questions';
 import type { WritingProps } from './useWriting';
 
 type Props = Pick<WritingProps, 'onRevealInput'> & {
@@ -39,12 +39,12 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
     onFocus: () => onFocusChange(true),
     onBlur: () => {
       onFocusChange(false);
-      edits.flush(lineOf(question, responseKey));
+      edits.leave(lineOf(question, responseKey));
     },
   });
 
   function changeLine(question: JournalQuestion, responseKey: string, text: string) {
-    edits.change(lineOf(question, responseKey), text);
+    edits.change(lineOf(question, responseKey), text, textOf(question, responseKey, texts));
     if (question === todo && !text.trim()) setDone(done.filter((key) => key !== responseKey));
     const isWhole = areAllFilled(lists, edits.store.get().texts);
     setCompletion(({ isWhole: was, playKey }) => ({
@@ -105,7 +105,7 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
             label={promptOf(free)}
             text={mind}
             placeholder={free.responses[0]?.placeholder}
-            onChange={(text) => edits.change(lineOf(free, mindKey), text)}
+            onChange={(text) => edits.change(lineOf(free, mindKey), text, mind)}
           />
         </QuestionBlock>
       )}

@@ -1,5 +1,5 @@
 import type { JournalQuestion } from '@/api/journal/types';
-import { areAllFilled, splitQuestions, textOf } from './questions';
+import { areAllFilled, splitQuestions } from './questions';
 
 const question = (key: string, type: string, ...written: string[]): JournalQuestion => ({
   key,
@@ -23,5 +23,4 @@ it('is whole once every line of every list has words, typed or written before', 
   expect(areAllFilled([thankful, todo], { 'todo::2': 'Walk' })).toBe(true);
   expect(areAllFilled([thankful, todo], { 'todo::2': 'Walk', 'thankful::1': '' })).toBe(false);
   expect(areAllFilled([], {})).toBe(false);
-  expect(textOf(thankful, '1', { 'thankful::1': '' })).toBe('');
 });

@@ -11,7 +11,7 @@ type Props = {
   /** For one line of a list. Without it the field takes a running text. */
   number?: string;
   placeholder?: string;
-  defaultValue: string;
+  text: string;
   onChange: (text: string) => void;
   onFocus: () => void;
   onBlur: () => void;
@@ -24,13 +24,12 @@ export function AnswerInput({
   label,
   number,
   placeholder,
-  defaultValue,
+  text,
   onChange,
   onFocus,
   onBlur,
   onSubmit,
 }: Props) {
-  const [isEmpty, setEmpty] = useState(!defaultValue);
   const [isFocused, setFocused] = useState(false);
   return (
     <View style={number ? [styles.row, isFocused && styles.focused] : styles.free}>
@@ -44,11 +43,8 @@ export function AnswerInput({
         autoCapitalize="none"
         placeholder={placeholder}
         placeholderTextColor={COLORS.greys.medium}
-        defaultValue={defaultValue}
-        onChangeText={(text) => {
-          setEmpty(!text);
-          onChange(text);
-        }}
+        value={text}
+        onChangeText={onChange}
         onFocus={() => {
           setFocused(true);
           onFocus();
@@ -60,7 +56,7 @@ export function AnswerInput({
         onSubmitEditing={onSubmit}
         style={[styles.input, !number && styles.freeInput]}
       />
-      {!!number && isEmpty && !isFocused && <View style={styles.underline} />}
+      {!!number && !text && !isFocused && <View style={styles.underline} />}
     </View>
   );
 }

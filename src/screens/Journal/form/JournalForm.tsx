@@ -5,7 +5,6 @@ import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { showAlert } from '@/device/dialogs';
 import { useDayEdits } from '@/hooks/useDayEdits';
-import { useLastData } from '@/hooks/useLastData';
 import type { RootScreenProps } from '@/navigation/routes';
 import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { isAnswered } from '@/screens/Journal/answers';
@@ -20,8 +19,7 @@ import { JournalFormQuestion } from './JournalFormQuestion';
 export default function JournalForm({ navigation, route }: RootScreenProps<'JournalForm'>) {
   const { initialQuestionKey, comingFrom, date: given } = route.params ?? {};
   const [date] = useState(() => given ?? clock.date());
-  // The journal behind it may go on to the next day.
-  const questions = useLastData(useDayQuestions(date)) ?? [];
+  const questions = useDayQuestions(date);
   const { updateChecklistItem } = useOnboardingCheckList();
   const edits = useDayEdits(date, comingFrom);
   const [chosen, setChosen] = useState<number>();
@@ -32,7 +30,7 @@ export default function JournalForm({ navigation, route }: RootScreenProps<'Jour
   const isLast = index === questions.length - 1;
 
   const left = useEffectEvent(() => {
-    if (Object.keys(edits.store.get().texts).length) void updateChecklistItem('jurnalEntry');
+    if (edits.store.get().isTouched) void updateChecklistItem('jurnalEntry');
   });
   useEffect(() => () => left(), []);
 

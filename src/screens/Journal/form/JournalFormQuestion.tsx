@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useRef, type RefObject } from 'react';
 import { StyleSheet, Text, View, type TextInput } from 'react-native';
 
-import { answerOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
-import { lineStateKey, type createDayEdits } from '@/hooks/createDayEdits';
+import { lineOf, textOf, type createDayEdits } from '@/hooks/createDayEdits';
 import { Quote } from '@/screens/Journal/Quote';
 import { COLORS } from '@/theme/colors';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
+import { useStore } from '@/utils/createStore';
 import { AnswerInput } from './AnswerInput';
 
 /** A press of the form's button takes the focus first. */
@@ -26,7 +26,8 @@ type Props = {
 
 /** One question with a field for each of its answers. */
 export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus, onEnd }: Props) {
-  const { key: questionKey, type: questionType, text, extraData, responses } = question;
+  const { text, extraData, responses } = question;
+  const { texts } = useStore(edits.store, (state) => state);
   const fields = useRef<(TextInput | null)[]>([]);
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -39,7 +40,7 @@ export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus,
     nextFieldRef.current = (isNumbered && fields.current[index + 1]) || undefined;
   }
   function leave(responseKey: string) {
-    edits.flush({ questionKey, responseKey });
+    edits.leave(lineOf(question, responseKey));
     leaving.current = setTimeout(() => (nextFieldRef.current = undefined), PRESS_MS);
   }
   function submit(index: number) {
@@ -61,7 +62,7 @@ export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus,
       {responses.map(({ key: responseKey, type, description, placeholder }, index) => {
         const isNumbered = type === 'numberedText';
         if (!isNumbered && type !== 'freeText') return null;
-        const line = { questionKey, responseKey, questionType };
+        const shown = textOf(question, responseKey, texts);
         const next = responses[index + 1];
         return (
           <View key={responseKey} style={[styles.answer, !isNumbered && !next && styles.lastFree]}>
@@ -73,8 +74,8 @@ export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus,
               label={description || `${text}${isNumbered ? ` ${index + 1}` : ''}`}
               number={isNumbered ? `${index + 1}.` : undefined}
               placeholder={placeholder || (isNumbered ? undefined : 'Start writing...')}
-              defaultValue={edits.store.get().texts[lineStateKey(line)] ?? answerOf(question, responseKey)}
-              onChange={(typed) => edits.change(line, typed)}
+              text={shown}
+              onChange={(typed) => edits.change(lineOf(question, responseKey), typed, shown)}
               onFocus={() => enter(index, isNumbered)}
               onBlur={() => leave(responseKey)}
               onSubmit={() => submit(index)}

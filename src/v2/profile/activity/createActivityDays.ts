@@ -1,5 +1,6 @@
 import { getJournalTabData } from '@/api/journal';
 import { withWritten } from '@/api/journal/days';
+import { journalRecord } from '@/api/journal/journalRecord';
 import type { JournalTabData } from '@/api/journal/types';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
@@ -13,7 +14,7 @@ export function createActivityDays(memberId = '') {
   const underWay = new Map<string, Promise<JournalTabData | undefined | ProjectError>>();
 
   const current = (day: ReadDay): ReadDay => {
-    const data = withWritten(memberId, noonOf(day), day.data);
+    const data = withWritten(journalRecord.store.get(), memberId, noonOf(day), day.data);
     return data === day.data ? day : { ...day, data };
   };
 
