@@ -241,6 +241,22 @@ it('writes a refused answer beside what another device has stored in its place',
   expect(app.refused()).toEqual([]);
 });
 
+it('keeps what two devices write into one line, and shows it once it is back in front', async () => {
+  const [{ key, responses }] = questionsOf(app.journaling);
+  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
+  const writeElsewhere = (data: string) =>
+    backend.store.patch(path, { [key]: { [responses[0].key]: { data } } });
+  await app.answer(key, 'Tea');
+  writeElsewhere('Toast');
+  await app.answer(key, 'Tea, twice');
+  expect(shown(key)).toEqual(['Toast / Tea, twice']);
+  expect(JSON.stringify(todaysAnswers())).toContain('"Toast / Tea, twice"');
+
+  writeElsewhere('Toast');
+  app.journaling.readAgain();
+  await until(() => shown(key)?.[0] === 'Toast');
+});
+
 describe('the note on a lesson', () => {
   it('is one, however fast and often its editor saves', async () => {
     const saves = ['One', 'One lamp', 'One lamp lit'].map((text) => app.notes.saveNote(lesson, text));
