@@ -41,7 +41,7 @@ export function DayBox({ number, entries = {}, isToday, isSelected, isFaded }: P
       >
         {number}
       </Text>
-      <View style={styles.marks}>
+      <View style={[styles.marks, isSelected && styles.marksInBorder]}>
         {(['reflection', 'note'] as const).map(
           (kind) =>
             (kind === 'note' ? hasNote : hasReflection) && (
@@ -74,4 +74,6 @@ const extra = AppStyles.calendar.extraConfig;
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   marks: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
+  /** They stay where they are: the place is counted from inside the border. */
+  marksInBorder: { bottom: 1 },
 });

@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
     borderColor: COLORS.greys.veryDark,
     backgroundColor: COLORS.darks.dark3,
   },
-  answerText: { ...font.paragraph, color: COLORS.white },
+  answerText: { ...font.paragraph, textTransform: 'capitalize', color: COLORS.white },
 });

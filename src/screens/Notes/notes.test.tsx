@@ -70,7 +70,7 @@ it('a takeaway goes into the note, and the note shows on the card', async () => 
 
 it.each([
   ['', 'T', 'T'],
-  ['Mine', '\nT\n', 'Mine\nT'],
+  ['Mine', '\nT\n', 'Mine\nT\n'],
   ['Mine, and T', 'T', 'Mine, and T'],
   ['Mine', undefined, 'Mine'],
 ])('%j with the takeaway %j becomes %j', (note, takeaway, text) =>

@@ -33,6 +33,7 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
   const written = notes.filter(({ text }) => text.trim());
   const noteLessons = useNoteLessons(written, session ? [session] : []);
   const day = isToday ? 'Today' : parseDateToStringWithFormat(date, format.monthDay);
+  const about = [session?.category, session?.pillarExpertise].filter(Boolean).join(' · ');
   return (
     <View>
       <SectionLabel icon="notes" text="NOTES" />
@@ -74,9 +75,12 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
               <Text numberOfLines={2} style={styles.title}>
                 {session.title}
               </Text>
-              <Text numberOfLines={1} style={styles.meta}>
-                {[session.category, session.pillarExpertise, day].filter(Boolean).join(' · ')}
-              </Text>
+              <View style={styles.metaLine}>
+                <Text numberOfLines={1} style={[styles.meta, styles.about]}>
+                  {about}
+                </Text>
+                <Text style={styles.meta}>{about ? ` · ${day}` : day}</Text>
+              </View>
             </SessionButton>
           </View>
         )}
@@ -106,5 +110,8 @@ const useStyles = themed(({ palette }) => ({
     lineHeight: 21,
     color: palette.journalSessionTitle,
   },
+  metaLine: { flexDirection: 'row' },
+  /** Where the line is too short, the day stays. */
+  about: { flexShrink: 1 },
   meta: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 12.5, color: palette.journalSessionMeta },
 }));

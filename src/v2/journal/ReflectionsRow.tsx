@@ -1,10 +1,11 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { getReflectionReplyCount } from '@/api/journal';
 import type { JournalQuestion } from '@/api/journal/types';
 import type { ReflectionsRequest } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';
+import type { SnapRef } from '@/device/scrolling/types';
 import { useLoad } from '@/hooks/useLoad';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
@@ -37,6 +38,11 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
   const ofDay = question && toRealReflection(question, true);
   useLoad(ofDay?.key, getReflectionReplyCount, ofDay?.key ?? '');
 
+  // A browser holds on to the card that was in front, while the next day's own one comes before it.
+  const row = useRef<SnapRef>(null);
+  const day = getStartOfLocalDay(date);
+  useEffect(() => row.current?.scrollToIndex(0, false), [day, ofDay?.key]);
+
   const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
   const cards = [...(ofDay ? [ofDay] : []), ...others];
   if (!cards.length) return null;
@@ -47,9 +53,10 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
         <SectionLabel icon="quote" text="REFLECTIONS" />
       </View>
       <SnapList
+        ref={row}
         label="Reflections"
         data={[...cards, undefined]}
-        keyOf={(card) => (card ? `${card.key} ${card.isOfDay ? getStartOfLocalDay(date) : ''}` : 'more')}
+        keyOf={(card) => (card ? `${card.key} ${card.isOfDay ? day : ''}` : 'more')}
         itemSize={cardWidth}
         lastItemSize={isTablet ? 220 : Math.round(width * 0.6)}
         gap={10}
