@@ -5,6 +5,7 @@ import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
 import { checkIsSameDay } from '@/utils/dateFormat';
 import { journalDayId, journalRecord, pathOf, type Page, type Written } from './journalRecord';
+import { answerOf } from './questions';
 import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
 import type { Answer, UnsavedAnswer } from './unsavedAnswers';
 
@@ -48,11 +49,14 @@ export function markReflectionQuestionsAsSeen(memberId: string, questionKeys: re
   );
 }
 
+/** What was emptied elsewhere is told, too. */
 const answersIn = (questions: readonly JournalQuestion[]): DayAnswers =>
   Object.fromEntries(
-    questions.map(({ key, answers = [] }) => [
-      key,
-      Object.fromEntries(answers.map(({ responseKey, data }) => [responseKey, { data }])),
+    questions.map((question) => [
+      question.key,
+      Object.fromEntries(
+        question.responses.map(({ key }) => [key, { data: answerOf(question, key) || null }]),
+      ),
     ]),
   );
 

@@ -67,12 +67,13 @@ export function createJournalRecord() {
     writeNote: (note: Note) => store.set(({ notes }) => ({ notes: withNotes(notes, [note]) })),
     /** What was answered to a reflection on a day, else last of all. Nothing where this run knows of no answer. */
     toReflection(memberId: string, questionKey: string, dayId: string) {
-      for (const day of [dayId, journalDayId(clock.now())]) {
-        const given = pageOf(memberId, { questionType: 'reflection', dayId: day })?.[questionKey];
-        const [answer] = Object.values(given ?? {});
-        if (answer) return answer.data ?? '';
-      }
-      return store.get().latest[`${memberId}/${questionKey}`];
+      const on = (day: string) =>
+        Object.values(pageOf(memberId, { questionType: 'reflection', dayId: day })?.[questionKey] ?? {}).at(
+          0,
+        );
+      const onDay = on(dayId);
+      if (onDay) return onDay.data ?? '';
+      return on(journalDayId(clock.now()))?.data || store.get().latest[`${memberId}/${questionKey}`];
     },
   };
 }

@@ -238,7 +238,7 @@ it('writes a refused answer beside what another device has stored in its place',
   app = await start();
   await until(() => shown(key)?.[0] === 'Tea and toast / Coffee');
   await until(() => JSON.stringify(todaysAnswers()).includes('Tea and toast / Coffee'));
-  expect(app.refused()).toEqual([]);
+  await until(() => !app.refused().length);
 });
 
 it('keeps what two devices write into one line, and shows it once it is back in front', async () => {

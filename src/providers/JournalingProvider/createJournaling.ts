@@ -93,10 +93,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     },
   });
 
-  const todaysHome = () => (isToday(home?.fetchedAt) ? home?.data : undefined);
-
   const withOwn = (date: Date, day: JournalTabData) =>
     withWritten(journalRecord.store.get(), member ?? '', date, day);
+
+  const todaysHome = () => (home && isToday(home.fetchedAt) ? withOwn(clock.date(), home.data) : undefined);
 
   /** Whoever shows a day sees what is saved at once. */
   journalRecord.store.subscribe(() => {
@@ -127,7 +127,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     ]);
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
-    if (hasFailed && isShown) return;
+    if (isShown && (hasFailed || !answer)) return;
     if (!hasFailed && answer) {
       keepQuestions(memberId, dayId, answer);
       show(memberId, answer, date);
@@ -145,7 +145,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (!member) return;
     const date = store.get().currentJournalingDate;
     const ofHome = todaysHome();
-    store.set({ homeJournalData: ofHome && withOwn(clock.date(), ofHome) });
+    store.set({ homeJournalData: ofHome });
     if (isToday(date) && ofHome) {
       // Today as the home data brought it, then with what the member's own documents know.
       show(member, ofHome, date);
