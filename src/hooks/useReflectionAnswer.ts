@@ -28,7 +28,12 @@ export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: 
 
   const answer = written ?? savedAnswer ?? '';
   const onDay = useStore(journalRecord.store, () =>
-    journalRecord.textOf(memberId ?? '', { questionType: 'reflection', dayId, questionKey: key, responseKey }),
+    journalRecord.textOf(memberId ?? '', {
+      questionType: 'reflection',
+      dayId,
+      questionKey: key,
+      responseKey,
+    }),
   );
 
   return {

@@ -79,7 +79,9 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
                 <Text numberOfLines={1} style={[styles.meta, styles.about]}>
                   {about}
                 </Text>
-                <Text style={styles.meta}>{about ? ` · ${day}` : day}</Text>
+                <Text numberOfLines={1} style={[styles.meta, styles.day]}>
+                  {about ? ` · ${day}` : day}
+                </Text>
               </View>
             </SessionButton>
           </View>
@@ -113,5 +115,6 @@ const useStyles = themed(({ palette }) => ({
   metaLine: { flexDirection: 'row' },
   /** Where the line is too short, the day stays. */
   about: { flexShrink: 1 },
+  day: { flexShrink: 0 },
   meta: { fontFamily: FONT_FAMILY_V2.medium, fontSize: 12.5, color: palette.journalSessionMeta },
 }));
