@@ -51,6 +51,12 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
   ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],
   ['wherever that stands', 'Mine / Theirs', changedText('Mine', 'Mine too', ' / '), 'Mine too / Theirs'],
+  [
+    'leaves its own text where somebody went on with it',
+    'Tea and jam',
+    changedText('', 'Tea'),
+    'Tea and jam',
+  ],
   ['takes away nothing but its own text', 'Mine\nTheirs', changedText('Mine', ''), 'Theirs'],
   ['leaves nothing where nobody else wrote', 'Mine', changedText('Mine', null, ' / '), null],
 ])('%s, also when it is sent twice', (_, stored, change, joined) => {

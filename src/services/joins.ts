@@ -107,7 +107,8 @@ const text: Rule<TextChange> = {
     // Somebody wrote here meanwhile: all texts stay, and only the own one changes from now on.
     const parts = between + held + between;
     const isThere = (part: string) => !!part && parts.includes(between + part + between);
-    if (isThere(written)) return held;
+    // Sent again, or taken further by somebody else.
+    if (isThere(written) || (written && held.startsWith(`${written} `))) return held;
     if (!isThere(before)) return written ? held + between + written : held;
     const own = written ? between + written + between : between;
     const joined = parts.replace(between + before + between, () => own);
