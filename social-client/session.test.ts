@@ -74,6 +74,24 @@ it('logs in as soon as a short outage is over', async () => {
   expect((await login).Client.createClient).toBeDefined();
 });
 
+it('makes a comment once whose answer was lost in a short cut, and says that it stands', async () => {
+  const ann = await network.signIn('ann');
+  const { data: post } = await ann.PostRepository.createPost({ ...open, data: { text: 'Hello' } });
+  const comments = () => network.store.list('socialComments').length;
+  network.switches.set('slow:60000', true);
+  const writing = ann.CommentRepository.createComment({
+    referenceType: 'post',
+    referenceId: post.postId,
+    data: { text: 'Once' },
+    metadata: { sentId: 'once' },
+  });
+  while (!comments()) await new Promise((resolve) => setTimeout(resolve, 20));
+  network.switches.set('slow:60000', false);
+  ann.Client.networkChanged(false);
+  expect((await writing).data.data.text).toBe('Once');
+  expect(comments()).toBe(1);
+});
+
 it('makes up for a logout without connection', async () => {
   const ann = await network.signIn('ann');
   await ann.Client.registerPushNotification('phone-1');

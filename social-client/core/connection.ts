@@ -12,6 +12,8 @@ type Call = {
   isAhead: boolean;
   /** Asked again on the next connection, until its own time is over. */
   isPatient: boolean;
+  /** Done twice it is done once: a cut while it is on its way has it asked again, if there is a connection at once. */
+  isRepeatable: boolean;
   isSent: boolean;
   resolve: (answer: unknown) => void;
   reject: (error: SocialError) => void;
@@ -99,7 +101,8 @@ function lose(lost: WebSocket) {
     pause = Math.min(pause * 2 || 500, longestPause);
   }
   // Nobody knows whether the backend still did what it was sent. What it never heard may wait for the next try.
-  for (const each of calls.values()) if (each.isPatient) each.isSent = false;
+  for (const each of calls.values())
+    if (each.isPatient || (each.isRepeatable && hasStood)) each.isSent = false;
   failCalls(({ isSent, isPatient }) => !isPatient && (isSent || !hasStood));
   if (!hasStood) listener?.onUnreachable();
 }
@@ -154,7 +157,7 @@ export function disconnect() {
 export function call<T>(
   name: string,
   args: object,
-  { limitMs = answerLimit, isAhead = false, isPatient = false } = {},
+  { limitMs = answerLimit, isAhead = false, isPatient = false, isRepeatable = false } = {},
 ) {
   return new Promise<T>((resolve, reject) => {
     const id = newId();
@@ -167,6 +170,7 @@ export function call<T>(
       text: JSON.stringify({ id, call: name, args }),
       isAhead,
       isPatient,
+      isRepeatable,
       isSent: false,
       resolve: (answer) => {
         end();

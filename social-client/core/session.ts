@@ -46,9 +46,17 @@ export const access = () => session?.access;
 
 export const notSignedIn = () => new SocialError('notSignedIn', 'There is no session');
 
-/** Asks the backend once, in the order of the calls. */
-export const ask = <T>(name: string, args: object = {}): Promise<T> =>
-  session ? call<T>(name, args) : Promise.reject(notSignedIn());
+/** What changes nothing more when it is done again. */
+const REPEATABLE =
+  /^(get|is|add|remove|edit|update|join|follow|unfollow|block|unBlock|createReport|deleteReport)/;
+type Args = { sentId?: string; metadata?: { sentId?: string } };
+
+/** Asks in the order of the calls. What carries a `sentId` is made once, however often it is asked for. */
+export const ask = <T>(name: string, args: object = {}): Promise<T> => {
+  const { sentId, metadata }: Args = args;
+  const isRepeatable = REPEATABLE.test(name) || !!(sentId ?? metadata?.sentId);
+  return session ? call<T>(name, args, { isRepeatable }) : Promise.reject(notSignedIn());
+};
 
 function setState(next: SessionState) {
   if (state === next) return;
