@@ -1,26 +1,35 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useState, useSyncExternalStore } from 'react';
 
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
+import { useStable } from '@/hooks/useStable';
 
 /** The audio engine's state; every change draws the reader again. */
 export const useCustomPlaybackState = () =>
   useSyncExternalStore(audioEngine.onState, audioEngine.getState, audioEngine.getState);
 
-/** The audio engine's position, length and buffered end in seconds, read every `interval` milliseconds. */
+/** The loaded lesson's position, length and buffered end in seconds, read every `interval` milliseconds. */
 export function useCustomProgress(interval = PLAYER_PROGRESS_REFRESH_INTERVAL) {
-  const [playerProgress, setPlayerProgress] = useState(audioEngine.getProgress);
+  const { currentlyPlaying, getProgress } = use(TrackPlayerContext);
+  const [playerProgress, setPlayerProgress] = useState(getProgress);
+  const [track, setTrack] = useState(currentlyPlaying);
+  if (track !== currentlyPlaying) {
+    setTrack(currentlyPlaying);
+    setPlayerProgress(getProgress());
+  }
 
-  const forceUpdate = () =>
+  const forceUpdate = useStable(() =>
     setPlayerProgress((shown) => {
-      const next = audioEngine.getProgress();
+      const next = getProgress();
       const isSame =
         shown.position === next.position &&
         shown.duration === next.duration &&
         shown.buffered === next.buffered;
       return isSame ? shown : next;
-    });
+    }),
+  );
 
   useEffect(() => {
     const releases = [
@@ -29,7 +38,7 @@ export function useCustomProgress(interval = PLAYER_PROGRESS_REFRESH_INTERVAL) {
       audioEngine.onState(forceUpdate),
     ];
     return () => releases.forEach((release) => release());
-  }, [interval]);
+  }, [interval, forceUpdate]);
 
   return { playerProgress, latestPlayerProgress: playerProgress, forceUpdate };
 }

@@ -1,66 +1,59 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { Lesson, MediaType } from '@/api/lessons/types';
-import type { ProfileContextValue } from '@/contexts/ProfileContext';
-import { reportPlaybackFailure, type PlaybackFailure, type PlaybackFailureStage } from './playbackFailure';
+import type { PlaybackFailureStage, StartedLesson, StartOutcome } from '@/contexts/TrackPlayerContext';
+import { reportPlaybackFailure, type PlaybackFailure } from './playbackFailure';
 import type { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
-/** One start of one lesson. It fails at most once, and not after it was closed. */
+const LIMIT_MS = 20_000;
+
+export const kindOf = ({ mediaType }: Lesson): MediaType => (mediaType === 'video' ? 'video' : 'audio');
+
+/** One start of one lesson. It has one outcome, after twenty seconds at the latest. */
 export type Attempt = ReturnType<typeof createAttempt>;
 
-export function createAttempt(
-  lessonId: string,
-  kind: MediaType,
-  onFailed: (stage: PlaybackFailureStage) => void,
-) {
+export function createAttempt(lesson: Lesson) {
   let isOpen = true;
+  let settle: (outcome: StartOutcome) => void = () => {};
+  const outcome = new Promise<StartOutcome>((resolve) => (settle = resolve));
+  const limit = setTimeout(() => fail('timeout'), LIMIT_MS);
+
+  function end(how: StartOutcome) {
+    isOpen = false;
+    clearTimeout(limit);
+    settle(how);
+  }
+
+  function fail(failedAt: PlaybackFailureStage, details?: Partial<PlaybackFailure>): undefined {
+    if (!isOpen) return;
+    reportPlaybackFailure(failedAt, { kind: kindOf(lesson), lessonId: lesson.id, ...details });
+    end({ failedAt });
+  }
+
   return {
+    outcome,
     isOpen: () => isOpen,
-    close: () => {
-      isOpen = false;
-    },
-    fail: (stage: PlaybackFailureStage, details?: Partial<PlaybackFailure>): undefined => {
-      if (!isOpen) return;
-      isOpen = false;
-      reportPlaybackFailure(stage, { kind, lessonId, ...details });
-      onFailed(stage);
-    },
+    succeed: (started: StartedLesson) => end({ started }),
+    fail,
+    /** Something else was asked for. */
+    giveUp: () => end({}),
   };
 }
 
-type Opened = Pick<
-  ProfileContextValue,
-  'currentProfile' | 'getPlaybackStateByContentId' | 'initializePlaybackState'
->;
-export type LessonOpener = Opened & ReturnType<typeof useLessonPlaybackResolver>;
-
-/** Notes that a lesson is being played, and gives how far the member was before. */
-export function markOpened(lesson: Lesson, collection: ContentGroup, profile: Opened) {
-  const saved = profile.getPlaybackStateByContentId(lesson.id);
-  void profile.initializePlaybackState(lesson, collection);
-  if (lesson.isDailyLesson)
-    void recordDailySessionPlay({ userId: profile.currentProfile?.id, lessonId: lesson.id });
-  return saved;
-}
-
-/** Finds what a lesson plays within and from what address. Gives nothing once the attempt has failed or was closed. */
+/** Finds what a lesson plays within and from what address. Gives nothing once the attempt has ended. */
 export async function openLesson(
   lesson: Lesson,
-  kind: MediaType,
-  givenCollection: ContentGroup | undefined,
-  opener: ReturnType<typeof useLessonPlaybackResolver>,
+  given: ContentGroup | undefined,
+  resolver: ReturnType<typeof useLessonPlaybackResolver>,
   attempt: Attempt,
-  onCollection?: (collection: ContentGroup) => void,
+  onCollection: (collection: ContentGroup) => void,
 ) {
   // So that both travel side by side.
-  if (!givenCollection) opener.prefetchSignedUrl(lesson);
-  const collection = await opener.resolveCollection(lesson, givenCollection);
+  if (!given) resolver.prefetchSignedUrl(lesson);
+  const collection = await resolver.resolveCollection(lesson, given);
   if (!collection) return attempt.fail('collection');
   if (!attempt.isOpen()) return undefined;
-  onCollection?.(collection);
-  const { contentUrl, isDownloaded } = await opener.resolveContentUrl(lesson, collection, kind);
+  onCollection(collection);
+  const { contentUrl, isDownloaded } = await resolver.resolveContentUrl(lesson, collection, kindOf(lesson));
   if (!contentUrl) return attempt.fail('url', { isDownloaded });
-  return attempt.isOpen() ? { collection, contentUrl, isDownloaded } : undefined;
+  return attempt.isOpen() ? { lesson: { ...lesson, contentUrl }, collection, isDownloaded } : undefined;
 }
-
-export const messageOf = (error: unknown) => (error as Error | undefined)?.message ?? String(error);

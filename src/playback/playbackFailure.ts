@@ -1,9 +1,8 @@
 import type { MediaType } from '@/api/lessons/types';
+import type { PlaybackFailureStage } from '@/contexts/TrackPlayerContext';
 import { audioEngine } from '@/device/audio';
 import { withoutAddresses } from '@/device/audio/withoutAddresses';
 import { reportMessage } from '@/services/crashReports';
-
-export type PlaybackFailureStage = 'timeout' | 'collection' | 'url' | 'load' | 'unknown' | 'stream';
 
 export type PlaybackFailure = {
   kind: MediaType;
@@ -13,6 +12,9 @@ export type PlaybackFailure = {
   isDownloaded?: boolean;
   url?: string;
 };
+
+/** What a member is told of a lesson that didn't start. */
+export const CANNOT_PLAY = "Couldn't play this lesson. Please try again.";
 
 /** The address without what signs it. */
 export const safeUrl = (url?: string) => url?.split(/[?#]/)[0] || undefined;

@@ -5,6 +5,8 @@ export type RealPlayback = {
   /** "playing": the lesson was started. Whether it is heard at this moment is `isPlaying`. */
   status: 'idle' | 'resolving' | 'playing' | 'error';
   isEnded: boolean;
+  /** This lesson can be moved and changed in its speed: it is the one that is loaded. */
+  isLoaded: boolean;
   isPlaying: boolean;
   position: number;
   duration: number;

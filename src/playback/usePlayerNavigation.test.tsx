@@ -3,23 +3,24 @@ import { renderHook } from '@testing-library/react-native';
 
 import { getAllCollectionsForLessonId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
-import { DownloadContentContext, downloadContentDefaults } from '@/contexts/DownloadContentContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { SignedUrlContext, signedUrlDefaults } from '@/contexts/SignedUrlContext';
 import { ToastContext, toastDefaults } from '@/contexts/ToastContext';
-import { TrackPlayerContext, trackPlayerDefaults } from '@/contexts/TrackPlayerContext';
+import {
+  TrackPlayerContext,
+  trackPlayerDefaults,
+  type StartedLesson,
+  type StartOutcome,
+} from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
-import { files } from '@/device/files';
 import { navigationRef } from '@/navigation/navigationRef';
 import { PLAY_LESSON_REQUEST_EVENT, requestPlayLesson } from './playLessonRequest';
 import { usePlayerNavigation } from './usePlayerNavigation';
 
 jest.mock('@/api/contentGroup', () => ({ getAllCollectionsForLessonId: jest.fn(async () => []) }));
-jest.mock('@/api/dailySessionPlays', () => ({ recordDailySessionPlay: jest.fn() }));
 jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
 jest.mock('@/navigation/navigationRef', () => ({
   navigationRef: { navigate: jest.fn(), dispatch: jest.fn() },
@@ -29,12 +30,11 @@ const lesson = { id: 'a', title: 'A', totalLength: 600, mediaType: 'audio' } as 
 const daily = { id: 'days', type: 'collection', subType: 'dailyKelo' } as ContentGroup;
 const saved = { progress: 12, totalLength: 600 } as LessonPlaybackState;
 const showToast = jest.fn();
-const destroyPlayer = jest.fn();
-const fetchAndUpdateSignedUrls = jest.fn(async () => {});
-const changeCurrentTrackAndPlay = jest.fn(async () => true);
+const start = jest.fn(async (content: Lesson, contentGroup = daily): Promise<StartOutcome> => ({
+  started: { content, contentGroup, isDownloaded: false, saved } as StartedLesson,
+}));
 let profile: Profile | undefined;
 let urls: ReturnType<typeof signedUrlDefaults.getSignedUrlsObjectForId>;
-let isDownloaded = false;
 let overlay = false;
 
 const wrapper = ({ children }: PropsWithChildren) => (
@@ -42,19 +42,9 @@ const wrapper = ({ children }: PropsWithChildren) => (
     <ActivityIndicatorContext
       value={{ isLoading: false, setIsLoading: (isLoading) => (overlay = isLoading) }}
     >
-      <SignedUrlContext
-        value={{ ...signedUrlDefaults, fetchAndUpdateSignedUrls, getSignedUrlsObjectForId: () => urls }}
-      >
-        <ProfileContext
-          value={{ ...profileDefaults, currentProfile: profile, getPlaybackStateByContentId: () => saved }}
-        >
-          <DownloadContentContext
-            value={{ ...downloadContentDefaults, isLessonDownloaded: () => isDownloaded }}
-          >
-            <TrackPlayerContext value={{ ...trackPlayerDefaults, destroyPlayer, changeCurrentTrackAndPlay }}>
-              {children}
-            </TrackPlayerContext>
-          </DownloadContentContext>
+      <SignedUrlContext value={{ ...signedUrlDefaults, getSignedUrlsObjectForId: () => urls }}>
+        <ProfileContext value={{ ...profileDefaults, currentProfile: profile }}>
+          <TrackPlayerContext value={{ ...trackPlayerDefaults, start }}>{children}</TrackPlayerContext>
         </ProfileContext>
       </SignedUrlContext>
     </ActivityIndicatorContext>
@@ -70,81 +60,45 @@ beforeEach(() => {
   jest.clearAllMocks();
   profile = { id: 'nora' } as Profile;
   urls = { audioUrl: 'https://media/a', videoUrl: 'https://media/v' };
-  isDownloaded = false;
 });
 afterEach(() => expect(overlay).toBe(false));
 
 test('the daily session from home plays as the session of the day', async () => {
-  await initialize({ ...lesson, isDailyLesson: true }, 'home', daily);
-  const content = { id: 'a', contentUrl: 'https://media/a' };
-  expect(changeCurrentTrackAndPlay).toHaveBeenCalledWith(
-    expect.objectContaining({ lesson: expect.objectContaining(content) }),
-    saved,
-  );
-  expect(opened()).toMatchObject([
-    'Player',
-    { screen: 'AudioPlayer', params: { content, isSessionOfTheDay: true, playbackStateBeforeOpen: saved } },
-  ]);
-  expect(recordDailySessionPlay).toHaveBeenCalledWith({ userId: 'nora', lessonId: 'a' });
-});
-
-test('a video stops the audio and starts by itself', async () => {
-  await initialize({ ...lesson, mediaType: 'video' }, 'library', daily);
-  expect(destroyPlayer).toHaveBeenCalled();
-  expect(changeCurrentTrackAndPlay).not.toHaveBeenCalled();
+  await initialize(lesson, 'home', daily);
   expect(opened()).toMatchObject([
     'Player',
     {
-      screen: 'VideoPlayer',
-      params: { content: { contentUrl: 'https://media/v' }, seekToPlaybackState: saved },
+      screen: 'AudioPlayer',
+      params: { content: lesson, isSessionOfTheDay: true, playbackStateBeforeOpen: saved },
     },
   ]);
 });
 
-test('a downloaded lesson asks for no address', async () => {
-  isDownloaded = true;
-  jest.spyOn(files, 'beginning').mockResolvedValue('ID3');
-  urls = undefined;
-  expect(await initialize(lesson, 'library', daily)).toBe(true);
-  expect(fetchAndUpdateSignedUrls).not.toHaveBeenCalled();
-  expect(opened()).toMatchObject(['Player', { params: { isDownloaded: true } }]);
+test('a video has a player of its own', async () => {
+  await initialize({ ...lesson, mediaType: 'video' }, 'library', daily);
+  expect(opened()).toMatchObject([
+    'Player',
+    { screen: 'VideoPlayer', params: { seekToPlaybackState: saved } },
+  ]);
 });
 
 test.each([
-  ['Cannot connect to Kelo content servers. Please try again later.', undefined],
-  ['Cannot play Kelo content. Please try again later.', {}],
-])('%s', async (text, held) => {
+  ['Cannot connect to Kelo content servers. Please try again later.', 'timeout', {}],
+  ['Cannot connect to Kelo content servers. Please try again later.', 'url', undefined],
+  ['Cannot play Kelo content. Please try again later.', 'url', {}],
+  ['Cannot play Kelo content. Please try again later.', 'load', {}],
+] as const)('%s (%s)', async (text, failedAt, held) => {
   urls = held;
+  start.mockResolvedValueOnce({ failedAt });
   expect(await initialize(lesson, 'library', daily)).toBe(false);
   expect(showAlert).toHaveBeenCalledWith('Player Error', text);
   expect(opened()).toBeUndefined();
 });
 
-test('audio that can not be loaded opens no player', async () => {
-  changeCurrentTrackAndPlay.mockResolvedValueOnce(false);
-  expect(await initialize(lesson, 'onboarding', daily)).toBe(false);
-  expect(showAlert).toHaveBeenCalled();
-  expect(opened()).toBeUndefined();
-});
-
-test('audio that does not come is given up after twenty seconds', async () => {
-  jest.useFakeTimers();
-  changeCurrentTrackAndPlay.mockReturnValueOnce(new Promise(() => {}));
-  const opening = initialize(lesson, 'library', daily);
-  await jest.advanceTimersByTimeAsync(20_000);
-  expect(await opening).toBe(false);
-  const text = 'Cannot connect to Kelo content servers. Please try again later.';
-  expect(showAlert).toHaveBeenCalledWith('Player Error', text);
-  jest.useRealTimers();
-});
-
-test('of two lessons asked for at once the second one plays', async () => {
-  const other = { ...lesson, id: 'b' };
-  const answers = [initialize(lesson, 'library', daily), initialize(other, 'library', daily)];
-  expect(await Promise.all(answers)).toEqual([false, true]);
-  expect(changeCurrentTrackAndPlay).toHaveBeenCalledTimes(1);
-  expect(opened()).toMatchObject(['Player', { params: { content: { id: 'b' } } }]);
-  expect(showAlert).not.toHaveBeenCalled();
+test('a lesson that gave way to another one opens no player', async () => {
+  start.mockResolvedValueOnce({});
+  expect(await initialize(lesson, 'library', daily)).toBe(false);
+  expect([showAlert, navigationRef.navigate].map((call) => jest.mocked(call).mock.calls)).toEqual([[], []]);
 });
 
 test('a lesson without a collection plays from the limited home only', async () => {

@@ -8,12 +8,11 @@ import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import type { PlaybackFailureStage, StartedLesson } from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams, RootParams } from '@/navigation/routes';
 import { collectionOf } from './lessonCollections';
-import type { PlaybackFailureStage } from './playbackFailure';
-import type { StartedLesson } from './startLesson';
 import { useLessonStart } from './useLessonStart';
 
 const CANNOT_ACCESS_CONTENT = 'Access to content is restricted. Please try again.';
@@ -102,10 +101,10 @@ export function usePlayerNavigation() {
       else showToast(CANNOT_ACCESS_CONTENT);
       return false;
     }
-    const onFailed = (stage: PlaybackFailureStage) => tellFailure(lesson, stage);
-    const started = await behindOverlay(
-      () => start(lesson, group, onFailed, startedFrom(lesson, context)).started,
+    const { started, failedAt } = await behindOverlay(() =>
+      start(lesson, group, startedFrom(lesson, context)),
     );
+    if (failedAt) tellFailure(lesson, failedAt);
     if (!started) return false;
     const player = playerOf(started, context, onPlayerDismiss);
     if (replace) navigationRef.dispatch(StackActions.replace('App', { playerParams: player }));

@@ -6,7 +6,7 @@ import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
 import { AnalyticsContext, analyticsDefaults } from '@/contexts/AnalyticsContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
-import { SignedUrlContext, signedUrlDefaults } from '@/contexts/SignedUrlContext';
+import { TrackPlayerContext, trackPlayerDefaults, type StartOutcome } from '@/contexts/TrackPlayerContext';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 import { reportPlaybackFailure } from './playbackFailure';
 import { useRealVideoPlayback } from './useRealVideoPlayback';
@@ -19,7 +19,6 @@ jest.mock('@/device/network', () => ({
   getConnection: async () => ({ kind: 'unknown' }),
   watchConnection: () => () => {},
 }));
-jest.mock('@/api/dailySessionPlays', () => ({ recordDailySessionPlay: jest.fn() }));
 
 const lesson = { id: 'v', title: 'V', totalLength: 600, mediaType: 'video' } as Lesson;
 const course = { id: 'course' } as ContentGroup;
@@ -27,25 +26,28 @@ let saved: Partial<LessonPlaybackState> | undefined;
 const written: number[] = [];
 const sendEvent = jest.fn(async () => {});
 
+const start = async (): Promise<StartOutcome> => ({
+  started: {
+    content: { ...lesson, contentUrl: 'https://media/v.mp4?sig=1' },
+    contentGroup: course,
+    isDownloaded: false,
+    saved: saved as LessonPlaybackState | undefined,
+  },
+});
+
 const wrapper = ({ children }: PropsWithChildren) => (
-  <SignedUrlContext
-    value={{
-      ...signedUrlDefaults,
-      getSignedUrlsObjectForId: () => ({ videoUrl: 'https://media/v.mp4?sig=1' }),
-    }}
-  >
+  <TrackPlayerContext value={{ ...trackPlayerDefaults, start }}>
     <AnalyticsContext value={{ ...analyticsDefaults, sendEvent }}>
       <ProfileContext
         value={{
           ...profileDefaults,
-          getPlaybackStateByContentId: () => saved as LessonPlaybackState | undefined,
           updatePlaybackState: async (_, position) => void written.push(position),
         }}
       >
         {children}
       </ProfileContext>
     </AnalyticsContext>
-  </SignedUrlContext>
+  </TrackPlayerContext>
 );
 
 async function open(opened = lesson) {

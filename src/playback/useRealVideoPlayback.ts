@@ -2,30 +2,26 @@ import { type Ref, use, useEffect, useEffectEvent, useState } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
-import { ProfileContext } from '@/contexts/ProfileContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { watchAppPresence } from '@/device/appState';
 import type { BufferConfig, VideoHandle, VideoHandlers, VideoSource } from '@/device/video/types';
 import { createStore, useStore } from '@/utils/createStore';
 import { BUFFER_CONFIGS, NetworkQualityTier } from './buffering';
 import { freshVideoState, type VideoSession, type VideoState } from './createVideoSession';
-import { createAttempt, markOpened, messageOf, openLesson } from './openLesson';
 import { V2_PLAYER_RATES } from './rates';
 import { placeToStart } from './rules';
 import type { RealPlayback } from './types';
 import { useAdaptiveBuffer } from './useAdaptiveBuffer';
-import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 import { useVideoSessions, videoSourceOf } from './useVideoSessions';
 
-/** How far the start of a lesson has come. */
-type Start = {
-  lessonId?: string;
-  status: RealPlayback['status'];
-  collection?: ContentGroup;
-  videoSource?: VideoSource;
-  bufferConfig?: BufferConfig;
-  session?: VideoSession;
+/** What plays a lesson, once it was found. */
+type Opened = {
+  collection: ContentGroup;
+  session: VideoSession;
+  videoSource: VideoSource;
+  bufferConfig: BufferConfig;
 };
+type Start = { lessonId?: string; status: RealPlayback['status']; opened?: Opened };
 
 export type RealVideoPlayback = RealPlayback &
   Pick<VideoState, 'paused' | 'isBuffering' | 'buffered' | 'isLoaded' | 'aspect'> & {
@@ -37,11 +33,6 @@ export type RealVideoPlayback = RealPlayback &
     videoHandlers: VideoHandlers;
   };
 
-const freshFor = (lesson?: Lesson): Start => ({
-  lessonId: lesson?.id,
-  status: lesson ? 'resolving' : 'idle',
-});
-
 const nothing = createStore(freshVideoState());
 const noHandlers: VideoHandlers = {};
 
@@ -50,53 +41,50 @@ export function useRealVideoPlayback(
   givenLesson?: Lesson,
   givenCollection?: ContentGroup,
 ): RealVideoPlayback {
-  const profile = use(ProfileContext);
-  const { destroyPlayer } = use(TrackPlayerContext);
-  const resolver = useLessonPlaybackResolver();
+  const { start, giveUp, starting } = use(TrackPlayerContext);
   const { currentBufferConfig } = useAdaptiveBuffer();
   const createSession = useVideoSessions();
 
   const lesson = givenLesson?.mediaType === 'video' ? givenLesson : undefined;
   const lessonId = lesson?.id;
-  const [held, setHeld] = useState(() => freshFor(lesson));
-  const start = held.lessonId === lessonId ? held : freshFor(lesson);
-  const { session, videoSource } = start;
+  const fresh: Start = { lessonId, status: lesson ? 'resolving' : 'idle' };
+  const [held, setHeld] = useState(fresh);
+  const { status, opened } = held.lessonId === lessonId ? held : fresh;
+  const session = opened?.session;
   const state = useStore(session?.store ?? nothing, (whole) => whole);
 
   const begin = useEffectEvent(() => {
     if (!lesson) return undefined;
-    destroyPlayer();
-    let opened: VideoSession | undefined;
-    const show = (changes: Partial<Start>) =>
-      setHeld((before) => ({ ...(before.lessonId === lessonId ? before : freshFor(lesson)), ...changes }));
-    const attempt = createAttempt(lesson.id, 'video', () => show({ status: 'error' }));
-    const onCollection = (collection: ContentGroup) => show({ collection });
-    openLesson(lesson, 'video', givenCollection, resolver, attempt, onCollection)
-      .then((found) => {
-        if (!found) return;
-        const { collection, contentUrl, isDownloaded } = found;
-        const saved = markOpened(lesson, collection, profile);
-        const startAt = placeToStart(saved);
-        opened = createSession({
-          lesson,
-          collection,
-          contentUrl,
-          isDownloaded,
-          startAt,
-          rates: V2_PLAYER_RATES,
-          onFailed: () => show({ status: 'error' }),
-        });
-        show({
-          status: 'playing',
-          session: opened,
-          bufferConfig: isDownloaded ? BUFFER_CONFIGS[NetworkQualityTier.EXCELLENT] : currentBufferConfig,
-          videoSource: videoSourceOf({ lesson, collection, contentUrl, startAt }),
-        });
-      })
-      .catch((error) => attempt.fail('unknown', { message: messageOf(error) }));
+    let isHere = true;
+    let begun: VideoSession | undefined;
+    void start(lesson, givenCollection).then(({ started }) => {
+      if (!isHere) return;
+      if (!started) return setHeld({ lessonId, status: 'error' });
+      const { content, contentGroup: collection, isDownloaded, saved } = started;
+      const found = {
+        lesson,
+        collection,
+        contentUrl: content.contentUrl ?? '',
+        startAt: placeToStart(saved),
+      };
+      begun = createSession({
+        ...found,
+        isDownloaded,
+        rates: V2_PLAYER_RATES,
+        onFailed: () => isHere && setHeld((before) => ({ ...before, status: 'error' })),
+      });
+      const bufferConfig = isDownloaded ? BUFFER_CONFIGS[NetworkQualityTier.EXCELLENT] : currentBufferConfig;
+      const videoSource = videoSourceOf(found);
+      setHeld({
+        lessonId,
+        status: 'playing',
+        opened: { collection, session: begun, videoSource, bufferConfig },
+      });
+    });
     return () => {
-      attempt.close();
-      opened?.rest();
+      isHere = false;
+      giveUp(lesson.id);
+      begun?.rest();
     };
   });
   const rest = useEffectEvent(() => session?.rest());
@@ -107,20 +95,21 @@ export function useRealVideoPlayback(
   return {
     ...state,
     duration: state.duration || (lesson?.totalLength ?? 0),
-    status: start.status,
-    isPlaying: start.status === 'playing' && !state.paused && !state.isEnded,
+    status,
+    isLoaded: status === 'playing' && state.isLoaded,
+    isPlaying: status === 'playing' && !state.paused && !state.isEnded,
     play: () => session?.play(),
     pause: () => session?.pause(),
     seekTo: (seconds) => {
       session?.seekTo(seconds);
       session?.play();
     },
-    collection: start.collection,
+    collection: opened?.collection ?? (starting?.lesson.id === lessonId ? starting?.collection : undefined),
     cycleRate: () => session?.cycleRate(),
-    videoUrl: videoSource?.uri,
-    videoSource,
+    videoUrl: opened?.videoSource.uri,
+    videoSource: opened?.videoSource,
     videoRef: session?.attach,
-    bufferConfig: start.bufferConfig ?? currentBufferConfig,
+    bufferConfig: opened?.bufferConfig ?? currentBufferConfig,
     videoHandlers: session?.handlers ?? noHandlers,
   };
 }

@@ -1,24 +1,46 @@
 import { useSyncExternalStore } from 'react';
 
+type Change<T> = Partial<T> | ((state: T) => Partial<T>);
+
 /** State that changes too often for a context: read it with `useStore`, and only what you select redraws you. */
 export type Store<T> = {
   get: () => T;
-  set: (change: Partial<T> | ((state: T) => Partial<T>)) => void;
+  set: (change: Change<T>) => void;
+  /** Changes the state at once, and tells a moment later: what a press sets off comes before what is drawn of it. */
+  setSoon: (change: Change<T>) => void;
   subscribe: (listener: () => void) => () => void;
 };
+
+/** Told in one go, also those of several stores, so that what belongs together is drawn together. */
+const waiting = new Set<() => void>();
+
+function tellSoon(listener: () => void) {
+  if (!waiting.size)
+    setTimeout(() => {
+      const listeners = [...waiting];
+      waiting.clear();
+      listeners.forEach((tell) => tell());
+    });
+  waiting.add(listener);
+}
 
 export function createStore<T extends object>(initial: T): Store<T> {
   let state = initial;
   const listeners = new Set<() => void>();
+  const tell = () => [...listeners].forEach((listener) => listener());
+
+  function change(to: Change<T>, say: () => void) {
+    const next = typeof to === 'function' ? to(state) : to;
+    const keys = Object.keys(next) as (keyof T)[];
+    if (keys.every((key) => Object.is(state[key], next[key]))) return;
+    state = { ...state, ...next };
+    say();
+  }
+
   return {
     get: () => state,
-    set: (change) => {
-      const next = typeof change === 'function' ? change(state) : change;
-      const keys = Object.keys(next) as (keyof T)[];
-      if (keys.every((key) => Object.is(state[key], next[key]))) return;
-      state = { ...state, ...next };
-      [...listeners].forEach((listener) => listener());
-    },
+    set: (to) => change(to, tell),
+    setSoon: (to) => change(to, () => tellSoon(tell)),
     subscribe: (listener) => {
       listeners.add(listener);
       return () => {

@@ -10,12 +10,12 @@ import { TrackPlayerProvider } from '@/providers/TrackPlayerProvider/TrackPlayer
 
 /** From the outside in, like those around them. */
 const providers: ComponentType<PropsWithChildren>[] = [
-  TrackPlayerProvider,
   RozadProvider,
   HealthProvider,
   JournalingProvider,
   NotesProvider,
   DownloadContentProvider,
+  TrackPlayerProvider,
   SocialLessonPlayer,
 ];
 

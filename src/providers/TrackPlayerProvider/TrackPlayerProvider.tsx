@@ -1,45 +1,50 @@
 import { type PropsWithChildren, use, useEffect, useState } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
+import { recordDailySessionPlay } from '@/api/dailySessionPlays';
 import type { Lesson } from '@/api/lessons/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { TrackPlayerContext, type CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import { PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL } from '@/defines';
 import { watchAppPresence } from '@/device/appState';
 import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
-import { useStable } from '@/hooks/useStable';
+import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { renewAddress } from '@/playback/renewAddress';
+import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { SIGNING_OUT_EVENT } from '@/providers/AuthProvider/createSession';
 import { useStore } from '@/utils/createStore';
 import { createTrackPlayer } from './createTrackPlayer';
 
 export function TrackPlayerProvider({ children }: PropsWithChildren) {
-  const { currentProfile, updatePlaybackState } = use(ProfileContext);
+  const { currentProfile, getPlaybackStateByContentId, initializePlaybackState, updatePlaybackState } =
+    use(ProfileContext);
   const { getContentGroupLearningPathIfExists } = use(TabsDataContext);
+  const signedUrls = use(SignedUrlContext);
 
-  const report = useStable(
-    (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => {
+  const library = useStableHandlers({
+    ...useLessonPlaybackResolver(),
+    isOld: ({ lesson, isDownloaded }: CurrentlyPlayingTrack) =>
+      !isDownloaded && !signedUrls.getSignedUrlsObjectForId(lesson.id),
+    renew: (track: CurrentlyPlayingTrack) => renewAddress(track, signedUrls),
+    getSaved: getPlaybackStateByContentId,
+    onOpened(lesson: Lesson, collection: ContentGroup) {
+      void initializePlaybackState(lesson, collection);
+      if (lesson.isDailyLesson)
+        void recordDailySessionPlay({ userId: currentProfile?.id, lessonId: lesson.id });
+    },
+    report(lesson: Lesson, position: number, duration: number, collection?: ContentGroup) {
       const learningPath = collection && getContentGroupLearningPathIfExists(collection);
       void updatePlaybackState(lesson, position, duration, collection, learningPath);
     },
-  );
-  const signedUrls = use(SignedUrlContext);
-  const [player] = useState(() =>
-    createTrackPlayer(
-      audioEngine,
-      {
-        isOld: ({ lesson, isDownloaded }) => !isDownloaded && !signedUrls.getSignedUrlsObjectForId(lesson.id),
-        renew: (track) => renewAddress(track, signedUrls),
-      },
-      report,
-    ),
-  );
+  });
+  const [player] = useState(() => createTrackPlayer(audioEngine, library));
   const currentlyPlaying = useStore(player.store, ({ current }) => current);
   const playerRate = useStore(player.store, ({ rate }) => rate);
   const hasFailed = useStore(player.store, (state) => state.hasFailed);
+  const starting = useStore(player.store, (state) => state.starting);
 
   useEffect(() => {
     void player.makeSurePlayerExists();
@@ -62,16 +67,18 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
 
   const value = {
     currentlyPlaying,
+    starting,
     playerRate,
     hasFailed,
+    start: player.start,
+    giveUp: player.giveUp,
     playerPlay: player.playerPlay,
     playerPause: player.playerPause,
     playerMove: player.playerMove,
     playerChangeRate: player.playerChangeRate,
     playerSeekToPosition: player.playerSeekToPosition,
+    getProgress: player.getProgress,
     destroyPlayer: player.destroyPlayer,
-    changeCurrentTrackAndPlay: player.changeCurrentTrackAndPlay,
-    makeSurePlayerExists: player.makeSurePlayerExists,
   };
   return <TrackPlayerContext value={value}>{children}</TrackPlayerContext>;
 }

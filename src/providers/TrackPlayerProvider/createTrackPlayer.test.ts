@@ -1,11 +1,16 @@
+import type { ContentGroup } from '@/api/contentGroup/types';
+import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
 import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import type { AudioEngine, AudioState, AudioTrack } from '@/device/audio/types';
+import { reportPlaybackFailure } from '@/playback/playbackFailure';
 import { PLAYBACK_RESTED_EVENT } from '@/playback/playbackStates';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 import { createTrackPlayer } from './createTrackPlayer';
 
 jest.mock('@/api/lessons', () => ({ removeLessonFromUpcomingList: jest.fn() }));
+jest.mock('@/api/contentGroup', () => ({}));
+jest.mock('@/playback/playbackFailure', () => ({ reportPlaybackFailure: jest.fn() }));
 
 const LENGTH = 600;
 
@@ -14,6 +19,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
   let track: AudioTrack | undefined;
   let state: AudioState = 'none';
   let position = 0;
+  let isWanted = false;
   const enter = (next: AudioState) => {
     if (next === state) return;
     state = next;
@@ -23,6 +29,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
     rate: 1,
     setUps: 0,
     breakDown: () => enter('error'),
+    hold: (next: AudioTrack) => void (track = next),
     at: (seconds: number) => {
       position = seconds;
       if (seconds >= LENGTH) enter('ended');
@@ -34,6 +41,7 @@ function silentEngine(onState: () => void, fails: string[] = []) {
     prepare: () => {},
     load: async (next: AudioTrack, from: { position?: number; rate?: number } = {}) => {
       track = next;
+      isWanted = true;
       position = from.position ?? 0;
       engine.rate = from.rate ?? engine.rate;
       enter('loading');
@@ -43,11 +51,14 @@ function silentEngine(onState: () => void, fails: string[] = []) {
         engine.unload();
         throw { code: '4', message: 'gone' };
       }
-      enter('playing');
+      enter(isWanted ? 'playing' : 'paused');
       return true;
     },
     play: async () => enter('playing'),
-    pause: () => enter('paused'),
+    pause: () => {
+      isWanted = false;
+      if (state === 'playing') enter('paused');
+    },
     seekTo: async (seconds: number) => {
       position = seconds;
       if (state === 'ended') enter('paused');
@@ -68,22 +79,49 @@ function silentEngine(onState: () => void, fails: string[] = []) {
   return engine;
 }
 
-const track = (id: string, contentUrl = `https://media/${id}`) =>
-  ({ lesson: { id, title: id, contentUrl }, collection: { id: 'course' } }) as CurrentlyPlayingTrack;
+const lesson = (id: string, others: Partial<Lesson> = {}) =>
+  ({ id, title: id, totalLength: LENGTH, ...others }) as Lesson;
 const saved = (progress: number) => ({ progress, totalLength: LENGTH }) as LessonPlaybackState;
+const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-function setUp(fails?: string[], renewed: Record<string, string> = {}) {
+type World = {
+  /** Addresses that can't be loaded. */
+  fails?: string[];
+  /** Those whose address has run out, with the new one. */
+  renewed?: Record<string, string>;
+  states?: Record<string, LessonPlaybackState>;
+};
+
+function setUp({ fails, renewed = {}, states = {} }: World = {}) {
   const reports: string[] = [];
   const engine = silentEngine(() => player.onState(), fails);
-  const addresses = {
-    isOld: ({ lesson }: CurrentlyPlayingTrack) =>
-      lesson.id in renewed && lesson.contentUrl !== renewed[lesson.id],
-    renew: async (held: CurrentlyPlayingTrack) => track(held.lesson.id, renewed[held.lesson.id]),
+  /** Lessons whose address is still on its way; each is told by its function. */
+  const awaited = new Map<string, () => void>();
+  const library = {
+    prefetchSignedUrl: () => {},
+    resolveCollection: async ({ id }: Lesson) =>
+      id === 'lost' ? undefined : ({ id: 'course' } as ContentGroup),
+    async resolveContentUrl({ id }: Lesson) {
+      if (awaited.has(id)) await new Promise<void>((resolve) => awaited.set(id, resolve));
+      if (id === 'broken') throw new Error('broken');
+      return { contentUrl: id === 'nowhere' ? undefined : `https://media/${id}`, isDownloaded: false };
+    },
+    isOld: (held: CurrentlyPlayingTrack) =>
+      held.lesson.id in renewed && held.lesson.contentUrl !== renewed[held.lesson.id],
+    async renew(held: CurrentlyPlayingTrack) {
+      await settled();
+      return {
+        ...held,
+        lesson: { ...held.lesson, contentUrl: renewed[held.lesson.id] ?? held.lesson.contentUrl },
+      };
+    },
+    getSaved: (id: string) => states[id],
+    onOpened: () => {},
+    report: ({ id }: Lesson, position: number) => void reports.push(`${id} ${position}`),
   };
-  const player = createTrackPlayer(engine, addresses, ({ id }, position) =>
-    reports.push(`${id} ${position}`),
-  );
-  return { engine, player, reports };
+  const player = createTrackPlayer(engine, library);
+  const play = async (id: string) => !!(await player.start(lesson(id))).started;
+  return { engine, player, reports, play, awaited };
 }
 
 const heard: string[] = [];
@@ -101,18 +139,18 @@ test.each([
   ['finished', saved(590), 0],
   ['new', undefined, 0],
 ])('a lesson that is %s starts where it should', async (_, state, position) => {
-  const { engine, player, reports } = setUp();
-  expect(await player.changeCurrentTrackAndPlay(track('a'), state)).toBe(true);
+  const { engine, play, reports } = setUp({ states: state && { a: state } });
+  expect(await play('a')).toBe(true);
   expect([engine.getState(), engine.getProgress().position]).toEqual(['playing', position]);
   expect(reports).toEqual([]);
 });
 
 test('pausing and leaving keep the exact place of the right lesson', async () => {
-  const { engine, player, reports } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play, reports } = setUp({ states: { b: saved(200) } });
+  await play('a');
   engine.at(50.7);
   player.playerPause();
-  await player.changeCurrentTrackAndPlay(track('b'), saved(200));
+  await play('b');
   engine.at(203.4);
   player.destroyPlayer();
   expect(reports).toEqual(['a 50']);
@@ -121,8 +159,8 @@ test('pausing and leaving keep the exact place of the right lesson', async () =>
 });
 
 test('the end is handled once, and playing again starts over', async () => {
-  const { engine, player, reports } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play, reports } = setUp();
+  await play('a');
   engine.at(LENGTH);
   player.onTick();
   expect(reports).toEqual(['a 600']);
@@ -132,43 +170,53 @@ test('the end is handled once, and playing again starts over', async () => {
 });
 
 test('a lesson left within its last second has ended', async () => {
-  const { engine, player } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, play } = setUp();
+  await play('a');
   engine.at(LENGTH - 0.5);
-  await player.changeCurrentTrackAndPlay(track('b'));
+  await play('b');
   expect(heard).toEqual(['end a course']);
 });
 
 test('a seek is reported at once and starts playback; a jump over the end does not start anew', async () => {
-  const { engine, player, reports } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play, reports } = setUp();
+  await play('a');
   player.playerPause();
   await player.playerSeekToPosition(300);
   expect(reports).toEqual(['a 0', 'a 300']);
   expect(engine.getState()).toBe('playing');
   engine.at(595);
-  const play = jest.spyOn(engine, 'play');
+  const resume = jest.spyOn(engine, 'play');
   await player.playerMove('forward');
   expect(engine.getProgress().position).toBe(LENGTH);
-  expect(play).not.toHaveBeenCalled();
+  expect(resume).not.toHaveBeenCalled();
 });
 
-test('a track that cannot be loaded is tried twice; then the former one goes on where it was', async () => {
-  const { engine, player } = setUp(['https://media/b']);
-  await player.changeCurrentTrackAndPlay(track('a'));
+test('while a lesson is on its way the former one is silent, and it stays so when that fails', async () => {
+  const { engine, player, play, awaited } = setUp({ fails: ['https://media/b'] });
+  await play('a');
   engine.at(50);
-  const before = engine.setUps;
-  expect(await player.changeCurrentTrackAndPlay(track('b'))).toBe(false);
-  expect(await player.changeCurrentTrackAndPlay(track('c', ''))).toBe(false);
-  expect(engine.setUps).toBe(before + 2);
-  expect(player.store.get().current?.lesson.id).toBe('a');
+  awaited.set('b', () => {});
+  const starting = play('b');
+  await settled();
+  expect(engine.getState()).toBe('paused');
+  expect(player.store.get().starting).toMatchObject({ lesson: { id: 'b' }, hasFailed: false });
+  awaited.get('b')?.();
+  expect(await starting).toBe(false);
+  // It was tried twice.
+  expect(engine.setUps).toBe(2);
+  expect(player.store.get()).toMatchObject({
+    current: { lesson: { id: 'a' } },
+    starting: { lesson: { id: 'b' }, hasFailed: true },
+  });
+  expect(player.getProgress()).toMatchObject({ position: 50, duration: LENGTH });
+  expect(await play('nowhere')).toBe(false);
   await player.playerPlay();
   expect([engine.getTrack()?.id, engine.getProgress().position]).toEqual(['a', 50]);
 });
 
 test('after a failure, or with an address that is too old, a lesson goes on at its place from a new one', async () => {
-  const { engine, player } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play } = setUp();
+  await play('a');
   engine.at(80);
   player.onTick();
   engine.breakDown();
@@ -179,8 +227,8 @@ test('after a failure, or with an address that is too old, a lesson goes on at i
   expect(load).toHaveBeenCalledTimes(1);
   expect(player.store.get().hasFailed).toBe(false);
 
-  const later = setUp([], { b: 'https://media/new' });
-  await later.player.changeCurrentTrackAndPlay(track('b'));
+  const later = setUp({ renewed: { b: 'https://media/new' } });
+  await later.play('b');
   later.engine.at(50);
   later.player.playerPause();
   await later.player.playerPlay();
@@ -189,30 +237,101 @@ test('after a failure, or with an address that is too old, a lesson goes on at i
 });
 
 test('a lesson that can not go on says so, and can be tried again', async () => {
-  const { engine, player } = setUp(['https://media/gone'], { a: 'https://media/gone' });
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play } = setUp({
+    fails: ['https://media/gone'],
+    renewed: { a: 'https://media/gone' },
+  });
+  await play('a');
   engine.at(50);
   player.playerPause();
   await player.playerPlay();
   expect(player.store.get()).toMatchObject({ hasFailed: true, current: { lesson: { id: 'a' } } });
 });
 
-test('of two lessons opened in quick succession the later one plays', async () => {
-  const { engine, player } = setUp();
-  const answers = [
-    player.changeCurrentTrackAndPlay(track('a')),
-    player.changeCurrentTrackAndPlay(track('b')),
-  ];
+test('a new address that comes late does not bring the former lesson back', async () => {
+  const { engine, player, play } = setUp({ renewed: { a: 'https://media/new' } });
+  await play('a');
+  player.playerPause();
+  const renewing = player.playerPlay();
+  expect(await play('b')).toBe(true);
+  await renewing;
+  await settled();
+  expect([engine.getTrack()?.id, player.store.get().current?.lesson.id]).toEqual(['b', 'b']);
+});
+
+test('of lessons opened in quick succession only the last one sounds', async () => {
+  const { engine, player, play, awaited } = setUp();
+  expect(await Promise.all([play('a'), play('b')])).toEqual([false, true]);
+  // The file of one is loading when the next is asked for, whose address takes its time.
+  awaited.set('d', () => {});
+  const load = jest.spyOn(engine, 'load');
+  const answers = [play('c')];
+  while (!load.mock.calls.length) await null;
+  answers.push(play('d'));
+  await settled();
+  expect(engine.getState()).toBe('none');
+  awaited.get('d')?.();
   expect(await Promise.all(answers)).toEqual([false, true]);
-  expect(engine.getTrack()?.id).toBe('b');
+  expect([engine.getTrack()?.id, player.store.get().current?.lesson.id]).toEqual(['d', 'd']);
+});
+
+test('a lesson that was paused on its way makes no sound by itself', async () => {
+  const { engine, player, play, awaited } = setUp();
+  awaited.set('a', () => {});
+  const starting = play('a');
+  await settled();
+  player.playerPause();
+  expect(player.store.get().starting?.isPaused).toBe(true);
+  awaited.get('a')?.();
+  expect(await starting).toBe(true);
+  expect([player.store.get().current?.lesson.id, engine.getState()]).toEqual(['a', 'paused']);
+  await player.playerPlay();
+  expect(engine.getState()).toBe('playing');
+});
+
+test('a start that takes longer than twenty seconds has failed, and never sounds', async () => {
+  jest.useFakeTimers();
+  const { engine, player } = setUp();
+  engine.load = async (next) => {
+    engine.hold(next);
+    return new Promise(() => {});
+  };
+  const starting = player.start(lesson('a'));
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await starting).toEqual({ failedAt: 'timeout' });
+  expect(reportPlaybackFailure).toHaveBeenLastCalledWith('timeout', { kind: 'audio', lessonId: 'a' });
+  expect(engine.getTrack()).toBeUndefined();
+  jest.useRealTimers();
+});
+
+test.each<[string, Partial<Lesson>]>([
+  ['collection', { id: 'lost' }],
+  ['url', { id: 'nowhere' }],
+  ['load', { id: 'b' }],
+  ['unknown', { id: 'broken' }],
+])('a start that fails at "%s" is reported once', async (stage, { id = '' }) => {
+  const { player } = setUp({ fails: ['https://media/b'] });
+  jest.mocked(reportPlaybackFailure).mockClear();
+  expect(await player.start(lesson(id))).toEqual({ failedAt: stage });
+  expect(jest.mocked(reportPlaybackFailure).mock.calls.map(([reported]) => reported)).toEqual([stage]);
+});
+
+test('a video ends what was heard once it was found', async () => {
+  const { engine, player, play } = setUp();
+  await play('a');
+  engine.at(50);
+  const { started } = await player.start(lesson('v', { mediaType: 'video' }));
+  expect(started?.content.contentUrl).toBe('https://media/v');
+  expect([engine.getState(), player.store.get().current]).toEqual(['none', undefined]);
+  expect(heard).toEqual(['rest a 50']);
 });
 
 test('the speed goes round, and back to normal with the next lesson', async () => {
-  const { engine, player } = setUp();
-  await player.changeCurrentTrackAndPlay(track('a'));
+  const { engine, player, play } = setUp();
+  await play('a');
   player.playerChangeRate(2);
   player.playerChangeRate();
   expect([engine.rate, player.store.get().rate]).toEqual([0.5, 0.5]);
-  await player.changeCurrentTrackAndPlay(track('b'));
+  await play('b');
   expect([engine.rate, player.store.get().rate]).toEqual([1, 1]);
 });

@@ -2,92 +2,58 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { removeLessonFromUpcomingList } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState } from '@/api/profile/types';
-import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
+import type {
+  CurrentlyPlayingTrack,
+  StartedLesson,
+  StartingLesson,
+  StartOutcome,
+} from '@/contexts/TrackPlayerContext';
 import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import type { AudioEngine } from '@/device/audio/types';
 import { parseAudioTrackFromContent } from '@/playback/audioTrack';
-import { PLAYBACK_RESTED_EVENT } from '@/playback/playbackStates';
+import { collectionOf } from '@/playback/lessonCollections';
+import { createAttempt, kindOf, openLesson, type Attempt } from '@/playback/openLesson';
 import { playerRateValues, rateAfter } from '@/playback/rates';
-import {
-  getPercentageFromProgress,
-  isContentFinished,
-  placeToStart,
-  shouldSendPlaybackStateUpdate,
-} from '@/playback/rules';
+import { isContentFinished, placeToStart } from '@/playback/rules';
+import type { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorFromRawError, isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
+import { createPlaceKeeper, type Report } from './createPlaceKeeper';
 
-/** The addresses of sounds serve for a while only. */
-type Addresses = {
-  isOld: (track: CurrentlyPlayingTrack) => boolean;
-  renew: (track: CurrentlyPlayingTrack) => Promise<CurrentlyPlayingTrack>;
+export type PlayerState = {
+  current?: CurrentlyPlayingTrack;
+  starting?: StartingLesson;
+  rate: number;
+  hasFailed: boolean;
 };
 
-type Report = (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => void;
+/** What the player asks about lessons. */
+type Library = ReturnType<typeof useLessonPlaybackResolver> & {
+  /** The addresses of sounds serve for a while only. */
+  isOld: (track: CurrentlyPlayingTrack) => boolean;
+  renew: (track: CurrentlyPlayingTrack) => Promise<CurrentlyPlayingTrack>;
+  getSaved: (lessonId: string) => LessonPlaybackState | undefined;
+  /** The lesson is being played: it is noted as such. */
+  onOpened: (lesson: Lesson, collection: ContentGroup) => void;
+  report: Report;
+};
 
-/** The application's one audio session: what is loaded, how far it got, and when it has ended. */
-export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, report: Report) {
-  const store = createStore<{ current?: CurrentlyPlayingTrack; rate: number; hasFailed: boolean }>({
-    rate: 1,
-    hasFailed: false,
-  });
+/** The application's one audio session: which lesson is starting, which one is loaded, and how far that is. */
+export function createTrackPlayer(engine: AudioEngine, library: Library) {
+  const store = createStore<PlayerState>({ rate: 1, hasFailed: false });
+  const places = createPlaceKeeper(engine, store, library.report);
+  const { isHeld } = places;
   let isSetUp = false;
-  let endedLesson: string | undefined;
-  let lastSent = 0;
-  /** Where the lesson goes on when the engine has lost it. */
-  let place = 0;
+  /** Whatever sounds next comes from here. */
+  let attempt: Attempt | undefined;
 
   const current = () => store.get().current;
-  /** While a track is being exchanged, the engine's numbers are not the current lesson's. */
-  const isHeld = () => !!current() && engine.getTrack()?.id === current()?.lesson.id;
+  const isStarting = () => !!attempt?.isOpen();
+  const isInEngine = ({ id }: Lesson) => engine.getTrack()?.id === id;
 
-  function reportAt(position: number) {
-    const track = current();
-    if (!track) return;
-    lastSent = place = Math.floor(position);
-    report(track.lesson, lastSent, engine.getProgress().duration, track.collection);
-  }
-
-  /** The exact place is written whenever nothing will report it soon. */
-  function keepPlace() {
-    const track = current();
-    if (!track || !isHeld()) return;
-    place = engine.getProgress().position;
-    PLAYBACK_RESTED_EVENT.emit({ lessonId: track.lesson.id, position: place });
-  }
-
-  function didReachEnd() {
-    const track = current();
-    if (!track || endedLesson) return;
-    endedLesson = track.lesson.id;
-    reportAt(engine.getProgress().position);
-    SESSION_FINISHED_EVENT.emit({ lessonId: track.lesson.id, collectionId: track.collection?.id });
-  }
-
-  function onState() {
-    if (!isHeld()) return;
-    const state = engine.getState();
-    if (state === 'error') store.set({ hasFailed: true });
-    if (state === 'ended') {
-      didReachEnd();
-      return;
-    }
-    endedLesson = undefined;
-    if (state !== 'paused') return;
-    reportAt(engine.getProgress().position);
-    keepPlace();
-  }
-
-  /** Called at a steady pace while the provider is shown. */
-  function onTick() {
-    const { position, duration } = engine.getProgress();
-    if (!isHeld() || !(position > 0 && duration > 0)) return;
-    place = position;
-    if (shouldSendPlaybackStateUpdate(position, lastSent, duration).shouldUpdate) reportAt(position);
-    if (getPercentageFromProgress(position, duration) >= 100) didReachEnd();
-  }
+  const changeStart = (changes: Partial<StartingLesson>) =>
+    store.setSoon(({ starting }) => ({ starting: starting && { ...starting, ...changes } }));
 
   async function setUp() {
     isSetUp = await engine.setUp();
@@ -97,12 +63,25 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
     if (!isSetUp) await setUp();
   }
 
+  function setCurrentlyPlaying(track?: CurrentlyPlayingTrack, position = 0) {
+    places.begin(position);
+    store.set({ current: track, starting: undefined, rate: 1, hasFailed: false });
+    engine.setRate(1);
+  }
+
+  function letGo() {
+    isSetUp = false;
+    setCurrentlyPlaying(undefined);
+    engine.unload();
+  }
+
   /** True once loaded; false when another track overtook it. */
   async function changeTrack(track: CurrentlyPlayingTrack, position: number) {
     const parsed = parseAudioTrackFromContent(track);
     const isPlayable = !isProjectError(parsed);
     const loading =
       isPlayable && engine.load(parsed, { position, rate: track === current() ? store.get().rate : 1 });
+    if (store.get().starting?.isPaused) engine.pause();
     // After the sound, which waits for nothing.
     void removeLessonFromUpcomingList(track.lesson.id);
     if (!isPlayable) {
@@ -116,76 +95,151 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
     }
   }
 
-  async function loadTrack(track: CurrentlyPlayingTrack, position: number) {
+  async function loadTrack(track: CurrentlyPlayingTrack, position: number, own: Attempt) {
     const first = await changeTrack(track, position);
-    if (!isProjectError(first)) return first;
+    if (!isProjectError(first)) return first && own.isOpen();
     log('[PLAYER]', 'Error on change track, setting the player up again:', first.getUserMessage());
     await setUp();
+    if (!own.isOpen()) return false;
     const second = await changeTrack(track, position);
-    if (!isProjectError(second)) return second;
+    if (!isProjectError(second)) return second && own.isOpen();
     log('[PLAYER]', 'Error on change track:', second.getUserMessage());
     return false;
   }
 
+  /** What was heard, or was about to be, is silent while something else is on its way. */
+  function makeWayFor(lesson: Lesson) {
+    if (!engine.getTrack() || isInEngine(lesson)) return;
+    if (isHeld()) engine.pause();
+    else engine.unload();
+  }
+
+  /** Whatever is to sound comes through here, and ends what was asked for before. */
+  async function begin(
+    lesson: Lesson,
+    collection: ContentGroup | undefined,
+    run: (own: Attempt) => Promise<StartedLesson | undefined>,
+  ) {
+    attempt?.giveUp();
+    const own = (attempt = createAttempt(lesson));
+    store.setSoon({ starting: { lesson, collection, isPaused: false, hasFailed: false } });
+    // A sound that is here at once takes the former one's place by itself.
+    setTimeout(() => own.isOpen() && makeWayFor(lesson));
+    void run(own).then(
+      (started) => started && own.succeed(started),
+      (error) => own.fail('unknown', { message: (error as Error | undefined)?.message ?? String(error) }),
+    );
+    const outcome = await own.outcome;
+    if (outcome.failedAt) {
+      // What arrives after all must not sound by itself.
+      if (isInEngine(lesson)) engine.unload();
+      if (current()?.lesson.id === lesson.id) store.set({ starting: undefined, hasFailed: true });
+      else changeStart({ hasFailed: true });
+    }
+    return outcome;
+  }
+
+  const startedOf = ({ lesson, collection, isDownloaded }: CurrentlyPlayingTrack): StartedLesson => ({
+    content: lesson,
+    contentGroup: collection ?? collectionOf(lesson),
+    isDownloaded: !!isDownloaded,
+    saved: library.getSaved(lesson.id),
+  });
+
+  /** Loads the current lesson once more, at its place. */
+  const reopen = (track: CurrentlyPlayingTrack) =>
+    begin(track.lesson, track.collection, async (own) => {
+      const isBroken = store.get().hasFailed;
+      store.set({ hasFailed: false });
+      const renewed = isBroken || library.isOld(track) ? await library.renew(track) : track;
+      if (!own.isOpen()) return undefined;
+      store.set({ current: renewed });
+      if (!(await loadTrack(renewed, places.get(), own)))
+        return own.fail('load', { isDownloaded: track.isDownloaded, url: renewed.lesson.contentUrl });
+      store.set({ starting: undefined });
+      return startedOf(renewed);
+    });
+
+  /** Gives what came of it when the lesson had to be loaded for that. */
   async function playLoadedTrack() {
     const track = current();
-    const { hasFailed } = store.get();
-    if (track && (hasFailed || !isHeld() || addresses.isOld(track))) {
-      store.set({ hasFailed: false });
-      const renewed = hasFailed || addresses.isOld(track) ? await addresses.renew(track) : track;
-      if (track !== current()) return;
-      store.set({ current: renewed });
-      const isLoaded = await loadTrack(renewed, place);
-      if (renewed !== current()) return;
-      if (!isLoaded) store.set({ hasFailed: true });
-      return;
-    }
+    if (isStarting()) return undefined;
+    if (track && (store.get().hasFailed || !isHeld() || library.isOld(track))) return reopen(track);
     await engine.play();
+    return undefined;
   }
 
-  function setCurrentlyPlaying(track?: CurrentlyPlayingTrack) {
-    endedLesson = undefined;
-    lastSent = place = 0;
-    store.set({ current: track, rate: 1, hasFailed: false });
-    engine.setRate(1);
+  async function goOn(track: CurrentlyPlayingTrack, collection = track.collection): Promise<StartOutcome> {
+    attempt?.giveUp();
+    store.set({ starting: undefined });
+    const started = startedOf({ ...track, collection });
+    if (isHeld() && engine.getState() === 'playing') return { started };
+    const { saved } = started;
+    if (saved && isContentFinished(saved.progress, saved.totalLength)) void places.moveTo(0);
+    return (await playLoadedTrack()) ?? { started };
   }
 
-  async function changeCurrentTrackAndPlay(track?: CurrentlyPlayingTrack, saved?: LessonPlaybackState) {
-    if (track && track.lesson.id !== current()?.lesson.id) {
-      const { position, duration } = engine.getProgress();
-      if (isHeld() && duration > 0 && position >= duration - 1) didReachEnd();
-      else keepPlace();
-      if (!(await loadTrack(track, placeToStart(saved)))) return false;
-      setCurrentlyPlaying(track);
-    } else if (engine.getState() !== 'playing') {
-      if (saved && isContentFinished(saved.progress, saved.totalLength)) void engine.seekTo(0);
-      await playLoadedTrack();
-    }
-    return true;
+  async function start(lesson: Lesson, given?: ContentGroup): Promise<StartOutcome> {
+    const loaded = current();
+    if (loaded?.lesson.id === lesson.id) return goOn(loaded, given);
+    return begin(lesson, given, async (own) => {
+      const isVideo = kindOf(lesson) === 'video';
+      const isReady = !isVideo && makeSurePlayerExists();
+      const track = await openLesson(lesson, given, library, own, (collection) =>
+        changeStart({ collection }),
+      );
+      await isReady;
+      if (!track || !own.isOpen()) return undefined;
+      const started = startedOf(track);
+      const position = placeToStart(started.saved);
+      places.leave();
+      // First of all, and without a wait before it: what follows has screens drawn anew.
+      const loading = isVideo ? letGo() : loadTrack(track, position, own);
+      library.onOpened(lesson, track.collection);
+      if (isVideo) return started;
+      if (!(await loading))
+        return own.fail('load', { isDownloaded: track.isDownloaded, url: track.lesson.contentUrl });
+      setCurrentlyPlaying(track, position);
+      return started;
+    });
+  }
+
+  function giveUp(lessonId: string) {
+    const { starting } = store.get();
+    if (starting?.lesson.id !== lessonId) return;
+    attempt?.giveUp();
+    store.set({ starting: undefined });
+    if (isInEngine(starting.lesson)) engine.unload();
   }
 
   async function playerPlay() {
-    if (endedLesson) {
-      place = 0;
-      void engine.seekTo(0);
+    const { starting } = store.get();
+    if (starting && isStarting()) {
+      changeStart({ isPaused: false });
+      if (isInEngine(starting.lesson)) await engine.play();
+      return;
     }
+    if (places.hasEnded()) void places.moveTo(0);
     await playLoadedTrack();
   }
 
+  function playerPause() {
+    if (isStarting()) changeStart({ isPaused: true });
+    engine.pause();
+  }
+
   async function playerSeekToPosition(seconds: number) {
-    endedLesson = undefined;
-    reportAt(seconds);
-    const arrived = engine.seekTo(seconds);
-    if (engine.getState() !== 'playing') await playLoadedTrack();
+    const arrived = places.seekTo(seconds);
+    if (!isHeld() || engine.getState() !== 'playing') await playLoadedTrack();
     await arrived;
   }
 
   async function playerMove(direction: 'forward' | 'backward') {
-    const { position, duration } = engine.getProgress();
+    const { position, duration } = places.getProgress();
     const seconds = direction === 'forward' ? PLAYER_GO_FORWARD_INTERVAL_S : -PLAYER_GO_BACKWARD_INTERVAL_S;
     const target = Math.max(0, position + seconds);
     const isPastEnd = duration > 0 && target >= duration;
-    void engine.seekTo(isPastEnd ? duration : target);
+    void places.moveTo(isPastEnd ? duration : target);
     // Playing from the end would start the lesson over.
     if (!isPastEnd) await playLoadedTrack();
   }
@@ -199,24 +253,25 @@ export function createTrackPlayer(engine: AudioEngine, addresses: Addresses, rep
   }
 
   function destroyPlayer() {
-    keepPlace();
-    isSetUp = false;
-    setCurrentlyPlaying(undefined);
-    engine.unload();
+    attempt?.giveUp();
+    places.keep();
+    letGo();
   }
 
   return {
     store,
-    onState,
-    onTick,
-    keepPlace,
+    onState: places.onState,
+    onTick: places.onTick,
+    keepPlace: places.keep,
+    getProgress: places.getProgress,
+    makeSurePlayerExists,
+    start,
+    giveUp,
     playerPlay,
-    playerPause: engine.pause,
+    playerPause,
     playerMove,
     playerChangeRate,
     playerSeekToPosition,
     destroyPlayer,
-    changeCurrentTrackAndPlay,
-    makeSurePlayerExists,
   };
 }

@@ -4,6 +4,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useCountdown } from '@/hooks/useCountdown';
 import type { PlayerParams } from '@/navigation/routes';
 import { useAutoplayEnabled } from '@/playback/autoplay';
@@ -26,6 +27,7 @@ type Input = {
 export function useCollectionPlayback(input: Input) {
   const { content, contentGroup, onPlayerDismiss, playerType, navigation } = input;
   const { sendEvent } = use(AnalyticsContext);
+  const { giveUp } = use(TrackPlayerContext);
   const isAutoplayOn = useAutoplayEnabled();
   const start = useLessonStart();
   const { next, nextId, hasNext, toNext, previousId, toPrevious } = useNeighbours(content, contentGroup);
@@ -34,21 +36,21 @@ export function useCollectionPlayback(input: Input) {
   const countdown = useCountdown(COUNTDOWN_S, goOn);
 
   const isHere = useRef(true);
-  const abandon = useRef(() => {});
+  const nextStarted = useRef('');
   useEffect(() => {
     isHere.current = true;
     return () => {
       isHere.current = false;
-      abandon.current();
+      giveUp(nextStarted.current);
     };
-  }, []);
+  }, [giveUp]);
 
-  async function open(lesson: Lesson, onFailed: () => void) {
-    const { started, close } = start(lesson, contentGroup, onFailed);
-    abandon.current = close;
-    const opened = await started;
-    if (!opened) return;
-    const { saved, ...params } = { ...opened, onPlayerDismiss };
+  async function open(lesson: Lesson, fail: () => void) {
+    nextStarted.current = lesson.id;
+    const { started, failedAt } = await start(lesson, contentGroup);
+    if (failedAt) fail();
+    if (!started) return;
+    const { saved, ...params } = { ...started, onPlayerDismiss };
     if (lesson.mediaType === 'video')
       navigation.replace('VideoPlayer', {
         ...params,

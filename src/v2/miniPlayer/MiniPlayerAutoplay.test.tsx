@@ -1,8 +1,9 @@
+import { useState, type PropsWithChildren } from 'react';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import type { Lesson } from '@/api/lessons/types';
-import { TrackPlayerContext, trackPlayerDefaults } from '@/contexts/TrackPlayerContext';
+import { TrackPlayerContext, trackPlayerDefaults, type StartingLesson } from '@/contexts/TrackPlayerContext';
 import { appPresence } from '@/device/appState';
 import { useNextSession } from '@/playback/useNextSession';
 import { useRealPlayback } from '@/playback/useRealPlayback';
@@ -35,6 +36,23 @@ const frame = { x: 0, y: 0, width: 390, height: 844 };
 const onAdvance = jest.fn();
 const destroyPlayer = jest.fn();
 
+/** The engine holds the former lesson; the next one stays on its way. */
+function Player({ children }: PropsWithChildren) {
+  const [starting, setStarting] = useState<StartingLesson>();
+  const player = {
+    ...trackPlayerDefaults,
+    currentlyPlaying: { lesson },
+    starting,
+    async start(asked: Lesson) {
+      setStarting({ lesson: asked, isPaused: false, hasFailed: false });
+      return {};
+    },
+    playerPause: () => setStarting((held) => held && { ...held, isPaused: true }),
+    destroyPlayer,
+  };
+  return <TrackPlayerContext value={player}>{children}</TrackPlayerContext>;
+}
+
 function hearTheEnd(nextLesson?: Lesson, session: Partial<MiniPlayerSession> = {}) {
   jest.mocked(useNextSession).mockReturnValue({
     queue: [],
@@ -46,10 +64,10 @@ function hearTheEnd(nextLesson?: Lesson, session: Partial<MiniPlayerSession> = {
   jest.mocked(useRealPlayback).mockReturnValue({ isEnded: true } as ReturnType<typeof useRealPlayback>);
   render(
     <SafeAreaProvider initialMetrics={{ frame, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
-      <TrackPlayerContext value={{ ...trackPlayerDefaults, currentlyPlaying: { lesson }, destroyPlayer }}>
+      <Player>
         <MiniPlayerAutoplay getSession={() => ({ realLesson: lesson, ...session })} onAdvance={onAdvance} />
         <MiniPlayerBar onPress={jest.fn()} />
-      </TrackPlayerContext>
+      </Player>
     </SafeAreaProvider>,
   );
 }
@@ -72,9 +90,10 @@ test('counts down to the next lesson and plays it', () => {
   expect(went()).toEqual([]);
   pass(100);
   expect(went()).toEqual(['a > b']);
-  // The engine still holds the former lesson.
   expect(screen.getByText('Currently playing')).toBeTruthy();
   expect(screen.getByText('B')).toBeTruthy();
+  fireEvent.press(screen.getByLabelText('Pause'));
+  expect(screen.getByLabelText('Play')).toBeTruthy();
 });
 
 test('a countdown that was stopped waits, and then plays at once', () => {

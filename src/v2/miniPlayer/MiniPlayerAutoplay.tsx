@@ -39,7 +39,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
   const [hasAdvanced, setHasAdvanced] = useState(false);
   const isAutoplayOn = useAutoplayEnabled();
   const pending = useMiniAutoplay();
-  const { playerPause, destroyPlayer } = use(TrackPlayerContext);
+  const { start, playerPause, destroyPlayer } = use(TrackPlayerContext);
   const { prefetchSignedUrl } = useLessonPlaybackResolver();
   const { realLesson, context, fromFeed } = session;
 
@@ -64,13 +64,14 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
 
   function advance() {
     if (!nextLesson) return;
-    miniAutoplayStore.start(nextLesson);
+    miniAutoplayStore.begin();
     const course = nextSource === 'path' ? choice.context : undefined;
     const newSession = {
       realLesson: nextLesson,
       context: course ?? (nextContentGroup && { contentGroup: nextContentGroup }),
       fromFeed,
     };
+    void start(nextLesson, newSession.context?.contentGroup);
     onAdvance(realLesson, newSession);
     setHasAdvanced(true);
     setSession(newSession);

@@ -12,9 +12,10 @@ import { PauseIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { miniAutoplayStore, useMiniAutoplay, useStartingLesson } from './miniAutoplayStore';
+import { miniAutoplayStore, useMiniAutoplay } from './miniAutoplayStore';
 import { miniPlayerRoom } from './miniPlayerRoom';
 import { useCountdownProgress } from './useCountdownProgress';
+import { useMiniPlayerLesson } from './useMiniPlayerLesson';
 
 export const MINI_PLAYER_HEIGHT = 60;
 
@@ -27,20 +28,21 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
   const pending = useMiniAutoplay();
   const { seconds, fill } = useCountdownProgress(pending);
 
-  const starting = useStartingLesson();
-  const lesson = starting ?? currentlyPlaying?.lesson;
+  const held = useMiniPlayerLesson();
+  const isLoaded = held?.lesson.id === currentlyPlaying?.lesson.id;
   const isAtEnd = state === 'ended' || (duration > 0 && position >= duration - 0.5 && state === 'paused');
-  const hasEnded = !starting && isAtEnd;
+  const hasEnded = isLoaded && isAtEnd;
   const upNext = hasEnded ? pending?.nextLesson : undefined;
-  const isShown = !!lesson && (!hasEnded || !!upNext);
+  const isShown = !!held && (!hasEnded || !!upNext);
   useLayoutEffect(() => miniPlayerRoom.set({ isTaken: isShown }), [isShown]);
   if (!isShown) return null;
 
-  const shown = upNext ?? lesson;
+  const shown = upNext ?? held.lesson;
   const isCounting = !!upNext && !!pending?.endsAt;
-  const isActive = !!starting || state === 'playing' || state === 'buffering' || state === 'loading';
+  const isActive =
+    'isPaused' in held ? !held.isPaused : state === 'playing' || state === 'buffering' || state === 'loading';
   const isPause = upNext ? isCounting : isActive;
-  const progress = upNext ? 1 : duration > 0 && !starting ? Math.min(1, position / duration) : 0;
+  const progress = upNext ? 1 : duration > 0 && isLoaded ? Math.min(1, position / duration) : 0;
 
   const status = upNext
     ? isCounting

@@ -8,8 +8,7 @@ export const MINI_AUTOPLAY_MS = 5000;
 export type PendingAutoplay = { nextLesson: Lesson; endsAt: number | null };
 export type AutoplayActions = { togglePause: () => void; cancel: () => void };
 
-/** `starting` is the next lesson from the moment it was asked for until it is loaded. */
-const store = createStore<{ pending: PendingAutoplay | null; starting?: Lesson }>({ pending: null });
+const store = createStore<{ pending: PendingAutoplay | null }>({ pending: null });
 let actions: AutoplayActions | null = null;
 
 /** Where the bar and the invisible controller of its autoplay meet. */
@@ -24,16 +23,16 @@ export const miniAutoplayStore = {
   },
   /** Stops the countdown where it is. */
   pause: () => store.set(({ pending }) => ({ pending: pending && { ...pending, endsAt: null } })),
-  start: (starting: Lesson) => {
+  /** The next lesson is starting, and takes the place of its countdown in one go. */
+  begin: () => {
     actions = null;
-    store.set({ pending: null, starting });
+    store.setSoon({ pending: null });
   },
   clear: () => {
     actions = null;
-    store.set({ pending: null, starting: undefined });
+    store.set({ pending: null });
   },
   subscribe: store.subscribe,
 };
 
 export const useMiniAutoplay = () => useStore(store, ({ pending }) => pending);
-export const useStartingLesson = () => useStore(store, ({ starting }) => starting);

@@ -23,6 +23,7 @@ export function ActionRow({ playback, title, isVideo, children }: Props) {
   const { actionDisc, actionIcon } = useChromeLook(isVideo);
   const { width } = useWindowDimensions();
   const rate = useStore(playback, (state) => state.rate);
+  const isLoaded = useStore(playback, (state) => state.isLoaded);
 
   async function share() {
     const outcome = await shareAction(CONTENT_SHARE_MESSAGE(title));
@@ -35,6 +36,7 @@ export function ActionRow({ playback, title, isVideo, children }: Props) {
         label={`${formatRate(rate)}, playback speed`}
         size={48}
         background={actionDisc}
+        disabled={!isLoaded}
         onPress={() => playback.get().controls.cycleRate()}
       >
         <Text style={[styles.rate, { color: actionIcon }]}>{formatRate(rate)}</Text>

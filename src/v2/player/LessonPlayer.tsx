@@ -8,6 +8,7 @@ import { useSystemBack } from '@/device/back';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { useSavedLesson } from '@/hooks/useSavedLesson';
+import { CANNOT_PLAY } from '@/playback/playbackFailure';
 import { useStore } from '@/utils/createStore';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
@@ -59,7 +60,7 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
 
   const hasFailed = useStore(playback, ({ status }) => status === 'error');
   useEffect(() => {
-    if (hasFailed) say("Couldn't play this lesson. Please try again.");
+    if (hasFailed) say(CANNOT_PLAY);
   }, [hasFailed, say]);
 
   const poll = useDailySessionPoll(lesson.id, lesson.rozadPostId);

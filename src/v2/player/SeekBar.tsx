@@ -38,7 +38,7 @@ export function SeekBar({ playback, isVideo, onScrubbing }: Props) {
   const progress = useStore(playback, (state) => state.progress);
   const buffered = useStore(playback, (state) => state.buffered);
   const hasFailed = useStore(playback, (state) => state.status === 'error');
-  const isEnabled = duration > 0;
+  const isEnabled = useStore(playback, (state) => state.isLoaded) && duration > 0;
 
   const { elapsed, total, remaining } = shownTimes(seconds, duration, scrubbedTo);
   const filled = `${(scrubbedTo ?? progress) * 100}%` as const;

@@ -21,6 +21,7 @@ type Props = {
 export function TransportRow({ playback, isVideo, changes }: Props) {
   const { disc, icon } = useChromeLook(isVideo);
   const canRestart = useStore(playback, ({ position }) => position > RESTART_AFTER_S);
+  const isLoaded = useStore(playback, (state) => state.isLoaded);
   const controls = () => playback.get().controls;
   return (
     <View style={styles.row}>
@@ -29,7 +30,7 @@ export function TransportRow({ playback, isVideo, changes }: Props) {
         size={44}
         hitSlop={8}
         background={disc}
-        disabled={!changes || !(changes.hasPrevious || canRestart)}
+        disabled={!changes || !(changes.hasPrevious || (isLoaded && canRestart))}
         onPress={() => changes?.goToPrevious()}
       >
         <PrevIcon size={26} color={icon} />
@@ -39,6 +40,7 @@ export function TransportRow({ playback, isVideo, changes }: Props) {
         size={44}
         hitSlop={8}
         background={disc}
+        disabled={!isLoaded}
         onPress={() => controls().skip(-1)}
       >
         <Back10Icon size={27} color={icon} />
@@ -49,6 +51,7 @@ export function TransportRow({ playback, isVideo, changes }: Props) {
         size={44}
         hitSlop={8}
         background={disc}
+        disabled={!isLoaded}
         onPress={() => controls().skip(1)}
       >
         <Forward10Icon size={27} color={icon} />

@@ -26,6 +26,8 @@ export type PlaybackState = {
   /** It was started and can't be heard or seen yet. */
   isWaiting: boolean;
   isEnded: boolean;
+  /** It can be moved, and changed in its speed. */
+  isLoaded: boolean;
   /** Seconds. */
   position: number;
   duration: number;
@@ -47,6 +49,7 @@ export const createPlayback = (): Playback =>
     isPlaying: false,
     isWaiting: false,
     isEnded: false,
+    isLoaded: false,
     position: 0,
     duration: 0,
     progress: 0,
@@ -60,13 +63,15 @@ export function stateOf(
   lessonId: string,
   engine: RealPlayback & { isWaiting: boolean },
 ): Omit<PlaybackState, 'buffered'> {
-  const { status, isPlaying, isWaiting, isEnded, position, duration, rate, collection } = engine;
+  const { status, isPlaying, isWaiting, isEnded, isLoaded, position, duration, rate, collection } = engine;
+  const canSeek = isLoaded && duration > 0;
   return {
     lessonId,
     status,
     isPlaying,
     isWaiting,
     isEnded,
+    isLoaded,
     position,
     duration,
     progress: duration > 0 ? clamp(position / duration, 1) : 0,
@@ -78,10 +83,10 @@ export function stateOf(
         if (isPlaying || isWaiting) engine.pause();
         else engine.play();
       },
-      seekTo: (fraction) => duration > 0 && engine.seekTo(clamp(fraction, 1) * duration),
-      skip: (direction) => duration > 0 && engine.seekTo(clamp(position + direction * SKIP_S, duration)),
-      restart: () => engine.seekTo(0),
-      cycleRate: engine.cycleRate,
+      seekTo: (fraction) => canSeek && engine.seekTo(clamp(fraction, 1) * duration),
+      skip: (direction) => canSeek && engine.seekTo(clamp(position + direction * SKIP_S, duration)),
+      restart: () => isLoaded && engine.seekTo(0),
+      cycleRate: () => isLoaded && engine.cycleRate(),
     },
   };
 }

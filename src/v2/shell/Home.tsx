@@ -37,7 +37,7 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
   usePlayerCode(player);
   const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
   const drawerMode = usePlace(places, 'drawer')?.mode;
-  const isPlayerOpen = useStore(player.drawn, ({ card }) => !!card);
+  const isPlayerOpen = useStore(player.store, ({ card }) => !!card);
   const [anchorTop, setAnchorTop] = useState<number>();
   const [avatarPulseKey, setAvatarPulseKey] = useState<number>();
 

@@ -11,8 +11,8 @@ import type { Shell } from './useShell';
 
 /** The player over every place. It covers the room that the shell leaves free for the system's navigation bar, too. */
 export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shell: Shell }) {
-  const { card, fromFeed, feedLessons, history, contextAwaitedFor, ...session } = useStore(
-    player.drawn,
+  const { card, fromFeed, feedLessons, history, contextRead, ...session } = useStore(
+    player.store,
     (state) => state,
   );
   const navBarInset = useNavBarInset();
@@ -26,7 +26,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
             <PlayerScreen
               {...session}
               card={card}
-              isContextPending={!!contextAwaitedFor && contextAwaitedFor === session.realLesson?.id}
+              isContextPending={!!contextRead}
               onToast={say}
               onChangeLesson={player.changeLesson}
               historyPrevLesson={history.at(-1)?.lesson}

@@ -1,19 +1,17 @@
-import { use } from 'react';
-
-import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useStore } from '@/utils/createStore';
 import { miniAutoplayStore } from '@/v2/miniPlayer/miniAutoplayStore';
 import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
+import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
 import type { ShellPlayer } from './createShellPlayer';
 
-/** It goes with the press that opens the full player, whose drawing follows a moment later. */
+/** Gives way to the full player, and opens it where it stands itself. */
 export function ShellMiniPlayer({ player }: { player: ShellPlayer }) {
-  const { currentlyPlaying } = use(TrackPlayerContext);
+  const held = useMiniPlayerLesson();
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);
 
   function reopen() {
     const pending = miniAutoplayStore.get();
-    player.reopen(currentlyPlaying, !!pending && !pending.endsAt);
+    player.reopen(held, !!pending && !pending.endsAt);
   }
 
   return !isPlayerOpen && <MiniPlayerBar onPress={reopen} />;

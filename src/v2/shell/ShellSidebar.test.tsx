@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
 import type { Lesson } from '@/api/lessons/types';
+import { trackPlayerDefaults } from '@/contexts/TrackPlayerContext';
 import { createShell } from './createShell';
 import { ShellSidebar } from './ShellSidebar';
 
@@ -13,6 +14,7 @@ test.each(['Mentors', 'My Notes', 'View profile'])(
   (label) => {
     const shell = createShell(
       () => {},
+      trackPlayerDefaults,
       () => {},
     );
     shell.context.play({ id: 'a', title: 'A' } as Lesson);

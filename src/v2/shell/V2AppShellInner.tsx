@@ -18,7 +18,6 @@ import { isPage, Page, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
 import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
-import { PressedSound } from './PressedSound';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
@@ -42,7 +41,7 @@ export function V2AppShellInner() {
 
   const { open } = useStore(places.store, (state) => state);
   const activeIndex = useStore(tabs.store, (state) => state.activeIndex);
-  const session = useStore(player.drawn, (state) => state);
+  const session = useStore(player.store, (state) => state);
   const isPlayerOpen = !!session.card;
 
   const pages = open.filter(isPage);
@@ -96,7 +95,6 @@ export function V2AppShellInner() {
                 isCovered={isPlayerOpen}
               />
             )}
-            <PressedSound player={player} />
             <PlayerOverlay shell={shell} />
             <VideoPlace shell={shell} />
           </View>

@@ -1,12 +1,17 @@
 import type { OnToast, ShellContextValue } from '@/contexts/ShellContext';
+import type { TrackPlayerContextValue } from '@/contexts/TrackPlayerContext';
 import { createPlaces } from './createPlaces';
 import { createShellPlayer } from './createShellPlayer';
 import { createShellTabs } from './createShellTabs';
 
 /** The redesigned interface without its screens: what is open, what is selected, what plays. */
-export function createShell(say: OnToast, reportTab: (analyticsName: string) => void) {
+export function createShell(
+  say: OnToast,
+  sound: TrackPlayerContextValue,
+  reportTab: (analyticsName: string) => void,
+) {
   const places = createPlaces();
-  const player = createShellPlayer(say);
+  const player = createShellPlayer(say, sound);
   const tabs = createShellTabs(places, reportTab);
   const context: ShellContextValue = {
     say,

@@ -1,5 +1,6 @@
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { StartOutcome } from '@/contexts/TrackPlayerContext';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { createShellPlayer } from './createShellPlayer';
 
@@ -10,13 +11,15 @@ jest.mock('@/playback/playContext', () => ({
   resolvePlayContext: (...args: unknown[]) => mockResolve(...args),
 }));
 
+const start = jest.fn(async (): Promise<StartOutcome> => ({}));
+const playerPause = jest.fn();
 const lesson = (id: string) => ({ id, title: `Lesson ${id}` }) as Lesson;
 const context = (id: string) => ({ contentGroup: { id } as ContentGroup }) as PlayContext;
 const [a, b, c] = ['a', 'b', 'c'].map(lesson);
 
 function opened() {
   const toasts: string[] = [];
-  const player = createShellPlayer((text) => toasts.push(text));
+  const player = createShellPlayer((text) => toasts.push(text), { start, playerPause });
   player.playSessionByTitle(a.title, undefined, a, context('course'));
   return { player, toasts, now: () => player.store.get() };
 }
@@ -73,9 +76,41 @@ test('an unknown title without a lesson only says so', () => {
   expect(now().realLesson).toBe(a);
 });
 
-test('a press opens the lesson for its sound first, then for the eye', async () => {
+test('a lesson closed while its context was read has a next one when it is opened from a course', async () => {
   const { player, now } = opened();
-  expect([now().realLesson, player.drawn.get().realLesson]).toEqual([a, undefined]);
+  let answer: (found: PlayContext) => void = () => {};
+  mockResolve.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  player.playRealLesson('feed', b.id, b);
+  player.close();
+  player.playSessionByTitle(b.title, undefined, b, context('course'));
+  expect(now().contextRead).toBeUndefined();
+  answer(context('feed'));
+  await new Promise(setImmediate);
+  expect(now().playContext).toEqual(context('course'));
+});
+
+test('the press asks for the sound before anything is drawn', async () => {
+  const { player } = opened();
+  const calls: string[] = [];
+  start.mockImplementationOnce(async () => {
+    calls.push('sound');
+    return {};
+  });
+  player.store.subscribe(() => calls.push('drawn'));
+  player.playSessionByTitle(b.title, undefined, b);
+  expect(calls).toEqual(['sound']);
   await new Promise((resolve) => setTimeout(resolve));
-  expect(player.drawn.get()).toEqual(now());
+  expect(calls).toEqual(['sound', 'drawn']);
+});
+
+test('a lesson that fails after its player was closed is not lost in silence', async () => {
+  const { player, toasts } = opened();
+  start.mockResolvedValue({ failedAt: 'url' });
+  player.playSessionByTitle(b.title, undefined, b);
+  await new Promise(setImmediate);
+  expect(toasts).toEqual([]);
+  player.playSessionByTitle(c.title, undefined, c);
+  player.close();
+  await new Promise(setImmediate);
+  expect(toasts).toEqual(["Couldn't play this lesson. Please try again."]);
 });

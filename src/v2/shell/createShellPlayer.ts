@@ -1,7 +1,9 @@
 import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { TrackPlayerContextValue } from '@/contexts/TrackPlayerContext';
 import { hintLessonCollection } from '@/playback/lessonCollections';
+import { CANNOT_PLAY } from '@/playback/playbackFailure';
 import { resolvePlayContext } from '@/playback/playContext';
 import { createStore } from '@/utils/createStore';
 import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
@@ -15,8 +17,8 @@ export type ShellPlayerState = {
   card?: SessionCardModel;
   realLesson?: Lesson;
   playContext?: PlayContext;
-  /** The lesson whose context is being read: until it is there, nobody looks for what may come next. */
-  contextAwaitedFor?: string;
+  /** The context is being read: until it is there, nobody looks for what may come next. */
+  contextRead?: Promise<PlayContext | undefined>;
   fromFeed: boolean;
   /** The feed's lessons in its order, as the feed last reported them. */
   feedLessons: Lesson[];
@@ -25,8 +27,6 @@ export type ShellPlayerState = {
   /** Lessons left for another one, or finished in the mini player. */
   playedLessonIds: ReadonlySet<string>;
   initialAutoplayPaused: boolean;
-  /** Through the mini player: what is loaded stays as it is, playing or paused. Every other opening asks to play. */
-  isReopened: boolean;
 };
 
 /** What the mini player carries on with, and what opening the player again restores. */
@@ -41,43 +41,50 @@ type ClosedSession = {
 
 export type ChangeLessonOptions = { back?: boolean; clearContext?: boolean; contentGroup?: ContentGroup };
 
+type Session = Pick<ShellPlayerState, 'card' | 'realLesson' | 'playContext' | 'fromFeed'>;
+
 /** Opens, changes and closes the session that the redesigned interface plays. */
-export function createShellPlayer(onToast: (text: string) => void) {
+export function createShellPlayer(
+  onToast: (text: string) => void,
+  sound: Pick<TrackPlayerContextValue, 'start' | 'playerPause'>,
+) {
   const store = createStore<ShellPlayerState>({
     fromFeed: false,
     feedLessons: [],
     history: [],
     playedLessonIds: new Set(),
     initialAutoplayPaused: false,
-    isReopened: false,
-  });
-  const drawn = createStore(store.get());
-  let isDrawnSoon = false;
-  store.subscribe(() => {
-    if (isDrawnSoon) return;
-    isDrawnSoon = true;
-    setTimeout(() => {
-      isDrawnSoon = false;
-      drawn.set(store.get());
-    });
   });
   let closed: ClosedSession | undefined;
 
   const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
 
-  const play = (session: Pick<ShellPlayerState, 'card' | 'realLesson' | 'playContext' | 'fromFeed'>) =>
-    store.set({ ...session, isReopened: false });
+  /** With the press: the player is still to be drawn. */
+  async function begin(lesson: Lesson, collection?: ContentGroup) {
+    // A video begins in its view.
+    if (lesson.mediaType === 'video') return sound.playerPause();
+    const { failedAt } = await sound.start(lesson, collection);
+    // An open player says so itself.
+    if (failedAt && !store.get().card) onToast(CANNOT_PLAY);
+    return undefined;
+  }
+
+  function play(session: Partial<ShellPlayerState> & Session) {
+    if (session.realLesson) void begin(session.realLesson, session.playContext?.contentGroup);
+    store.setSoon({ contextRead: undefined, ...session });
+  }
 
   async function attachPlayContext(
-    lesson: Lesson,
     contentGroupId?: string,
     pendingGroup?: Promise<ContentGroup | undefined>,
   ) {
     if (!contentGroupId) return;
-    store.set({ contextAwaitedFor: lesson.id });
-    const context = await resolvePlayContext(contentGroupId, pendingGroup).catch(() => undefined);
-    if (store.get().realLesson?.id !== lesson.id) return;
-    store.set({ contextAwaitedFor: undefined, ...(context && { playContext: context }) });
+    const contextRead = resolvePlayContext(contentGroupId, pendingGroup).catch(() => undefined);
+    store.setSoon({ contextRead });
+    const context = await contextRead;
+    // Something else was opened meanwhile, or the same lesson from elsewhere.
+    if (store.get().contextRead !== contextRead) return;
+    store.setSoon({ contextRead: undefined, ...(context && { playContext: context }) });
   }
 
   function playSessionCard(card: SessionCardModel, fromFeed = false) {
@@ -89,7 +96,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
     // Before the lesson opens: its sound starts at once, and wants to know.
     hintLessonCollection(lesson.id, group);
     open();
-    void attachPlayContext(lesson, id, group);
+    void attachPlayContext(id, group);
   }
 
   function playSessionByTitle(title: string, _color?: string, lesson?: Lesson, context?: PlayContext) {
@@ -106,35 +113,32 @@ export function createShellPlayer(onToast: (text: string) => void) {
   function playRealLesson(contentGroupId: string, _lessonId: string, lesson?: Lesson, context?: PlayContext) {
     if (!lesson) return;
     playSessionByTitle(lesson.title, undefined, lesson, context);
-    if (!context) void attachPlayContext(lesson, contentGroupId);
+    if (!context) void attachPlayContext(contentGroupId);
   }
 
   function changeLesson(lesson: Lesson, options: ChangeLessonOptions = {}) {
-    const { realLesson, playContext, fromFeed, history } = store.get();
+    const { realLesson, playContext, fromFeed, history, playedLessonIds } = store.get();
     const left = realLesson && realLesson.id !== lesson.id ? realLesson : undefined;
-    if (left) store.set({ playedLessonIds: played(left.id), isReopened: false });
+    const change = (session: Omit<HistoryEntry, 'lesson'>, before: HistoryEntry[]) =>
+      play({
+        card: realLessonToSessionCard(lesson, session.context?.contentGroup),
+        realLesson: lesson,
+        playContext: session.context,
+        fromFeed: session.fromFeed,
+        history: before,
+        playedLessonIds: left ? played(left.id) : playedLessonIds,
+      });
 
     const last = history.at(-1);
-    if (options.back && last?.lesson.id === lesson.id) {
-      store.set({
-        card: realLessonToSessionCard(lesson, last.context?.contentGroup),
-        realLesson: lesson,
-        playContext: last.context,
-        fromFeed: last.fromFeed,
-        history: history.slice(0, -1),
-      });
-      return;
-    }
-    if (!options.back && left)
-      store.set({ history: [...history, { lesson: left, context: playContext, fromFeed }] });
+    if (options.back && last?.lesson.id === lesson.id) return change(last, history.slice(0, -1));
 
     const cleared = options.contentGroup && { contentGroup: options.contentGroup };
     const context = options.clearContext ? cleared : playContext;
-    store.set({
-      card: realLessonToSessionCard(lesson, context?.contentGroup),
-      realLesson: lesson,
-      playContext: context,
-    });
+    const isForward = !options.back && left;
+    return change(
+      { context, fromFeed },
+      isForward ? [...history, { lesson: left, context: playContext, fromFeed }] : history,
+    );
   }
 
   function close({ autoplayPaused }: { autoplayPaused?: boolean } = {}) {
@@ -144,6 +148,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
       card: undefined,
       realLesson: undefined,
       playContext: undefined,
+      contextRead: undefined,
       history: [],
       initialAutoplayPaused: false,
     });
@@ -171,7 +176,7 @@ export function createShellPlayer(onToast: (text: string) => void) {
     };
   }
 
-  /** `autoplayPaused`: the mini player waits with a next lesson whose countdown stands still. */
+  /** What is loaded stays as it is, playing or paused. `autoplayPaused`: the mini player waits with a next lesson whose countdown stands still. */
   function reopen(
     current: { lesson: Lesson; collection?: ContentGroup } | undefined,
     autoplayPaused: boolean,
@@ -186,15 +191,12 @@ export function createShellPlayer(onToast: (text: string) => void) {
       fromFeed: !!session?.fromFeed,
       history: session?.history ?? [],
       initialAutoplayPaused: autoplayPaused,
-      isReopened: true,
     });
-    if (!session?.context) void attachPlayContext(lesson, collection?.id);
+    if (!session?.context) void attachPlayContext(collection?.id);
   }
 
   return {
     store,
-    /** What is drawn follows a moment later: a press lets its lesson sound first. */
-    drawn,
     playSessionCard,
     playSessionByTitle,
     playRealLesson,

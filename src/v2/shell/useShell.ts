@@ -1,6 +1,7 @@
 import { use, useState } from 'react';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useStable } from '@/hooks/useStable';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { createShell } from './createShell';
@@ -12,7 +13,8 @@ import { useShellMessages } from './useShellMessages';
 export function useShell() {
   const say = useShellMessages();
   const sendEvent = useStable(use(AnalyticsContext).sendEvent);
-  const [parts] = useState(() => createShell(say, (tab) => void sendEvent(EVENTS.tab_view({ tab }))));
+  const sound = use(TrackPlayerContext);
+  const [parts] = useState(() => createShell(say, sound, (tab) => void sendEvent(EVENTS.tab_view({ tab }))));
   return {
     ...parts,
     diagnostic: useShellDiagnostic(parts.places, say),

@@ -30,6 +30,7 @@ export function DemoPlayback({ playback }: { playback: Playback }) {
     isPlaying,
     isWaiting: false,
     isEnded: false,
+    isLoaded: true,
     position: line * LINE_S,
     duration: DEFAULT_TRANSCRIPT.length * LINE_S,
     progress: (line + 1) / DEFAULT_TRANSCRIPT.length,
