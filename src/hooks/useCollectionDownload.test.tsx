@@ -32,15 +32,16 @@ beforeEach(() => {
 
 type Status = { done?: string[]; now?: string; queue?: string[]; progress?: [number, number] };
 type Setting = Status & {
-  connection?: ConnectionType;
+  connection?: ConnectionType | Promise<ConnectionType>;
   wifiOnly?: boolean;
   sizes?: number;
   isDeleted?: boolean;
 };
 
 /** The provider's value for a moment; `show` moves on to another. */
-function setUp(setting: Setting, list = lessons, group: ContentGroup | undefined = path) {
+function setUp(setting: Setting, list = lessons, collection: ContentGroup | undefined = path) {
   let current = setting;
+  let group = collection;
   const record = (name: string) => async (_: string, id?: string) =>
     void calls.push(id ? `${name} ${id}` : name);
   const valueOf = ({
@@ -92,8 +93,9 @@ function setUp(setting: Setting, list = lessons, group: ContentGroup | undefined
   return {
     hook: hook.result,
     toggle: () => act(() => hook.result.current.toggle()),
-    show: (status: Status) => {
+    show: (status: Status, of = group) => {
       current = status;
+      group = of;
       hook.rerender(undefined);
     },
   };
@@ -123,6 +125,22 @@ test('a start asks for what is missing, and says when everything is there', asyn
   show({ done: ['a'], now: 'b', queue: ['c', 'd'] });
   show({ done: ['a', 'b', 'c', 'd'] });
   expect(toasts).toEqual(['Downloading…', 'Downloaded for offline']);
+});
+
+test('a path that is being checked leaves the next one its own button', async () => {
+  let connect = (_: ConnectionType) => {};
+  const connection = new Promise<ConnectionType>((resolve) => {
+    connect = resolve;
+  });
+  const { hook, show } = setUp({ connection });
+  const press = () => act(() => void hook.current.toggle());
+  press();
+  expect(hook.current.state).toBe('downloading');
+  show({}, { id: 'other' } as ContentGroup);
+  expect(hook.current.state).toBe('download');
+  press();
+  await act(async () => connect('wifi'));
+  expect(calls).toHaveLength(8);
 });
 
 test.each<[string, Setting, string | undefined, string | undefined]>([

@@ -70,8 +70,9 @@ export function useCollectionDownload({
   const downloads = use(DownloadContentContext);
   const { getInternetConnectionType } = use(NetworkConnectionContext);
   const reportRefused = useReportRefusedDownload();
-  const isBusy = useRef(false);
-  const [isStarting, setIsStarting] = useState(false);
+  // By collection: the page may show another one while the first is still being checked.
+  const checked = useRef(new Set<string>());
+  const [startingIds, setStartingIds] = useState<readonly string[]>([]);
   const collectionId = collection?.id;
 
   const isDownloaded = ({ id }: Lesson) => !!collectionId && downloads.isLessonDownloaded(collectionId, id);
@@ -81,7 +82,7 @@ export function useCollectionDownload({
       downloads.isLessonInDownloadingQueue(collectionId, id));
 
   function findState(): CollectionDownloadState {
-    if (isStarting) return 'downloading';
+    if (collectionId && startingIds.includes(collectionId)) return 'downloading';
     if (lessons.some(isPending) && lessons.every((lesson) => isDownloaded(lesson) || isPending(lesson)))
       return 'downloading';
     return lessons.length > 0 && lessons.every(isDownloaded) ? 'downloaded' : 'download';
@@ -142,14 +143,14 @@ export function useCollectionDownload({
 
   /** Whether downloads were asked for. */
   async function startDownload(list: Lesson[], isWhole = false) {
-    if (!collectionId || isBusy.current) return false;
+    if (!collectionId || checked.current.has(collectionId)) return false;
     const wanted = list.filter((lesson) => !isDownloaded(lesson) && !isPending(lesson));
     if (!wanted.length) return false;
-    isBusy.current = true;
-    setIsStarting(isWhole);
+    checked.current.add(collectionId);
+    if (isWhole) setStartingIds((ids) => [...ids, collectionId]);
     return ask(wanted, collectionId).finally(() => {
-      isBusy.current = false;
-      setIsStarting(false);
+      checked.current.delete(collectionId);
+      setStartingIds((ids) => ids.filter((id) => id !== collectionId));
     });
   }
 
@@ -187,7 +188,7 @@ export function useCollectionDownload({
   }
 
   async function toggle() {
-    if (!collectionId || isBusy.current) return;
+    if (!collectionId || checked.current.has(collectionId)) return;
     if (state === 'downloading') {
       showAlert('Stop downloading?', 'Lessons that have finished downloading stay available offline.', [
         { text: 'Cancel', style: 'cancel' },
