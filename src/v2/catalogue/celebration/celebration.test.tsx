@@ -34,6 +34,11 @@ it('shows the goal at rest, and starts over with each celebration', () => {
     jest.advanceTimersByTime(1200);
     expect(kicker()).toHaveAnimatedStyle({ opacity: 1 });
   }
+  // Back on the page: only ring and sparks begin again.
+  screen.unmount();
+  render(<GoalRow playKey={2} />);
+  jest.advanceTimersByTime(100);
+  expect(kicker()).toHaveAnimatedStyle({ opacity: 1 });
   jest.useRealTimers();
 });
 

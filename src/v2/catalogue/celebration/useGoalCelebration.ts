@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import {
   Easing,
   interpolate,
@@ -24,16 +24,17 @@ function useTextStyle(progress: SharedValue<number>) {
   }));
 }
 
-/** The styles of a goal row that celebrates: it plays whenever `playKey` takes a new value above 0. */
+/** The styles of a goal row that celebrates: it plays whenever `playKey` takes a new value while the row is there. */
 export function useGoalCelebration(playKey: number) {
-  const star = useSharedValue(0);
+  const [firstKey] = useState(playKey);
+  const star = useSharedValue(1);
   const glowFill = useSharedValue(0);
   const glowOpacity = useSharedValue(0);
   const kicker = useSharedValue(1);
   const title = useSharedValue(1);
 
   useEffect(() => {
-    if (playKey <= 0) return;
+    if (playKey === firstKey) return;
     for (const value of [star, glowFill, glowOpacity, kicker, title]) value.set(0);
     star.set(withTiming(1, { duration: 850, easing: Easing.linear }));
     glowFill.set(withTiming(1, { duration: 750, easing: Easing.bezier(0.25, 0.8, 0.3, 1) }));
@@ -45,7 +46,7 @@ export function useGoalCelebration(playKey: number) {
     );
     kicker.set(withTiming(1, textSlide));
     title.set(withDelay(50, withTiming(1, textSlide)));
-  }, [playKey, star, glowFill, glowOpacity, kicker, title]);
+  }, [playKey, firstKey, star, glowFill, glowOpacity, kicker, title]);
 
   const starStyle = useAnimatedStyle(() => ({
     transform: [
@@ -54,7 +55,7 @@ export function useGoalCelebration(playKey: number) {
     ],
   }));
   const haloStyle = useAnimatedStyle(() => ({
-    opacity: playKey > 0 ? interpolate(star.get(), [0, 1], [0.6, 0]) : 0,
+    opacity: interpolate(star.get(), [0, 1], [0.6, 0]),
     transform: [{ scale: interpolate(star.get(), [0, 1], [1, 2.4]) }],
   }));
   const glowWrapStyle = useAnimatedStyle(() => ({ opacity: glowOpacity.get() }));
