@@ -14,10 +14,12 @@ import { CourseTabs, type CourseTab } from './CourseTabs';
 const OVERLAP = 28;
 /** The tabs with the space around them. */
 const TABS = 70;
+const PILL = 26;
 
 type Props = {
   picture?: string;
-  pillar: { name: string; color: string };
+  /** Absent until it is known. */
+  pillar?: { name: string; color: string };
   /** Behind the pillar. A course without any shows neither. */
   facts: readonly string[];
   title: string;
@@ -61,9 +63,11 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
         <View style={[styles.column, { maxWidth: pageMaxWidth('activity'), paddingHorizontal: inset }]}>
           {facts.length > 0 && (
             <View style={styles.facts}>
-              <Text style={[styles.pill, { backgroundColor: pillar.color }]}>{pillar.name}</Text>
-              {facts.map((fact) => (
-                <Text key={fact} style={styles.fact}>{`·  ${fact}`}</Text>
+              {pillar && <Text style={[styles.pill, { backgroundColor: pillar.color }]}>{pillar.name}</Text>}
+              {facts.map((fact, index) => (
+                <Text key={fact} style={styles.fact}>
+                  {pillar || index > 0 ? `·  ${fact}` : fact}
+                </Text>
               ))}
             </View>
           )}
@@ -127,15 +131,22 @@ const useStyles = themed(({ palette }) => ({
     backgroundColor: palette.courseSheetBg,
   },
   column: { width: '100%', alignSelf: 'center' },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 14 },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: PILL,
+    marginBottom: 14,
+  },
   pill: {
-    height: 26,
+    height: PILL,
     paddingHorizontal: 11,
-    borderRadius: 13,
+    borderRadius: PILL / 2,
     overflow: 'hidden',
     fontFamily: FONT_FAMILY_V2.bold,
     fontSize: 11,
-    lineHeight: 26,
+    lineHeight: PILL,
     letterSpacing: 0.8,
     textTransform: 'uppercase',
     color: '#FFFFFF',

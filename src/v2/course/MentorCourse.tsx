@@ -107,7 +107,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
     <>
       <CourseFrame
         picture={picture}
-        pillar={{ name: course?.pillarType ?? 'Financial', color: COLORS_V2.blue }}
+        pillar={course && { name: course.pillarType ?? 'Financial', color: COLORS_V2.blue }}
         facts={isEmpty ? [] : facts}
         title={course?.title || mentor.courseTitle || mentor.name}
         mentorName={mentor.name}

@@ -9,6 +9,9 @@ import { SnapList } from '@/device/scrolling/SnapList';
 import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { ClipPage } from './ClipPage';
 
+/** Their width for each point of height. A wide window shows them whole, in its middle. */
+const UPRIGHT = 9 / 16;
+
 type Props = {
   clips: readonly BonusClip[];
   /** The clip that it opens with. Without one it is closed. */
@@ -55,7 +58,7 @@ function Clips({ clips, startIndex, mentorName, onClose }: Props & { startIndex:
             clip={clip}
             mentorName={mentorName}
             active={position === active}
-            width={width}
+            width={Math.min(width, height * UPRIGHT)}
             height={height}
             bottomInset={bottom}
           />

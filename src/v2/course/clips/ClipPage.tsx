@@ -62,7 +62,7 @@ export function ClipPage({ clip, mentorName, active, width, height, bottomInset 
       aria-label={clip.title}
       {...asChosen(isPaused)}
       onPress={() => setPaused(!isPaused)}
-      style={{ width, height }}
+      style={{ width, height, alignSelf: 'center' }}
     >
       <Picture source={clip.thumbnailUrl} style={StyleSheet.absoluteFill} />
       {!!clip.videoUrl && !hasFailed && (
