@@ -106,8 +106,15 @@ test('a bundle is narrowed down, and a lost answer changes nothing', async ({ pa
   await chip('Beginner').click();
   await other.waitFor();
   await chip('Advanced', false).waitFor();
+
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 450);
+  const place = async () => (await chip('Physical').boundingBox())!.y;
+  await expect(async () => expect(await place()).toBeLessThan(300)).toPass();
+  const before = await place();
   await chip('Physical').click();
   await page.getByText('There are no Collections in this bundle that match the filters').waitFor();
+  expect(await place(), 'where the finger is').toBe(before);
 });
 
 test.describe(() => {

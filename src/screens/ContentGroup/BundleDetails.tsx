@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
@@ -18,6 +19,8 @@ export default function BundleDetails({ navigation, route }: RootScreenProps<'Bu
   const { bundle, context } = route.params;
   const { featuredCollection = [], favoritesLessons = [] } = bundle;
   const { filters, updateFilters, ...answer } = useBundle(bundle);
+  // As high as it was with the longest list: a shorter one, or none yet, would move the page under the finger.
+  const [height, setHeight] = useState(0);
   // Some bundles begin with what is best in them, in the place of their cover.
   const hasHighlights = featuredCollection.length + favoritesLessons.length > 0;
 
@@ -38,7 +41,10 @@ export default function BundleDetails({ navigation, route }: RootScreenProps<'Bu
       ) : (
         <GroupHead group={bundle} coverRatio={ASPECT_RATIO.wider} />
       )}
-      <View style={styles.body}>
+      <View
+        style={[styles.body, { minHeight: height }]}
+        onLayout={({ nativeEvent: { layout } }) => setHeight(layout.height)}
+      >
         <Text role="heading" aria-level={2} style={styles.heading}>
           {filters?.defaultFilters ? 'Browse by interest and expertise' : 'In this bundle'}
         </Text>
