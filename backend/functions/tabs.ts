@@ -36,6 +36,7 @@ const ownList: SectionSeed[] = [
   title,
   sortIndex: index + 1,
   style: { cellType: 'simpleCard' },
+  seeAllConfig: { cellType: 'listCard' },
   sectionVisibleItems: 3,
 }));
 

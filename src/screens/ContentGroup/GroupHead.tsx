@@ -30,7 +30,8 @@ export const GroupHead = ({ group, coverRatio }: Props) => (
       {group.type === 'collection' && group.authorInfo && (
         <CreatedByTag name={group.authorInfo.name} imageUrl={group.authorInfo.imageUrl} />
       )}
-      <ContentInformation item={group} />
+      {/* Of the whole group, also where it was opened from the card of one lesson. */}
+      <ContentInformation item={{ ...group, highlightItemId: undefined }} />
       {!!group.description && <GroupDescription text={group.description} />}
     </View>
   </>
