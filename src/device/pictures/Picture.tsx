@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Asset } from 'expo-asset';
 import { Image } from 'expo-image';
 
+import { allOf } from './allOf';
 import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
@@ -49,14 +50,17 @@ export const prefetchPictures = (async (sources) => {
   const list = candidates(sources);
   const addresses = list.filter((entry) => typeof entry === 'string');
   const packaged = list.filter((entry) => typeof entry === 'number');
-  await Promise.allSettled([
-    addresses.length > 0 && Image.prefetch(addresses),
-    ...packaged.map((file) => Asset.fromModule(file).downloadAsync()),
-  ]);
+  const fetch = async () => {
+    if (addresses.length && !(await Image.prefetch(addresses))) throw new Error('Not every picture came');
+  };
+  await allOf(
+    [fetch(), ...packaged.map((file) => Asset.fromModule(file).downloadAsync())],
+    'Image prefetch failed:',
+  );
 }) satisfies PrefetchPictures;
 
 export const clearPictures = (async () => {
-  await Promise.allSettled([Image.clearMemoryCache(), Image.clearDiskCache()]);
+  await allOf([Image.clearMemoryCache(), Image.clearDiskCache()], 'Clear cache not available:');
 }) satisfies ClearPictures;
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });

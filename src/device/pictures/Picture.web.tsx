@@ -1,6 +1,7 @@
 import { useState, type CSSProperties } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { allOf } from './allOf';
 import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
@@ -60,7 +61,7 @@ export const prefetchPictures = (async (sources) => {
     picture.src = address;
     return picture.decode();
   });
-  await Promise.allSettled(fetched);
+  await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;
 
 // The browser keeps and clears its own.
