@@ -1,6 +1,8 @@
+import { use } from 'react';
 import { View } from 'react-native';
 
 import type { ReflectionEntry } from '@/api/journal/types';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { DiagnosticCard } from '@/v2/growth/DiagnosticCard';
 import { diagnosticCardState } from '@/v2/growth/diagnosticCardState';
@@ -11,6 +13,7 @@ import { useRealDailySessions } from '@/v2/profile/rails/useRealDailySessions';
 import { useRealRecentlyPlayed } from '@/v2/profile/rails/useRealRecentlyPlayed';
 import type { ProfileFlowProps } from '@/v2/profile/types';
 import { themed } from '@/v2/theme/themed';
+import { useRailCardSizeV2 } from '@/v2/theme/useV2Theme';
 import { DownloadRows } from './DownloadRows';
 import { GrowthCard } from './GrowthCard';
 import { IdentityRow } from './IdentityRow';
@@ -38,6 +41,9 @@ const newestFirst = (reflections: readonly ReflectionEntry[]) =>
 /** The member at a glance: today's missions, all that was reached, and the latest of each list. */
 export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, ...props }: Props) {
   const styles = useStyles();
+  const railCard = useRailCardSizeV2();
+  const { savedItems = [], lessonFavorites = [] } = use(ProfileContext).currentProfile ?? {};
+  const keepsSomething = savedItems.length + lessonFavorites.length > 0;
   const member = useRealProfileProgress();
   const daily = useRealDailySessions(ROWS);
   const recent = useRealRecentlyPlayed(ROWS);
@@ -93,6 +99,7 @@ export function ProfileScreen({ onBack, onPressGear, onPressAll, onPlaySession, 
           'Sessions and courses you save will appear here.',
         )}
         title="My list"
+        height={keepsSomething ? railCard.height : undefined}
       >
         {saved.length > 0 && (
           <MyListRail

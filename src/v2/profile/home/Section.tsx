@@ -10,6 +10,8 @@ type Props = PropsWithChildren<{
   title: string;
   /** There is nothing to show yet. */
   isLoading: boolean;
+  /** Of the children, where it is known before them. */
+  height?: number;
   /** Shown in place of the children. */
   emptyText?: string;
   /** Its data could not be read. */
@@ -18,12 +20,12 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A short preview with the way to all of it. */
-export function Section({ title, isLoading, emptyText, onRetry, onPressAll, children }: Props) {
+export function Section({ title, isLoading, height, emptyText, onRetry, onPressAll, children }: Props) {
   const styles = useStyles();
   return (
     <View>
       <SectionHead title={title} onPressAll={onPressAll} />
-      <SectionRoom name={title} isLoading={isLoading}>
+      <SectionRoom name={title} isLoading={isLoading} height={height}>
         {onRetry ? (
           <TryAgain onPress={onRetry} sentence="Couldn’t load this right now. Tap to try again." />
         ) : emptyText ? (

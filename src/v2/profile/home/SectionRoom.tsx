@@ -11,13 +11,18 @@ const GAP = 16;
 const ROW = 74;
 const ROWS = 3;
 
-type Props = PropsWithChildren<{ name: string; isLoading: boolean }>;
+type Props = PropsWithChildren<{
+  name: string;
+  isLoading: boolean;
+  /** How high the content will be, where that is known before it. */
+  height?: number;
+}>;
 
 /**
  * Until a section's content is here it takes as much room as last time: nothing below it moves, and a press meets what
  * it was meant for.
  */
-export function SectionRoom({ name, isLoading, children }: Props) {
+export function SectionRoom({ name, isLoading, height: known, children }: Props) {
   const { currentProfile } = use(ProfileContext);
   const key = `${currentProfile?.id}/${name}`;
   if (!isLoading)
@@ -28,8 +33,8 @@ export function SectionRoom({ name, isLoading, children }: Props) {
       </View>
     );
 
-  const height = heights.getNumber(key) ?? ROWS * ROW;
-  const rows = Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
+  const height = known ?? heights.getNumber(key) ?? ROWS * ROW;
+  const rows = known ? 1 : Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
   return (
     <View role="status" aria-busy aria-label="Loading" style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
       {Array.from({ length: rows }, (_, row) => (
