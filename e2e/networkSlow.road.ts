@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './harness';
-import { openNetwork, openPost, slowConnection, write } from './networkSteps';
+import { expect, isInSight, test } from './harness';
+import { openNetwork, openPost, post, scrollTo, slowConnection, write } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -31,6 +31,28 @@ test('words on their way leave their field to the next ones', async ({ context }
   await expect(written.first()).toContainText('Checking the weather');
   await expect(sending).toHaveCount(0);
   await expect(box(page)).toHaveValue('Counting steps');
+});
+
+test('a post on its way leaves its author to read on, and its page to the next one', async ({ context }) => {
+  const connection = await slowConnection(context);
+  const page = await context.newPage();
+  await page.goto('/');
+  await openNetwork(page);
+  const first = page.getByRole('article', { name: /^Post by/ }).first();
+  await write(page, 'Post', 'Morning Momentum');
+  const title = page.getByPlaceholder('Add a title...');
+  await title.fill('Out early');
+  await page.getByPlaceholder("What's going on...").fill('Fog over the river');
+  connection.hold();
+  await button(page, 'Post').click();
+  await button(page, 'Close').click();
+  await (await scrollTo(page, 'Five corners of my desk')).scrollIntoViewIfNeeded();
+  connection.release();
+  await post(page, 'Fog over the river').waitFor({ state: 'attached' });
+  expect(await isInSight(first)).toBe(false);
+
+  await write(page, 'Post', 'Morning Momentum');
+  await expect(title).toHaveValue('');
 });
 
 test('two replies to a long thread stand at its end', async ({ page }) => {

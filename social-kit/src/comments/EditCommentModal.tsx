@@ -29,8 +29,10 @@ export function EditCommentModal({ visible, onClose, commentDetail }: Props) {
   const { commentId, data, metadata, editedAt, targetType, targetId } = commentDetail;
   const { community } = useCommunity(targetType === 'community' ? targetId : undefined);
   const stored = { text: data.text, mentions: metadata.mentioned ?? [] };
-  const form = useForm(editOf(`comment/${commentId}`, editedAt), stored);
-  const { draft, change, isSending, send, discard } = form;
+  const { draft, change, isSending, send, discard } = useForm(
+    editOf(`comment/${commentId}`, editedAt),
+    stored,
+  );
   const isChanged = draft.text !== data.text;
 
   function leave() {

@@ -54,8 +54,10 @@ export function useNewPoll(params: KitRoutes['CreatePoll']) {
       tellOfReview(close);
       return;
     }
+    // Who has left reads on where they are, and finds it when the feed is next loaded.
+    if (!navigation.isFocused()) return;
     void newsfeed.showNews();
-    close();
+    navigation.goBack();
   }
 
   return { ...target, draft, change, isSending, submit: () => void submit() };

@@ -49,8 +49,11 @@ export function useNewPost(params: KitRoutes['CreatePost']) {
       tellOfReview(close);
       return;
     }
-    newsfeed.add(formatPost(post));
-    close();
+    store.globalFeed.addPostToGlobalFeed(formatPost(post));
+    // Who has left reads on where they are.
+    if (!navigation.isFocused()) return;
+    newsfeed.goToTop();
+    navigation.goBack();
   }
 
   return { form, heading, privateCommunityId, submit: () => void submit() };

@@ -8,7 +8,6 @@ import { createStore } from '@/utils/createStore';
 import { getChildPosts } from './childPosts';
 import { rozadPostsFormatter } from './formatPost';
 import { MEMBER_CHANGED } from '../store/memberChange';
-import type { FormattedPost } from '../store/formattedPost';
 import { store } from '../store/store';
 
 const LIMIT = 10;
@@ -76,12 +75,6 @@ export const newsfeed = {
 
   /** On every way to the feed: posts that it doesn't hold yet join at its end. */
   loadFirst: () => readPage().catch(fail),
-
-  /** The member has written this post. */
-  add: (post: FormattedPost) => {
-    store.globalFeed.addPostToGlobalFeed(post);
-    goToTop();
-  },
 
   /** The member has written what only the cloud can rank. */
   showNews: () => {
