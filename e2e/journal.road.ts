@@ -122,6 +122,20 @@ test("the day's notes stand in the journal as soon as they are written", async (
   await page.getByText('“Said on a Friday”').waitFor();
 });
 
+test("the reflections begin with the day's own, whichever day is shown", async ({ page }) => {
+  await tab(page, 'Journal');
+  for (const [day, question] of [
+    ['FRI 19', 'What is the next lamp on your road?'],
+    ['WED 17', 'Whose opinion could you carry back today?'],
+    ['THU 18', 'Which promise to yourself would you like to keep this week?'],
+  ]) {
+    await press(page, day);
+    await cards(page).scrollIntoViewIfNeeded();
+    await expect(cards(page).getByText(question, { exact: true })).toBeInViewport({ ratio: 1 });
+    await cards(page).getByRole('button', { name: 'See more reflections' }).scrollIntoViewIfNeeded();
+  }
+});
+
 test('a reflection is answered in the row and in the list', async ({ page }) => {
   await tab(page, 'Journal');
   const row = cards(page);

@@ -18,34 +18,23 @@ type Asked = { key: string; responseKey: string; savedAnswer?: string; isOfDay?:
 
 /** What the member answered to a reflection, and the way to answer it. `date` is the day that gets the answer. */
 export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: Asked, date?: Date) {
-  const memberId = use(ProfileContext).currentProfile?.id;
+  const memberId = use(ProfileContext).currentProfile?.id ?? '';
   const { saveJournalingAnswers } = use(JournalingContext);
   const today = useToday();
-  const dayId = journalDayId(date ?? today);
-  const written = useStore(journalRecord.store, () =>
-    memberId && !isOfDay ? journalRecord.toReflection(memberId, key, dayId) : undefined,
-  );
-
-  const answer = written ?? savedAnswer ?? '';
+  const place = { questionType: 'reflection', questionKey: key, responseKey };
   const onDay = useStore(journalRecord.store, () =>
-    journalRecord.textOf(memberId ?? '', {
-      questionType: 'reflection',
-      dayId,
-      questionKey: key,
-      responseKey,
-    }),
+    journalRecord.textOf(memberId, { ...place, dayId: journalDayId(date ?? today) }),
   );
+  const latest = useStore(journalRecord.store, () => journalRecord.latestTo(memberId, key));
 
   return {
-    answer,
-    /** What stands on the day itself: a new text takes the place of that. */
+    answer: onDay ?? (isOfDay ? undefined : latest) ?? savedAnswer ?? '',
+    /** A new text takes the place of this one. */
     onDay,
     /** When it was refused this gives the error; the member has been told by then. */
     async submit(text: string, before?: string): Promise<ProjectError | undefined> {
       const error = await saveJournalingAnswers({
-        questionType: 'reflection',
-        questionKey: key,
-        responseKey,
+        ...place,
         data: text,
         before,
         date: date ?? clock.date(),

@@ -46,8 +46,11 @@ export function createJournalRecord() {
   return {
     store,
     pageOf,
-    textOf: (memberId: string, answer: Omit<Answer, 'data'>) =>
-      pageOf(memberId, answer)?.[answer.questionKey]?.[answer.responseKey]?.data ?? '',
+    /** Nothing where nobody has heard of an answer. */
+    textOf(memberId: string, answer: Omit<Answer, 'data'>) {
+      const held = pageOf(memberId, answer)?.[answer.questionKey]?.[answer.responseKey];
+      return held && (held.data ?? '');
+    },
     /** Pages as they were read. What only this device knows stays among them. */
     hear(memberId: string, read: Record<string, DayAnswers>, notes: readonly Note[] = []) {
       const heard = { ...read };
@@ -65,15 +68,11 @@ export function createJournalRecord() {
       }));
     },
     writeNote: (note: Note) => store.set(({ notes }) => ({ notes: withNotes(notes, [note]) })),
-    /** What was answered to a reflection on a day, else last of all. Nothing where this run knows of no answer. */
-    toReflection(memberId: string, questionKey: string, dayId: string) {
-      const on = (day: string) =>
-        Object.values(pageOf(memberId, { questionType: 'reflection', dayId: day })?.[questionKey] ?? {}).at(
-          0,
-        );
-      const onDay = on(dayId);
-      if (onDay) return onDay.data ?? '';
-      return on(journalDayId(clock.now()))?.data || store.get().latest[`${memberId}/${questionKey}`];
+    /** The newest answer to a reflection. Nothing where this run knows of none. */
+    latestTo(memberId: string, questionKey: string) {
+      const today = pageOf(memberId, { questionType: 'reflection', dayId: journalDayId(clock.now()) });
+      const [answer] = Object.values(today?.[questionKey] ?? {});
+      return answer?.data || store.get().latest[`${memberId}/${questionKey}`];
     },
   };
 }

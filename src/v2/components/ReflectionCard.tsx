@@ -59,7 +59,7 @@ export const ReflectionCard = memo(function ReflectionCard({
   }
   const inField = editing ?? refused ?? undefined;
   /** While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began. */
-  const [writing, setWriting] = useState<{ before: string }>();
+  const [writing, setWriting] = useState<{ before?: string }>();
   const isAnswered = answer !== '' && inField === undefined && !writing;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;

@@ -80,7 +80,7 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
                   {about}
                 </Text>
                 <Text numberOfLines={1} style={[styles.meta, styles.day]}>
-                  {about ? ` · ${day}` : day}
+                  {about ? `\u00a0· ${day}` : day}
                 </Text>
               </View>
             </SessionButton>

@@ -38,12 +38,12 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
   const ofDay = question && toRealReflection(question, true);
   useLoad(ofDay?.key, getReflectionReplyCount, ofDay?.key ?? '');
 
-  // A browser holds on to the card that was in front, while the next day's own one comes before it.
+  const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
+  // A browser holds on to the card that was in front, while others come before it.
   const row = useRef<SnapRef>(null);
   const day = getStartOfLocalDay(date);
-  useEffect(() => row.current?.scrollToIndex(0, false), [day, ofDay?.key]);
+  useEffect(() => row.current?.scrollToIndex(0, false), [day, ofDay?.key, others.length]);
 
-  const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
   const cards = [...(ofDay ? [ofDay] : []), ...others];
   if (!cards.length) return null;
 
