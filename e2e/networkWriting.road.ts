@@ -233,7 +233,7 @@ test('a community is called anew only once that is stored', async ({ page, backe
   await page.getByRole('heading', { name: 'Strong Each Day' }).first().waitFor();
 });
 
-test('a community and a profile are changed from what is stored', async ({ page }) => {
+test('a community and a profile are changed from what is stored', async ({ page, backend }) => {
   await openNetwork(page, 'My Networks');
   await page.getByRole('button', { name: /Strong Every Day/ }).click();
   const edit = page.getByRole('button', { name: 'Edit Profile' });
@@ -257,6 +257,17 @@ test('a community and a profile are changed from what is stored', async ({ page 
   await page.getByRole('button', { name: 'Back' }).click();
   await edit.click();
   await expect(about).toHaveValue(stored);
+
+  // A picture that was taken from elsewhere, and is gone there, holds nothing up.
+  await page.getByRole('button', { name: 'Back' }).click();
+  const person = { avatarFileId: undefined, avatarCustomUrl: `${backend.url}/gone.png` };
+  backend.store.patch('socialUsers/member-established', person);
+  await edit.click();
+  await about.fill('Away');
+  await page.getByRole('button', { name: 'Save' }).click();
+  await expect(page.getByRole('status', { name: 'Loading...' })).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByText('Away', { exact: true }).waitFor();
 });
 
 test('in the place of a cover that was refused another one is chosen', async ({ page }) => {
