@@ -145,6 +145,21 @@ test.each([
   expect(reports).toEqual([]);
 });
 
+test('a paused lesson that went on elsewhere is played from there', async () => {
+  const states: World['states'] = {};
+  const { engine, player, play } = setUp({ states });
+  await play('a');
+  engine.at(50.7);
+  player.playerPause();
+  states.a = saved(50);
+  await play('a');
+  expect(engine.getProgress().position).toBe(50.7);
+  player.playerPause();
+  states.a = saved(300);
+  await play('a');
+  expect([engine.getState(), engine.getProgress().position]).toEqual(['playing', 300]);
+});
+
 test('pausing and leaving keep the exact place of the right lesson', async () => {
   const { engine, player, play, reports } = setUp({ states: { b: saved(200) } });
   await play('a');

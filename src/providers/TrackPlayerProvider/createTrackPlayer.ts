@@ -175,7 +175,11 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     const started = startedOf({ ...track, collection });
     if (isHeld() && engine.getState() === 'playing') return { started };
     const { saved } = started;
-    if (saved && isContentFinished(saved.progress, saved.totalLength)) void places.moveTo(0);
+    // Its place was kept at the pause: another one is that of a device where the lesson went on.
+    const isPaused = isHeld() && engine.getState() === 'paused';
+    const hasMoved = isPaused && saved?.progress !== Math.floor(places.get());
+    if (saved && (hasMoved || isContentFinished(saved.progress, saved.totalLength)))
+      void places.moveTo(placeToStart(saved));
     return (await playLoadedTrack()) ?? { started };
   }
 
