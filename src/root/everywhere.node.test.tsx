@@ -131,34 +131,40 @@ async function play({ shown, rest }: App, position: number, what = lesson) {
   if (what === lesson) rest(position);
 }
 
+type Kind = [change: (app: App) => unknown, look: (shown: Shown) => unknown, expected: unknown];
+
 /** How a member changes each kind of their data, and what screens then show of it. */
-const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown) => unknown]> = {
+const kinds: Record<string, Kind> = {
   favorites: [
     ({ shown }) => {
       const { currentProfile, updateFavoritesList } = shown().member;
       return updateFavoritesList([...(currentProfile?.lessonFavorites ?? []), favorite]);
     },
     ({ member }) => member.currentProfile?.lessonFavorites.map(({ linkedContentId }) => linkedContentId),
+    ['lesson-offers-1', 'lesson-river', 'lesson-daily-6', lesson.id],
   ],
   savedItems: [
     ({ shown }) => shown().member.updateProfileSavedItems(['course-calm']),
     ({ member }) => member.currentProfile?.savedItems,
+    ['course-calm'],
   ],
-  // It counts towards the week as well.
-  place: [(app) => play(app, 500), ({ member }) => member.playbackStates[lesson.id]?.progress],
+  place: [(app) => play(app, 500), ({ member }) => member.playbackStates[lesson.id]?.progress, 500],
   missions: [
     (app) => play(app, 598, { ...lesson, id: 'lesson-money-1' }),
     ({ missions }) => missions?.map(({ progress }) => progress),
+    [10, 1, 1],
   ],
-  // The finished session counts here as well.
-  level: [() => {}, ({ level }) => level.requirements.find(({ key }) => key === 'sess3')?.prog],
+  // The finished session counts here as well, and both towards the week.
+  level: [() => {}, ({ level }) => level.requirements.find(({ key }) => key === 'sess3')?.prog, '2 / 3'],
   weeklyReps: [
     ({ shown }) => shown().member.incrementWeeklyReps('lesson-calm-1'),
     ({ member }) => member.weeklyReps?.count,
+    5,
   ],
   autoplay: [
     ({ shown }) => shown().member.updateProfileAutoplaySetting(false),
     ({ member }) => member.currentProfile?.settings?.autoplay,
+    false,
   ],
   name: [
     async ({ shown }) => {
@@ -167,10 +173,12 @@ const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown)
       await shown().details.saveText('firstName');
     },
     ({ details }) => details.textOf('firstName'),
+    'Norah',
   ],
   gender: [
     ({ shown }) => shown().details.choose('gender', 'other'),
     ({ details }) => details.chosen('gender'),
+    'other',
   ],
   notes: [
     ({ addNewNote }) =>
@@ -179,7 +187,8 @@ const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown)
         'Small steps count',
         nora,
       ),
-    ({ notes }) => notes.map(({ text }) => text),
+    ({ notes }) => notes[0]?.text,
+    'Small steps count',
   ],
   checkIns: [
     ({ submitPillarDiagnostic }) =>
@@ -191,22 +200,30 @@ const kinds: Record<string, [change: (app: App) => unknown, look: (shown: Shown)
         relationship: 0.7,
       }),
     ({ checkIns }) => checkIns?.length,
+    7,
   ],
   reaction: [
     ({ upsertLessonReaction }) =>
       upsertLessonReaction({ userId: nora, lessonId: lesson.id, reaction: 'like' }),
     ({ reaction }) => reaction,
+    'like',
   ],
-  firstSteps: [({ shown }) => shown().firstSteps.complete(1), ({ firstSteps }) => firstSteps.doneMask],
+  firstSteps: [
+    ({ shown }) => shown().firstSteps.complete(1),
+    ({ firstSteps }) => firstSteps.doneMask,
+    // The first of them was done before.
+    3,
+  ],
 };
 
-const look = ({ shown }: App) =>
-  Object.fromEntries(Object.entries(kinds).map(([name, [, lookAt]]) => [name, lookAt(shown())]));
+const everyKind = (valueOf: (kind: Kind) => unknown) =>
+  Object.fromEntries(Object.entries(kinds).map(([name, kind]) => [name, valueOf(kind)]));
 
-/** What is shown once everything has arrived. */
-async function finallyShown(app: App, expected: object) {
-  await until(() => JSON.stringify(look(app)) === JSON.stringify(expected));
-  return look(app);
+/** Once everything has arrived. */
+async function expectShown(app: App, expected: object) {
+  const look = () => everyKind(([, lookAt]) => lookAt(app.shown()));
+  await until(() => JSON.stringify(look()) === JSON.stringify(expected));
+  expect(look()).toEqual(expected);
 }
 
 beforeAll(async () => {
@@ -227,41 +244,33 @@ it('shows what a member changes on all their devices, and none of them takes it 
   await other.settled();
   const phone = createDevice();
   let app = await open(phone);
-  const before = look(app);
 
   for (const [change] of Object.values(kinds)) await change(app);
-  const unchanged = () =>
-    Object.entries(look(app)).filter(
-      ([name, value]) => JSON.stringify(value) === JSON.stringify(before[name]),
-    );
-  await until(() => !unchanged().length);
-  expect(unchanged()).toEqual([]);
-  const now = look(app);
+  const now = everyKind(([, , expected]) => expected);
+  await expectShown(app, now);
   await app.settled();
 
   // Looked at, and put away untouched.
   other.comeBack();
-  expect(await finallyShown(other, now)).toEqual(now);
+  await expectShown(other, now);
   other.rest(62);
   await other.end();
   await app.end();
   app = await open(phone);
-  expect(await finallyShown(app, now)).toEqual(now);
+  await expectShown(app, now);
   await app.end();
 
   backend.clock.set(friday + 10 * DAY_MS);
   app = await open(phone);
   await app.shown().member.incrementWeeklyReps(lesson.id);
   const then = { ...now, weeklyReps: 1, missions: [0, 0, 0] };
-  expect(await finallyShown(app, then)).toEqual(then);
+  await expectShown(app, then);
   const late = await open(closed);
-  expect(await finallyShown(late, then)).toEqual(then);
+  await expectShown(late, then);
   await late.end();
   app.comeBack();
-  expect(await finallyShown(app, then)).toEqual(then);
+  await expectShown(app, then);
   await app.end();
-  expect(backend.store.get(`profiles/${nora}/weeklyRepsHistory/${monday}`)).toMatchObject({
-    count: now.weeklyReps,
-    goalReached: true,
-  });
+  const week = backend.store.get(`profiles/${nora}/weeklyRepsHistory/${monday}`);
+  expect(week).toMatchObject({ count: 5, goalReached: true });
 });
