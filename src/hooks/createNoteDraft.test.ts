@@ -102,6 +102,20 @@ test('nobody writes over a note that could not be read', async () => {
   expect(draft.store.get()).toMatchObject({ note: 'ready', text: 'Old' });
 });
 
+test('what another device wrote shows on the way back to the front, but never over what is being written', async () => {
+  const { draft, getNoteByLinkedContentId, saveNote } = await open(noteOf('Old'));
+  const theirs = noteOf('Old and theirs');
+  getNoteByLinkedContentId.mockResolvedValue(theirs);
+  await draft.readAgain();
+  expect(draft.store.get().text).toBe('Old and theirs');
+
+  const reading = draft.readAgain();
+  draft.change('Old, theirs and mine');
+  await reading;
+  await wait(700);
+  expect(saveNote).toHaveBeenCalledWith(lesson, 'Old, theirs and mine', undefined, theirs);
+});
+
 test('a blank text begins no note', async () => {
   const { draft, saveNote } = await open();
   draft.change('  ');

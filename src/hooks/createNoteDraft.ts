@@ -36,6 +36,17 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     store.set({ save: 'failed' });
   }
 
+  /** Somebody may have written on elsewhere. What is being written here stays. */
+  async function readAgain() {
+    const isBusy = () => isSaving || pending !== undefined || store.get().note !== 'ready';
+    if (isBusy()) return;
+    const found = await notes.getNoteByLinkedContentId(lesson.id);
+    if (isProjectError(found) || isBusy()) return;
+    stored = found;
+    const text = found?.text ?? '';
+    if (text !== store.get().text.trim()) store.set({ text });
+  }
+
   /** It was taken. That is no promise where the device keeps nothing and the backend can't be reached. */
   async function confirm() {
     const areKept = await areWritesKept();
@@ -73,5 +84,5 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     timer = setTimeout(flush, SAVE_AFTER_MS);
   }
 
-  return { store, load, change, flush };
+  return { store, load, readAgain, change, flush };
 }

@@ -47,7 +47,7 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
         if (draft.store.get().note === 'failed') void load();
         else void draft.flush();
       }),
-      watchAppPresence((presence) => presence === 'background' && void draft.flush()),
+      watchAppPresence((presence) => void (presence === 'active' ? draft.readAgain() : draft.flush())),
     ];
     return () => {
       releases.forEach((release) => release());

@@ -280,6 +280,15 @@ describe('the note on a lesson', () => {
     expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nTyped in a tunnel']);
   });
 
+  it('keeps what was stored elsewhere since its editor was opened, also when another one has read it', async () => {
+    const opened = await app.notes.saveNote(lesson, 'Old');
+    const { id } = opened as { id: string };
+    backend.store.patch(`notes/${id}`, { text: 'From the other phone' });
+    await app.notes.getNoteByLinkedContentId('lesson-quiet');
+    await app.notes.saveNote(lesson, 'Old and new', undefined, opened as never);
+    expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nOld and new']);
+  });
+
   it('is written anew when its first text was refused', async () => {
     backend.switches.set('refuse-writes:notes', true);
     expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ kind: 'refused' });

@@ -170,7 +170,9 @@ export function createNotes(helpers: NotesHelpers) {
       updatedAtDate: now,
     };
     const text = joined(unseen.get(lesson.id) ?? '', written.trim());
-    const { isNew, before } = waiting ?? { isNew: !note, before: note?.text };
+    // Another editor or device may have changed it since this editor was opened.
+    const replaced = existingNote?.id === note?.id ? existingNote : note;
+    const { isNew, before } = waiting ?? { isNew: !note, before: replaced?.text };
     return { note: { ...started, text, updatedAtDate: now }, isNew, before };
   }
 
