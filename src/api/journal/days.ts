@@ -1,12 +1,10 @@
 import { written } from '@/api/documents';
-import type { Note } from '@/api/notes/types';
 import { changedText, getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
-import { checkIsSameDay } from '@/utils/dateFormat';
-import { journalDayId, journalRecord, pathOf, type Page, type Written } from './journalRecord';
+import { journalRecord, pathOf, type Page } from './journalRecord';
 import { answerOf } from './questions';
-import type { DayAnswers, JournalAnswer, JournalQuestion, JournalTabData } from './types';
+import type { DayAnswers, JournalQuestion, JournalTabData } from './types';
 import type { Answer, UnsavedAnswer } from './unsavedAnswers';
 
 /** Each response is stored on its own: the day's other answers stay as they are, and so does what others wrote here. */
@@ -99,50 +97,4 @@ export async function readAnswers(memberId: string, dayId: string) {
     readPage(memberId, { questionType: 'reflection', dayId }),
   ]);
   return areLinesKnown;
-}
-
-function answered(question: JournalQuestion, page: DayAnswers = {}): JournalQuestion {
-  const given = page[question.key];
-  if (!given) return question;
-  const filled = question.answers?.filter(({ data }) => data) ?? [];
-  const held = new Map(filled.map(({ responseKey, data }) => [responseKey, data]));
-  const answers = question.responses.flatMap(({ key }): JournalAnswer[] => {
-    const data = key in given ? given[key]?.data : held.get(key);
-    return data ? [{ responseKey: key, data }] : [];
-  });
-  const isSame =
-    answers.length === held.size && answers.every(({ responseKey, data }) => held.get(responseKey) === data);
-  return isSame ? question : { ...question, answers };
-}
-
-/** A day holds the notes begun on it, newest first, and apart from them the one on its session. */
-function withNote(day: JournalTabData, note: Note): JournalTabData {
-  const { dailyLesson, dailyLessonNote, notes } = day;
-  const isOnSession = note.linkedContentId === dailyLesson?.id;
-  const held = isOnSession ? dailyLessonNote : notes.find(({ id }) => id === note.id);
-  if (held && held.updatedAtDate > note.updatedAtDate) return day;
-  if (held?.text === note.text) return day;
-  if (isOnSession) return { ...day, dailyLessonNote: note };
-  return { ...day, notes: held ? notes.map((each) => (each === held ? note : each)) : [note, ...notes] };
-}
-
-/** A day with what its member wrote since it was read. Gives the same record when nothing is new to it. */
-export function withWritten(
-  { pages, notes }: Written,
-  memberId: string,
-  date: Date,
-  day: JournalTabData,
-): JournalTabData {
-  const dayId = journalDayId(date);
-  const lay = (questionType: string, questions: JournalQuestion[]) => {
-    const page = pages[pathOf(memberId, { questionType, dayId })];
-    const laid = questions.map((question) => answered(question, page));
-    return laid.every((question, index) => question === questions[index]) ? questions : laid;
-  };
-  const journalQuestions = lay('journal', day.journalQuestions);
-  const reflectionQuestions = lay('reflection', day.reflectionQuestions);
-  const isSame = journalQuestions === day.journalQuestions && reflectionQuestions === day.reflectionQuestions;
-  return Object.values(notes)
-    .filter(({ profileId, createdAtDate }) => profileId === memberId && checkIsSameDay(createdAtDate, date))
-    .reduce(withNote, isSame ? day : { ...day, journalQuestions, reflectionQuestions });
 }

@@ -54,7 +54,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
       onReconnect(() => {
         const { hasFailed, isSwitchingBetweenDatesAndDataIsLoading: isLoading } = journaling.store.get();
         if (hasFailed || isLoading) void journaling.operations.retry();
-        journaling.writeUnsaved();
+        journaling.operations.retryRefusedAnswers();
       }),
     [journaling],
   );

@@ -1,9 +1,10 @@
 import { getJournalTabData } from '@/api/journal';
-import { markReflectionQuestionsAsSeen, readAnswers, withWritten } from '@/api/journal/days';
+import { markReflectionQuestionsAsSeen, readAnswers } from '@/api/journal/days';
 import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { JournalTabData } from '@/api/journal/types';
 import type { Answer, UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+import { withWritten } from '@/api/journal/withWritten';
 import type { Note } from '@/api/notes/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { JournalAnswerInput, JournalingContextValue } from '@/contexts/JournalingContext';
@@ -201,7 +202,6 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     store,
     followToday,
     readAgain,
-    writeUnsaved: () => void unsaved.writeAll(),
     takeBack: unsaved.takeBack,
     setMember(memberId?: string) {
       if (memberId === member) return;

@@ -56,6 +56,7 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     return error;
   }
 
+  /** Left by an earlier run: then nobody is typing them any more. */
   async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
     const member = memberId();
     if (!member) return;

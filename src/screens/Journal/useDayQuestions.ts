@@ -1,6 +1,6 @@
 import { use } from 'react';
 
-import { withWritten } from '@/api/journal/days';
+import { withWritten } from '@/api/journal/withWritten';
 import { journalRecord } from '@/api/journal/journalRecord';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';

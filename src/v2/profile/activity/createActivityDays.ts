@@ -1,5 +1,5 @@
 import { getJournalTabData } from '@/api/journal';
-import { withWritten } from '@/api/journal/days';
+import { withWritten } from '@/api/journal/withWritten';
 import { journalRecord } from '@/api/journal/journalRecord';
 import type { JournalTabData } from '@/api/journal/types';
 import { createStore } from '@/utils/createStore';
