@@ -12,7 +12,9 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { EXPERT_COLLECTION_ID, STORAGE_KEYS } from '@/defines';
 import { ProjectStorage } from '@/device/storage';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { navigationRef } from '@/navigation/navigationRef';
+import { stay } from '@/navigation/whereabouts';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';
@@ -46,6 +48,7 @@ export function useOnboardingCheckList() {
   const { homeJournalData } = use(JournalingContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { initializePlayer } = usePlayerNavigation();
+  const whileHere = useWhileHere();
   const onboardingChecklist = currentProfile?.onboardingChecklist;
 
   async function updateChecklistItem(item: ChecklistItem) {
@@ -63,8 +66,9 @@ export function useOnboardingCheckList() {
 
   async function handleOnboardingChecklistCompletedStep() {
     if (!onboardingChecklist) return;
+    const isHere = stay();
     const completedStep = await getOnboardingChecklistCompletedStep();
-    if (completedStep && completedStep in onboardingChecklist)
+    if (completedStep && completedStep in onboardingChecklist && isHere())
       navigationRef.navigate('OnboardingChecklistStepDrawer', { completedStep });
   }
 
@@ -95,23 +99,33 @@ export function useOnboardingCheckList() {
     return undefined;
   }
 
-  async function navigateToExpertCollection() {
+  async function findExpertLesson() {
     const groups = await getCollectionsByIds.orError([EXPERT_COLLECTION_ID]);
-    reportClick('expert_video');
-    navigationRef.goBack();
-    if (isProjectError(groups)) return showToast('Error loading expert content');
+    if (isProjectError(groups)) return groups;
     const [collection] = groups;
+    const lessonId = collection?.freeItemIds?.[0] ?? collection?.itemIds[0];
+    const lesson = lessonId ? await getLessonById(lessonId, fetchAndUpdateSignedUrls) : undefined;
+    return { collection, lesson };
+  }
+
+  async function openExpertLesson(found: Awaited<ReturnType<typeof findExpertLesson>>) {
+    navigationRef.goBack();
+    if (isProjectError(found)) return showToast('Error loading expert content');
+    const { collection, lesson } = found;
     if (!collection) {
       showToast('Could not find the expert collection video');
       return void updateChecklistItem('expertVideoViewed');
     }
-    const lessonId = collection.freeItemIds?.[0] ?? collection.itemIds[0];
-    const lesson = lessonId ? await getLessonById(lessonId, fetchAndUpdateSignedUrls) : undefined;
     if (!lesson)
       return navigationRef.navigate('CollectionDetails', { collection, fromOnboardingChecklist: true });
     if (await initializePlayer(lesson, 'onboarding-checklist', collection))
       void updateChecklistItem('expertVideoViewed');
     return undefined;
+  }
+
+  function navigateToExpertCollection() {
+    reportClick('expert_video');
+    return whileHere(findExpertLesson(), openExpertLesson);
   }
 
   function navigateToGrowthPath() {

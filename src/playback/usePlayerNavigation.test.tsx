@@ -5,7 +5,7 @@ import { getAllCollectionsForLessonId } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
-import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
+import { ActivityIndicatorContext, activityIndicatorDefaults } from '@/contexts/ActivityIndicatorContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { SignedUrlContext, signedUrlDefaults } from '@/contexts/SignedUrlContext';
 import { ToastContext, toastDefaults } from '@/contexts/ToastContext';
@@ -22,8 +22,14 @@ import { usePlayerNavigation } from './usePlayerNavigation';
 
 jest.mock('@/api/contentGroup', () => ({ getAllCollectionsForLessonId: jest.fn(async () => []) }));
 jest.mock('@/device/dialogs', () => ({ showAlert: jest.fn() }));
+let mockScreen = 'library';
 jest.mock('@/navigation/navigationRef', () => ({
-  navigationRef: { navigate: jest.fn(), dispatch: jest.fn() },
+  navigationRef: {
+    isReady: () => true,
+    getCurrentRoute: () => ({ key: mockScreen }),
+    navigate: jest.fn(),
+    dispatch: jest.fn(),
+  },
 }));
 
 const lesson = { id: 'a', title: 'A', totalLength: 600, mediaType: 'audio' } as Lesson;
@@ -33,6 +39,7 @@ const showToast = jest.fn();
 const start = jest.fn(async (content: Lesson, contentGroup = daily): Promise<StartOutcome> => ({
   started: { content, contentGroup, isDownloaded: false, saved } as StartedLesson,
 }));
+const destroyPlayer = jest.fn();
 let profile: Profile | undefined;
 let urls: ReturnType<typeof signedUrlDefaults.getSignedUrlsObjectForId>;
 let overlay = false;
@@ -40,11 +47,13 @@ let overlay = false;
 const wrapper = ({ children }: PropsWithChildren) => (
   <ToastContext value={{ ...toastDefaults, showToast }}>
     <ActivityIndicatorContext
-      value={{ isLoading: false, setIsLoading: (isLoading) => (overlay = isLoading) }}
+      value={{ ...activityIndicatorDefaults, setIsLoading: (isLoading) => (overlay = isLoading) }}
     >
       <SignedUrlContext value={{ ...signedUrlDefaults, getSignedUrlsObjectForId: () => urls }}>
         <ProfileContext value={{ ...profileDefaults, currentProfile: profile }}>
-          <TrackPlayerContext value={{ ...trackPlayerDefaults, start }}>{children}</TrackPlayerContext>
+          <TrackPlayerContext value={{ ...trackPlayerDefaults, start, destroyPlayer }}>
+            {children}
+          </TrackPlayerContext>
         </ProfileContext>
       </SignedUrlContext>
     </ActivityIndicatorContext>
@@ -99,6 +108,14 @@ test('a lesson that gave way to another one opens no player', async () => {
   start.mockResolvedValueOnce({});
   expect(await initialize(lesson, 'library', daily)).toBe(false);
   expect([showAlert, navigationRef.navigate].map((call) => jest.mocked(call).mock.calls)).toEqual([[], []]);
+});
+
+test('no player opens over what the member has gone to meanwhile', async () => {
+  const opening = initialize(lesson, 'library', daily);
+  mockScreen = 'journal';
+  expect(await opening).toBe(false);
+  expect(opened()).toBeUndefined();
+  expect(destroyPlayer).toHaveBeenCalled();
 });
 
 test('a lesson without a collection plays from the limited home only', async () => {

@@ -8,10 +8,15 @@ import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { ToastContext } from '@/contexts/ToastContext';
-import type { PlaybackFailureStage, StartedLesson } from '@/contexts/TrackPlayerContext';
+import {
+  TrackPlayerContext,
+  type PlaybackFailureStage,
+  type StartedLesson,
+} from '@/contexts/TrackPlayerContext';
 import { showAlert } from '@/device/dialogs';
 import { navigationRef } from '@/navigation/navigationRef';
 import type { PlayerParams, RootParams } from '@/navigation/routes';
+import { stay } from '@/navigation/whereabouts';
 import { collectionOf } from './lessonCollections';
 import { useLessonStart } from './useLessonStart';
 
@@ -68,6 +73,7 @@ export function usePlayerNavigation() {
   const { getSignedUrlsObjectForId } = use(SignedUrlContext);
   const { showToast } = use(ToastContext);
   const { setIsLoading } = use(ActivityIndicatorContext);
+  const { destroyPlayer } = use(TrackPlayerContext);
   const start = useLessonStart();
 
   const behindOverlay = <T>(work: () => Promise<T>) => during(work, setIsLoading);
@@ -94,6 +100,7 @@ export function usePlayerNavigation() {
       void refreshProfile(['initializePlayer', context].filter(Boolean).join('-'));
       return false;
     }
+    const isHere = stay();
     const found = collection ?? (await behindOverlay(() => getAllCollectionsForLessonId(lesson.id)))[0];
     const group = found ?? (context && LIMITED_HOME.includes(context) ? collectionOf(lesson) : undefined);
     if (!group) {
@@ -101,11 +108,17 @@ export function usePlayerNavigation() {
       else showToast(CANNOT_ACCESS_CONTENT);
       return false;
     }
+    if (!isHere()) return false;
     const { started, failedAt } = await behindOverlay(() =>
       start(lesson, group, startedFrom(lesson, context)),
     );
     if (failedAt) tellFailure(lesson, failedAt);
     if (!started) return false;
+    if (!isHere()) {
+      // Nobody would see what they hear.
+      destroyPlayer();
+      return false;
+    }
     const player = playerOf(started, context, onPlayerDismiss);
     if (replace) navigationRef.dispatch(StackActions.replace('App', { playerParams: player }));
     else navigationRef.navigate('Player', player as RootParams['Player']);

@@ -8,6 +8,7 @@ import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
 import { ToastContext } from '@/contexts/ToastContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
@@ -35,6 +36,7 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
 }: Props) {
   const { initializePlayer } = usePlayerNavigation();
   const { showToast } = use(ToastContext);
+  const whileHere = useWhileHere();
   const { name, description, customThumbnailImageUrl, imageUrl, isNew, releaseDate } =
     collection.authorInfo ?? {};
   // The card keeps its face while it is in sight, also when the moment comes.
@@ -44,14 +46,16 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
     ? parseDateToStringWithFormat(announcedFor, format.monthDayOrdinal)
     : isNew && 'New Mentor';
 
-  async function playIntro() {
+  function playIntro() {
     const introId = collection.freeItemIds?.[0];
     if (!introId) return;
-    const lesson = await getLessonById(introId);
-    if (lesson) await initializePlayer(lesson, 'expert-intro', collection);
-    else showToast('Failed to play lesson. Please try again.');
+    void whileHere(getLessonById(introId), (lesson) =>
+      lesson
+        ? initializePlayer(lesson, 'expert-intro', collection)
+        : showToast('Failed to play lesson. Please try again.'),
+    );
   }
-  const press = () => (announcedFor ? void playIntro() : onPress?.(collection));
+  const press = () => (announcedFor ? playIntro() : onPress?.(collection));
 
   return (
     <PressCard onPress={press} style={styles.card}>

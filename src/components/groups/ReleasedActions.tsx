@@ -5,6 +5,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
+import { stay } from '@/navigation/whereabouts';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
 import { PlayIcon } from '@/theme/icons/LineIcons';
@@ -21,9 +22,10 @@ export function ReleasedActions({ collection }: { collection: ContentGroup }) {
 
   async function play() {
     setIsLoading(true);
+    const isHere = stay();
     const lesson = await getLessonById(collection.freeItemIds?.[0] ?? collection.itemIds[0]);
-    if (lesson) await initializePlayer(lesson, 'past-daily-lessons', collection);
-    else showToast('Failed to play lesson. Please try again.');
+    if (lesson && isHere()) await initializePlayer(lesson, 'past-daily-lessons', collection);
+    else if (!lesson) showToast('Failed to play lesson. Please try again.');
     setIsLoading(false);
   }
 

@@ -5,6 +5,7 @@ import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { STORAGE_KEYS } from '@/defines';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { ProjectStorage } from '@/device/storage';
+import { stay } from '@/navigation/whereabouts';
 import { useOnboardingCheckList } from '@/playback/useOnboardingCheckList';
 import { COLORS } from '@/theme/colors';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
@@ -24,8 +25,9 @@ export function OnboardingBanner({ title = 'Take Your First Steps' }: { title?: 
   const isOpen = !!progress?.next;
 
   const openOnce = useEffectEvent(async () => {
-    if (!isOpen || (await ProjectStorage.getItem(FLAG)) === 'true') return;
-    await ProjectStorage.setItem(FLAG, 'true');
+    const isHere = stay();
+    if (!isOpen || (await ProjectStorage.getItem(FLAG)) === 'true' || !isHere()) return;
+    void ProjectStorage.setItem(FLAG, 'true');
     navigate('OnboardingDrawer');
   });
   useEffect(() => {

@@ -6,6 +6,7 @@ import type { OnboardingAnswers } from '@/contexts/OnboardingContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useNoWayBack } from '@/device/back';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { stay } from '@/navigation/whereabouts';
 import { SCREEN_WIDTH, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { CompletionTextArtNarrow, CompletionTextArtWide } from './CompletionTextArt';
 import { OnboardingStepFooter } from './OnboardingStepFooter';
@@ -31,9 +32,10 @@ export default function OnboardingCompleted({
   });
   const goBack = useEffectEvent(() => navigation.canGoBack() && navigation.goBack());
   useEffect(() => {
+    const isHere = stay();
     void hand().then((isTaken) => {
       setLoading(false);
-      if (!isTaken) goBack();
+      if (!isTaken && isHere()) goBack();
     });
   }, []);
 

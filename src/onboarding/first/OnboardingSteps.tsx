@@ -8,6 +8,7 @@ import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { stay } from '@/navigation/whereabouts';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { OnboardingBreakScreen } from './OnboardingBreakScreen';
 import { OnboardingStepCommit } from './OnboardingStepCommit';
@@ -52,8 +53,10 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
     const answers = onTapContinue(type);
     if (!answers || answers === true || isSubmitting.current) return;
     isSubmitting.current = true;
-    if (await submit(answers)) navigation.navigate('OnboardingNotifications');
-    else if (navigation.canGoBack()) navigation.goBack();
+    const isHere = stay();
+    const isTaken = await submit(answers);
+    if (isHere() && isTaken) navigation.navigate('OnboardingNotifications');
+    else if (isHere() && navigation.canGoBack()) navigation.goBack();
     isSubmitting.current = false;
   }
 

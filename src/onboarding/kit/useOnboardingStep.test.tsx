@@ -11,6 +11,10 @@ import { useOnboardingStep } from './useOnboardingStep';
 jest.mock('@/api/profile', () => ({ updateNewOnboardingField: jest.fn(async () => true) }));
 const mockNavigation = { isFocused: jest.fn(() => true), addListener: () => () => {} };
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
+let mockStep = 'second';
+jest.mock('@/navigation/navigationRef', () => ({
+  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ key: mockStep }) },
+}));
 
 const store = jest.mocked(updateNewOnboardingField);
 const sendEvent = jest.fn(async () => {});
@@ -62,6 +66,22 @@ it('stays and says so when an answer is refused', async () => {
   expect(showToast).toHaveBeenCalledWith('Something went wrong. Please try again.');
   expect(navigate).not.toHaveBeenCalled();
   expect(result.current.isBusy).toBe(false);
+});
+
+it('leads nobody on who has gone back meanwhile', async () => {
+  const { result } = open();
+  let answer = (_: boolean) => {};
+  store.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const navigate = jest.fn();
+  await act(async () => {
+    void result.current.goOn(async () => {
+      await result.current.save('identity', 'investor');
+      navigate();
+    });
+    mockStep = 'first';
+    answer(true);
+  });
+  expect([navigate, showToast].map((call) => call.mock.calls)).toEqual([[], []]);
 });
 
 it('goes on after eight seconds without an answer, and takes one press at a time', async () => {

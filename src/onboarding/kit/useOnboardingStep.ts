@@ -6,6 +6,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { stay } from '@/navigation/whereabouts';
 import type { OnboardingParams } from '@/navigation/routes';
 import { EVENTS, type OnboardingStepInputs } from '@/providers/AnalyticsProvider/defines';
 import { log } from '@/utils/log';
@@ -64,21 +65,24 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
       return;
     }
     isGoing.current = true;
+    const isHere = stay();
     try {
       const going = way(currentProfile);
       if (going instanceof Promise) setBusy(true);
       await going;
     } catch (error) {
       log(tag, 'Not gone on:', error);
-      showToast('Something went wrong. Please try again.');
+      if (isHere()) showToast('Something went wrong. Please try again.');
     }
     isGoing.current = false;
     setBusy(false);
   }
 
-  /** For `goOn`: stops the way when the answer is refused. */
+  /** For `goOn`: stops the way when the answer is refused, or the member has gone back meanwhile. */
   async function save(field: string, value: unknown) {
+    const isHere = stay();
     if (id && !(await storeAnswer(id, field, value))) throw new Error(`${field} was refused`);
+    if (!isHere()) throw new Error('The step was left');
   }
 
   return { isBusy, report, goOn, save };

@@ -7,6 +7,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { useLoad } from '@/hooks/useLoad';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { stay } from '@/navigation/whereabouts';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
@@ -52,8 +53,9 @@ export default function Step4NetworkAssignment({ navigation }: OnboardingScreenP
         question: 'Network preview',
         selectedValue: `${circles.length} circles`,
       });
+      const isHere = stay();
       await save('onboardingCompleted', 'true').catch(() => undefined);
-      navigation.navigate('NewOnboardingStep5');
+      if (isHere()) navigation.navigate('NewOnboardingStep5');
     });
 
   return (

@@ -4,6 +4,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnboardingScreenProps } from '@/navigation/routes';
+import { stay } from '@/navigation/whereabouts';
 import { Analysis } from '@/onboarding/kit/Analysis';
 import type { TitleLine } from '@/onboarding/kit/analysisProgress';
 import type { Answer } from '@/onboarding/kit/AnswerIcon';
@@ -44,7 +45,9 @@ export default function Step9Analysis({ navigation }: OnboardingScreenProps<'New
       void storeAnswer(currentProfile.id, 'goal_commitment_answer', committed);
     }
     report({ completed: true, interrupt1Answer: answers[0], interrupt2Answer: answers[1] });
+    const isHere = stay();
     const isNeverAsked = await isNeverAskedForNotifications(justCheckForNotificationsPermissions);
+    if (!isHere()) return;
     if (isNeverAsked) navigation.navigate('OnboardingNotifications', { hasFirstLesson: true });
     else navigation.navigate('NewOnboardingV40Step10');
   }

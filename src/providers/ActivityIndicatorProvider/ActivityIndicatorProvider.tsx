@@ -5,22 +5,30 @@ import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { useNoWayBack } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { COLORS } from '@/theme/colors';
+import { WaitingSign } from './WaitingSign';
 
 export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
   const [isLoading, setIsLoading] = useState(false);
+  const [waits, setWaits] = useState(0);
   useNoWayBack(isLoading);
 
+  function showWaiting() {
+    setWaits((count) => count + 1);
+    return () => setWaits((count) => count - 1);
+  }
+
   return (
-    <ActivityIndicatorContext value={{ isLoading, setIsLoading }}>
+    <ActivityIndicatorContext value={{ isLoading, setIsLoading, showWaiting }}>
       <Inert when={isLoading} style={styles.content}>
         {children}
       </Inert>
+      {waits > 0 && !isLoading && <WaitingSign />}
       {isLoading && <ActivityIndicatorView />}
     </ActivityIndicatorContext>
   );
 }
 
-export function ActivityIndicatorView() {
+function ActivityIndicatorView() {
   return (
     <View
       accessibilityViewIsModal

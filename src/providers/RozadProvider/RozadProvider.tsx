@@ -2,6 +2,7 @@ import { use, useEffect, useState, type PropsWithChildren } from 'react';
 import { RozadUiKitProvider } from 'social-kit/RozadUiKitProvider';
 import type { WrittenComment } from 'social-kit/store/commentWritten';
 
+import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { NotificationsContext } from '@/contexts/NotificationsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
@@ -21,6 +22,7 @@ async function countComment({ commentId, parentAuthorId }: WrittenComment) {
 
 export function RozadProvider({ children }: PropsWithChildren) {
   const { currentProfile } = use(ProfileContext);
+  const { showWaiting } = use(ActivityIndicatorContext);
   const { fcmToken } = use(NotificationsContext);
   const [session] = useState(createRozadSession);
   const state = useStore(session.store, (held) => held);
@@ -57,7 +59,11 @@ export function RozadProvider({ children }: PropsWithChildren) {
         joinCommunities={autoJoinCommunities}
         brandUserNames={ROZAD_BRAND_USERNAMES}
         onComment={countComment}
-        behaviour={{ RozadGlobalFeedComponentBehavior: { goToPostDetailPage } }}
+        behaviour={{
+          RozadGlobalFeedComponentBehavior: {
+            goToPostDetailPage: (_postId, metadata) => goToPostDetailPage(showWaiting, metadata),
+          },
+        }}
       >
         {children}
       </RozadUiKitProvider>

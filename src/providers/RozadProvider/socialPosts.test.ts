@@ -23,7 +23,7 @@ it.each([
   });
   const olderPlayer = jest.fn();
   const releases = [PLAY_LESSON_REQUEST_EVENT.listen(shell), SOCIAL_LESSON_EVENT.listen(olderPlayer)];
-  const isTaken = await goToPostDetailPage('p1', metadata);
+  const isTaken = await goToPostDetailPage(() => () => {}, metadata);
   releases.forEach((release) => release());
 
   expect(isTaken).toBe(!place.startsWith('its page'));

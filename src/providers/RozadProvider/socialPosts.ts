@@ -2,6 +2,7 @@ import type { Post } from 'social-client/types';
 
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import { stay } from '@/navigation/whereabouts';
 import { requestPlayLesson } from '@/playback/playLessonRequest';
 import { deviceEvent } from '@/utils/deviceEvent';
 
@@ -10,11 +11,14 @@ export const SOCIAL_LESSON_EVENT = deviceEvent<Lesson>('social_lesson_requested'
 
 /**
  * A post in the members' network was tapped. One that announces a daily session leads to the session itself: then
- * the answer is true. Any other is for the network to open.
+ * the answer is true. Any other is for the network to open, unless the member has gone elsewhere.
  */
-export async function goToPostDetailPage(_postId: string, metadata?: Post['metadata']) {
+export async function goToPostDetailPage(showWaiting: () => () => void, metadata?: Post['metadata']) {
   const { type, lessonId } = metadata ?? {};
-  const lesson = type === 'daily_session' && lessonId ? await getLessonById(lessonId) : undefined;
+  if (type !== 'daily_session' || !lessonId) return false;
+  const isHere = stay();
+  const lesson = await getLessonById(lessonId).finally(showWaiting());
+  if (!isHere()) return true;
   if (!lesson) return false;
   if (!requestPlayLesson(lesson)) SOCIAL_LESSON_EVENT.emit(lesson);
   return true;

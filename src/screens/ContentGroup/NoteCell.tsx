@@ -6,6 +6,7 @@ import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -21,22 +22,21 @@ type Props = {
 export function NoteCell({ note, lesson }: Props) {
   const navigation = useNavigation();
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const whileHere = useWhileHere();
   const details = [
     lesson?.category,
     parseDateToStringWithFormat(note.createdAtDate, format.shortMonthDayYear),
   ];
 
-  async function edit() {
-    const content = lesson ?? (await getLessonById(note.linkedContentId, fetchAndUpdateSignedUrls));
-    if (content) navigation.navigate('AddNote', { content });
+  const open = (content?: Lesson) => content && navigation.navigate('AddNote', { content });
+
+  function edit() {
+    if (lesson) open(lesson);
+    else void whileHere(getLessonById(note.linkedContentId, fetchAndUpdateSignedUrls), open);
   }
 
   return (
-    <Pressable
-      role="button"
-      onPress={() => void edit()}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Pressable role="button" onPress={edit} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
       <Text numberOfLines={3} style={styles.text}>
         {note.text}
       </Text>

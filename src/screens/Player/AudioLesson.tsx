@@ -28,6 +28,7 @@ import { AudioPlayerPlaybackIcon } from './PlayerPlaybackIcon';
 import { UpNextOverlay } from './UpNextOverlay';
 import { useCollectionPlayback } from './useCollectionPlayback';
 import { useSessionCompletion } from './useSessionCompletion';
+import { useWhenEnded } from './useWhenEnded';
 
 export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams, 'AudioPlayer'>) {
   const { content, onPlayerDismiss, showDismissButton, isDownloaded, isSessionOfTheDay } = route.params;
@@ -75,16 +76,10 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
     else finish();
   }
 
-  const onEnded = useEffectEvent(async () => {
+  useWhenEnded(state === 'ended', async () => {
     if (showDismissButton) dismiss();
     else if (isRepComplete() || !(await playback.onPlaybackDidEnd())) complete();
   });
-  useEffect(() => {
-    if (state !== 'ended') return undefined;
-    // Once the week has counted the lesson.
-    const timer = setTimeout(() => void onEnded());
-    return () => clearTimeout(timer);
-  }, [state]);
 
   function onBack() {
     if (showDismissButton) {

@@ -27,6 +27,7 @@ import { UpNextOverlay } from './UpNextOverlay';
 import { useCollectionPlayback } from './useCollectionPlayback';
 import { useHidingControls } from './useHidingControls';
 import { useSessionCompletion } from './useSessionCompletion';
+import { useWhenEnded } from './useWhenEnded';
 import { videoErrorTexts } from './videoErrorTexts';
 
 /** A video lesson full screen. */
@@ -71,15 +72,12 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   useKeepAwake();
 
   const isCompleted = useRef(false);
-  const onEnded = useEffectEvent(async () => {
+  useWhenEnded(isEnded, async () => {
     controls.show();
     if (!isWeeklyRepComplete(position, duration) && (await playback.onPlaybackDidEnd())) return;
     if (!isCompleted.current) finish();
     isCompleted.current = true;
   });
-  useEffect(() => {
-    if (isEnded) void onEnded();
-  }, [isEnded]);
 
   const left = useEffectEvent(() => {
     const { position: at, duration: length } = session.store.get();

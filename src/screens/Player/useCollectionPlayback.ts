@@ -120,9 +120,11 @@ export function useCollectionPlayback(input: Input) {
     /** True when the countdown to the next lesson has begun; otherwise the screen goes on by itself. */
     async onPlaybackDidEnd() {
       if (countdown.left !== undefined || !isHere.current) return true;
-      if (!hasNext || !isAutoplayOn || !(await toNext())) return false;
-      if (isHere.current) countdown.start();
-      return true;
+      const goesOn = hasNext && isAutoplayOn && !!(await toNext());
+      // Who has left the player is led nowhere.
+      if (!isHere.current) return true;
+      if (goesOn) countdown.start();
+      return goesOn;
     },
   };
 }

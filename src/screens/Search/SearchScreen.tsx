@@ -1,9 +1,12 @@
+import { use } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonById } from '@/api/lessons';
 import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
 import { NextPage } from '@/components/lists/NextPage';
+import { ToastContext } from '@/contexts/ToastContext';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { useOpenGroup } from '@/playback/useOpenGroup';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
@@ -23,14 +26,20 @@ const Gap = () => <View style={{ height: 16 }} />;
 export function SearchScreen({ searchQuery, isLoadingData, results, context }: Props) {
   const { pressGroup } = useOpenGroup(context);
   const { initializePlayer } = usePlayerNavigation();
+  const { showToast } = use(ToastContext);
+  const whileHere = useWhileHere();
   const { list, isEmpty, hasMore, hasFailed, onFetchMore } = results;
 
-  async function open(group: ContentGroup) {
+  function open(group: ContentGroup) {
     if (!(group.releaseAtDate.getTime() > clock.now())) return pressGroup(group);
     // Of what is still to come there may be one lesson to hear.
     const [freeId] = group.freeItemIds ?? [];
-    const lesson = freeId ? await getLessonById(freeId) : undefined;
-    if (lesson) await initializePlayer(lesson, context, group);
+    if (!freeId) return undefined;
+    return void whileHere(getLessonById(freeId), (lesson) =>
+      lesson
+        ? initializePlayer(lesson, context, group)
+        : showToast('Failed to play lesson. Please try again.'),
+    );
   }
 
   if (!list.length)
@@ -49,9 +58,7 @@ export function SearchScreen({ searchQuery, isLoadingData, results, context }: P
       contentContainerStyle={styles.content}
       data={list}
       keyExtractor={({ id }) => id}
-      renderItem={({ item }) => (
-        <WideCarouselCard item={item} onPress={(group) => void open(group)} imageFirst />
-      )}
+      renderItem={({ item }) => <WideCarouselCard item={item} onPress={open} imageFirst />}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={
         <Text role="status" style={styles.count}>

@@ -4,6 +4,7 @@ import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import type { BonusClip } from '@/api/homeFeed/types';
 import { getLessonById } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { resolvePlayContext } from '@/playback/playContext';
 import { isProjectError } from '@/utils/errors';
 
@@ -25,8 +26,9 @@ type Options = {
 /** Opens what a link leads to, once, as soon as the course is there. */
 export function useDeepOpen({ mediaId, isReady, ...found }: Options) {
   const isDone = useRef(false);
+  const whileHere = useWhileHere();
 
-  const open = useEffectEvent(async (id: string) => {
+  const open = useEffectEvent((id: string) => {
     const { clips, lessons, courses, onToast } = found;
     const clip = clips.findIndex((each) => each.id === id);
     if (clip >= 0) return found.openClip(clip);
@@ -41,18 +43,20 @@ export function useDeepOpen({ mediaId, isReady, ...found }: Options) {
           : "That video isn't available anymore",
       );
     }
-    const [answer, context] = await Promise.all([
+    const reads = Promise.all([
       getLessonById.orError(id),
       resolvePlayContext(elsewhere.id).catch(() => undefined),
     ]);
-    if (isProjectError(answer)) onToast("Couldn't load that video. Please try again.");
-    else if (!answer) onToast("That video isn't available anymore");
-    else found.playElsewhere(answer, context ?? { contentGroup: elsewhere });
+    return void whileHere(reads, ([answer, context]) => {
+      if (isProjectError(answer)) onToast("Couldn't load that video. Please try again.");
+      else if (!answer) onToast("That video isn't available anymore");
+      else found.playElsewhere(answer, context ?? { contentGroup: elsewhere });
+    });
   });
 
   useEffect(() => {
     if (!mediaId || !isReady || isDone.current) return;
     isDone.current = true;
-    void open(mediaId);
+    open(mediaId);
   }, [mediaId, isReady]);
 }

@@ -6,8 +6,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
+import { ShellContext } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useToday } from '@/hooks/useToday';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { clock } from '@/utils/clock';
 import { addDaysToDate, checkIsSameDay, getStartOfLocalDay } from '@/utils/dateFormat';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
@@ -39,7 +41,9 @@ export default function JournalScreen({
   const { top } = useSafeAreaInsets();
   const journal = use(JournalingContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { say } = use(ShellContext);
   const { slide, play } = useDaySlide();
+  const whileHere = useWhileHere();
   const [isWriting, setWriting] = useState(false);
   const scroller = useRef<ScrollView>(null);
   const { keyboardPad, revealInput, onScroll } = useKeyboardReveal((y) =>
@@ -66,10 +70,10 @@ export default function JournalScreen({
 
   const playLesson = (lesson: Lesson) =>
     onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
-  async function playById(lessonId: string) {
-    const [lesson] = await getLessonsByIds([lessonId], fetchAndUpdateSignedUrls);
-    if (lesson) playLesson(lesson);
-  }
+  const playById = (lessonId: string) =>
+    whileHere(getLessonsByIds([lessonId], fetchAndUpdateSignedUrls), ([lesson]) =>
+      lesson ? playLesson(lesson) : say("Couldn't load this lesson. Please try again."),
+    );
 
   const past = throwback.entry && <JournalThrowback key={throwback.entry.date} entry={throwback.entry} />;
   const daily = (

@@ -7,6 +7,7 @@ import type { MentorCardModel } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useSystemBack } from '@/device/back';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
@@ -48,6 +49,8 @@ export default function MentorsScreen({
   const board = groups.find(({ id }) => id === boardId);
   const isSearching = !!query.trim();
 
+  const whileHere = useWhileHere(mentor ?? board?.id ?? list ?? isSearching);
+
   /** What lies on top closes first. */
   function back() {
     if (mentor) setMentor(undefined);
@@ -66,11 +69,11 @@ export default function MentorsScreen({
       setList(undefined);
       setBoardId(id);
     },
-    async playBoardLesson(contentGroupId: string, lessonId: string) {
-      const lesson = await getLessonById(lessonId, fetchAndUpdateSignedUrls);
-      if (lesson) onPlayRealLesson(contentGroupId, lessonId, lesson);
-      else onToast("Couldn't load this lesson. Please try again.");
-    },
+    playBoardLesson: (contentGroupId: string, lessonId: string) =>
+      whileHere(getLessonById(lessonId, fetchAndUpdateSignedUrls), (lesson) => {
+        if (lesson) onPlayRealLesson(contentGroupId, lessonId, lesson);
+        else onToast("Couldn't load this lesson. Please try again.");
+      }),
     playContinued({ realContentGroupId, realLessonId, realLesson }: ContinueWatchingCardModel) {
       if (realLesson) onPlayRealLesson(realContentGroupId, realLessonId, realLesson);
       else void handlers.playBoardLesson(realContentGroupId, realLessonId);

@@ -1,7 +1,9 @@
 import { lazy, useState } from 'react';
 
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
@@ -32,7 +34,7 @@ const placeOf = (target: string): Place =>
     : { screen: 'activity', filter: activityFilter(target) };
 
 /** The member's own area: one screen at a time. Opened at one of its lists, it closes from there. */
-export default function ProfileFlow({ initialTarget, onClose, ...props }: ProfileFlowProps) {
+export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ...props }: ProfileFlowProps) {
   const [{ screen, filter }, setPlace] = useState<Place>(() =>
     initialTarget ? placeOf(initialTarget) : { screen: 'profile', filter: 'all' },
   );
@@ -42,6 +44,9 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
   const backToSettings = () =>
     setPlace((held) => (held.screen === 'editAccount' ? { ...held, screen: 'settings' } : held));
   useSystemBack(back, !initialTarget && screen !== 'profile');
+
+  const whileHere = useWhileHere(screen);
+  const openSavedGroup = (group: ContentGroup) => void whileHere(findSavedGroup(group), (go) => go());
 
   async function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
     if (contentGroupId) return props.onRemoveRealMyListItem(contentGroupId);
@@ -67,7 +72,7 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
             items={props.myList}
             load={props.myListLoad}
             onPressItem={props.onPlaySession}
-            onPressGroup={props.onOpenSavedGroup}
+            onPressGroup={openSavedGroup}
             onRemoveItem={removeItem}
             onToast={props.onToast}
           />
@@ -79,6 +84,7 @@ export default function ProfileFlow({ initialTarget, onClose, ...props }: Profil
           <ProfileScreen
             {...props}
             onBack={onClose}
+            onOpenSavedGroup={openSavedGroup}
             onPressGear={() => show('settings')}
             onPressAll={(key) => setPlace(placeOf(key))}
           />

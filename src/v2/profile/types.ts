@@ -20,5 +20,6 @@ export type ProfileFlowProps = DiagnosticState & {
   onRemoveRealMyListItem: (contentGroupId: string) => Promise<boolean>;
   onRemoveSessionFavorite: (lessonId: string) => void;
   onToast: OnToast;
-  onOpenSavedGroup: (group: ContentGroup) => void;
+  /** Gives the way there, once that is known. */
+  findSavedGroup: (group: ContentGroup) => Promise<() => void>;
 };

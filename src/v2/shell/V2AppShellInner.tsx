@@ -36,7 +36,7 @@ export function V2AppShellInner() {
   const navBarInset = useNavBarInset();
   const shell = useShell();
   const { places, player, tabs } = shell;
-  useShellStart(player);
+  useShellStart(shell);
   useExpertLinks(shell);
 
   const { open } = useStore(places.store, (state) => state);

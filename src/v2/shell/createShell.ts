@@ -19,6 +19,13 @@ export function createShell(
     play: (lesson, playContext) => player.playRealLesson('', lesson.id, lesson, playContext),
   };
 
+  /** Changes with all that opens, closes or is gone to. */
+  function whereabouts() {
+    const { card, realLesson } = player.store.get();
+    const open = places.store.get().open.map(({ at }) => at);
+    return [tabs.store.get().activeIndex, ...open, card && (realLesson?.id ?? card.title)].join();
+  }
+
   /** From the player to what members say of the lesson. */
   function openDiscussion(postId?: string) {
     player.close();
@@ -26,5 +33,5 @@ export function createShell(
     tabs.openNetwork(postId);
   }
 
-  return { say, places, player, tabs, context, openDiscussion };
+  return { say, places, player, tabs, context, whereabouts, openDiscussion };
 }

@@ -1,6 +1,7 @@
 import { use, useEffect, useEffectEvent } from 'react';
 
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { getMentorDirectory, type Mentor } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { findExpert } from './findExpert';
@@ -10,19 +11,21 @@ import type { Shell } from './useShell';
 export function useExpertLinks({ places, player, say }: Shell) {
   const { pendingExpertMedia, clearPendingExpertMedia } = use(DeepLinksContext);
 
-  const openExpertMedia = useEffectEvent((request: ExpertMediaRequest, mentors: readonly Mentor[]) => {
-    clearPendingExpertMedia();
-    const mentor = findExpert(mentors, request);
+  const whileHere = useWhileHere();
+
+  function open(request: ExpertMediaRequest, mentors?: readonly Mentor[]) {
+    const mentor = mentors && findExpert(mentors, request);
     if (mentor) {
       player.close();
       places.open({ at: 'course', mentor: realMentorToMock(mentor), initialMediaId: request.mediaId });
     } else if (request.onNoMatch) request.onNoMatch();
-    else say("That video isn't available anymore");
+    else say(mentors ? "That video isn't available anymore" : "Couldn't load that video. Please try again.");
+  }
+  const follow = useEffectEvent((request: ExpertMediaRequest) => {
+    clearPendingExpertMedia();
+    void whileHere(getMentorDirectory(), (directory) => open(request, directory?.mentors));
   });
   useEffect(() => {
-    if (!pendingExpertMedia) return;
-    void getMentorDirectory().then((directory) =>
-      openExpertMedia(pendingExpertMedia, directory?.mentors ?? []),
-    );
+    if (pendingExpertMedia) follow(pendingExpertMedia);
   }, [pendingExpertMedia]);
 }

@@ -1,19 +1,22 @@
 import { use, useEffect, useEffectEvent } from 'react';
+import { useNavigation } from '@react-navigation/native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DeepLinksContext } from '@/contexts/DeepLinksContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
+import { followShell } from '@/navigation/whereabouts';
 import { PLAY_LESSON_REQUEST_EVENT } from '@/playback/playLessonRequest';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { prefetchRealPaths } from '@/v2/catalogue/recommendedPaths';
 import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
-import type { ShellPlayer } from './createShellPlayer';
 import { useAppTimeTracker } from './useAppTimeTracker';
 import { useHydrateProfile } from './useHydrateProfile';
+import type { Shell } from './useShell';
 
 /** What the shell does of its own for as long as it is there. */
-export function useShellStart(player: ShellPlayer) {
+export function useShellStart({ player, whereabouts }: Shell) {
+  const screen = useNavigation();
   const { currentProfile } = use(ProfileContext);
   const { v2ShellActiveRef } = use(DeepLinksContext);
   const { sendEvent } = use(AnalyticsContext);
@@ -31,14 +34,17 @@ export function useShellStart(player: ShellPlayer) {
     };
   }, [v2ShellActiveRef]);
 
-  // Other parts of the application hand their lessons to the player here.
+  useEffect(() => followShell(whereabouts), [whereabouts]);
+
+  // Other parts of the application hand their lessons to the player here. Beneath another screen nobody would see it.
   useEffect(
     () =>
       PLAY_LESSON_REQUEST_EVENT.listen((request) => {
+        if (!screen.isFocused()) return;
         request.handled = true;
         player.playSessionCard(realLessonToSessionCard(request.lesson));
       }),
-    [player],
+    [player, screen],
   );
 
   const { wealth_stage: wealthStage, net_worth_band: netWorth } = currentProfile?.onboarding ?? {};

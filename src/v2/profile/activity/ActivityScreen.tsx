@@ -3,9 +3,10 @@ import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
-import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { ShellContext, type PlaySessionByTitle } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { useWhileHere } from '@/hooks/useWhileHere';
 import { FilterChips } from '@/v2/components/FilterChips';
 import { PageFrame } from '@/v2/components/PageFrame';
 import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
@@ -43,6 +44,8 @@ const keyOf = (row: DayEntry | ActivitySearchHit) => ('key' in row ? row.key : S
 export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySession }: Props) {
   const styles = useStyles();
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
+  const { say } = use(ShellContext);
+  const whileHere = useWhileHere();
   const list = useRef<FlatList<DayEntry | ActivitySearchHit>>(null);
   const [chosen, setChosen] = useState({ filter: initialFilter, initialFilter });
   const filter = chosen.initialFilter === initialFilter ? chosen.filter : initialFilter;
@@ -56,9 +59,11 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
     onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
   const rowHandlers = useStableHandlers({
     playLesson,
-    async playById(lessonId?: string) {
-      const [lesson] = lessonId ? await getLessonsByIds([lessonId], fetchAndUpdateSignedUrls) : [];
-      if (lesson) playLesson(lesson);
+    playById(lessonId?: string) {
+      if (!lessonId) return;
+      void whileHere(getLessonsByIds([lessonId], fetchAndUpdateSignedUrls), ([lesson]) =>
+        lesson ? playLesson(lesson) : say("Couldn't load this lesson. Please try again."),
+      );
     },
   });
   const { openDay } = useStableHandlers({

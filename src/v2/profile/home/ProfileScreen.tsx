@@ -1,6 +1,7 @@
 import { use } from 'react';
 import { View } from 'react-native';
 
+import type { ContentGroup } from '@/api/contentGroup/types';
 import type { ReflectionEntry } from '@/api/journal/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { PageFrame } from '@/v2/components/PageFrame';
@@ -25,9 +26,10 @@ import { RecentNoteCard, RecentReflectionCard } from './WrittenCards';
 const RAIL_LENGTH = 8;
 const ROWS = 3;
 
-type Props = Omit<ProfileFlowProps, 'initialTarget' | 'onClose' | 'scheme' | 'onToast'> & {
+type Props = Omit<ProfileFlowProps, 'initialTarget' | 'onClose' | 'scheme' | 'onToast' | 'findSavedGroup'> & {
   onBack: () => void;
   onPressGear: () => void;
+  onOpenSavedGroup: (group: ContentGroup) => void;
   /** The key of a list: "session", "list", "recent", "note", "reflection" or "downloads". */
   onPressAll: (key: string) => void;
 };

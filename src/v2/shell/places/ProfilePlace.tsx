@@ -8,7 +8,7 @@ import { ProfileFlow } from '@/v2/shell/shellScreens';
 import { TabPage } from '@/v2/shell/TabPage';
 import type { Shell } from '@/v2/shell/useShell';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { useOpenSavedGroup } from './useOpenSavedGroup';
+import { useFindSavedGroup } from './useFindSavedGroup';
 
 type Props = { shell: Shell; target?: ProfileTarget };
 
@@ -18,7 +18,7 @@ export function ProfilePlace({ shell, target }: Props) {
   const { mentors } = useRealMentorDirectory();
   const { myList, myListLoad, removeFromList } = useMyList(mentors.map(({ authorId }) => authorId));
   const { removeFromFavorites } = useFavorites();
-  const openSavedGroup = useOpenSavedGroup(shell);
+  const findSavedGroup = useFindSavedGroup(shell);
   return (
     <View style={[styles.fill, { backgroundColor: palette.profileBg }]}>
       <TabPage kind="profile">
@@ -36,7 +36,7 @@ export function ProfilePlace({ shell, target }: Props) {
           onRemoveRealMyListItem={removeFromList}
           onRemoveSessionFavorite={removeFromFavorites}
           onToast={say}
-          onOpenSavedGroup={openSavedGroup}
+          findSavedGroup={findSavedGroup}
         />
       </TabPage>
     </View>

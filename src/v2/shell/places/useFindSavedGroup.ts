@@ -10,8 +10,8 @@ import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { Shell } from '@/v2/shell/useShell';
 
-/** Where a saved group leads: to an outcome's paths, to its mentor's course, or to its own path. */
-export function useOpenSavedGroup({ places, tabs, say }: Shell) {
+/** Where a saved group leads: to an outcome's paths, to its mentor's course, or to its own path. What it gives goes there. */
+export function useFindSavedGroup({ places, tabs, say }: Shell) {
   const { currentProfile, playbackStates } = use(ProfileContext);
   const { mentors } = useRealMentorDirectory();
 
@@ -20,22 +20,22 @@ export function useOpenSavedGroup({ places, tabs, say }: Shell) {
     if (group.type === 'bundle') {
       const outcomes = await getOutcomes.orError();
       // It may be an outcome's: nobody could say.
-      if (isProjectError(outcomes)) return say("This bundle isn't available right now");
+      if (isProjectError(outcomes)) return () => say("This bundle isn't available right now");
       const outcome = outcomes.find(({ id }) => id === group.id);
-      if (outcome) return tabs.showOutcome(outcome);
+      if (outcome) return () => tabs.showOutcome(outcome);
       collection = group.featuredCollection?.[0];
       if (!collection || collection.type === 'bundle')
-        return say("This bundle isn't available in the new app yet");
+        return () => say("This bundle isn't available in the new app yet");
     }
     const { authorId } = collection;
     const known = mentors.length ? mentors : (await getMentorDirectory())?.mentors;
     const mentor = authorId && known?.find((candidate) => candidate.authorId === authorId);
-    if (mentor) return places.open({ at: 'course', mentor: realMentorToMock(mentor) });
+    if (mentor) return () => places.open({ at: 'course', mentor: realMentorToMock(mentor) });
 
     // Without the mentors a course would pass for a path, and take the place of the member's own.
     const path = authorId && !known ? undefined : await buildPathFromCollection(collection);
-    if (!path) return say("This course isn't available right now");
+    if (!path) return () => say("This course isn't available right now");
     const [current] = applyPathProgress([path], currentProfile?.finishedLessons ?? [], playbackStates);
-    return tabs.showPath(realPathToMock(current));
+    return () => tabs.showPath(realPathToMock(current));
   };
 }

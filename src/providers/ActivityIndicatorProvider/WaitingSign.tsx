@@ -1,0 +1,32 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { COLORS } from '@/theme/colors';
+
+/** An answer that is there sooner shows no sign. */
+const AFTER_MS = 150;
+
+/** Something is on its way. It lies over the screen and takes no touches. */
+export const WaitingSign = () => (
+  <View style={styles.over}>
+    <Animated.View
+      entering={FadeIn.delay(AFTER_MS).duration(150)}
+      role="status"
+      aria-label="Loading"
+      style={styles.sign}
+    >
+      <ActivityIndicator size="large" color={COLORS.white} />
+    </Animated.View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  over: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 99999,
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
+  sign: { padding: 16, borderRadius: 34, backgroundColor: 'rgba(1, 14, 22, 0.78)' },
+});
