@@ -1,22 +1,28 @@
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { journalDayId, journalRecord, pathOf } from '@/api/journal/journalRecord';
+import type { Profile } from '@/api/profile/types';
 import { JournalingContext, journalingDefaults } from '@/contexts/JournalingContext';
+import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { clock } from '@/utils/clock';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { ReflectionCard } from './ReflectionCard';
 
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
-
+jest.mock('@/api/journal/days', () => ({ markReflectionQuestionsAsSeen: jest.fn() }));
 jest.mock('@/api/journal', () => ({ getReflectionReplyCount: jest.fn() }));
 jest.useFakeTimers();
 
 const real = { key: 'r', responseKey: 'answer', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
 const saveJournalingAnswers = jest.fn(async (): Promise<ProjectError | undefined> => undefined);
 const card = (savedAnswer?: string) => (
-  <JournalingContext value={{ ...journalingDefaults, saveJournalingAnswers }}>
-    <ReflectionCard real={{ ...real, savedAnswer }} />
-  </JournalingContext>
+  <ProfileContext value={{ ...profileDefaults, currentProfile: { id: 'nora' } as Profile }}>
+    <JournalingContext value={{ ...journalingDefaults, saveJournalingAnswers }}>
+      <ReflectionCard real={{ ...real, savedAnswer }} />
+    </JournalingContext>
+  </ProfileContext>
 );
 const field = () => screen.getByPlaceholderText('Add your answer…');
 
@@ -54,4 +60,19 @@ test('an answer that comes from elsewhere leaves what is being typed alone', () 
   fireEvent.changeText(field(), 'Half a sen');
   rerender(card('From the other phone'));
   expect(field().props.value).toBe('Half a sen');
+});
+
+test('what was typed before a reload does not take the place of an answer that came since', async () => {
+  const { unmount } = render(card());
+  fireEvent.changeText(field(), 'Half a sentence');
+  unmount();
+  const today = pathOf('nora', { questionType: 'reflection', dayId: journalDayId(clock.now()) });
+  journalRecord.hear('nora', { [today]: { r: { answer: { data: 'From the other phone' } } } });
+  render(card());
+  answer('A whole sentence');
+  await waitFor(() =>
+    expect(saveJournalingAnswers).toHaveBeenLastCalledWith(
+      expect.objectContaining({ data: 'A whole sentence', before: '' }),
+    ),
+  );
 });

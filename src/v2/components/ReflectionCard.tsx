@@ -58,8 +58,13 @@ export const ReflectionCard = memo(function ReflectionCard({
     if (!refused && editing === lastRefused) setEditing(undefined);
   }
   const inField = editing ?? refused ?? undefined;
-  /** While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began. */
-  const [writing, setWriting] = useState<{ before?: string }>();
+  /**
+   * While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began; nobody
+   * knows it any more after a reload.
+   */
+  const [writing, setWriting] = useState<{ before?: string } | undefined>(
+    editing ? { before: '' } : undefined,
+  );
   const isAnswered = answer !== '' && inField === undefined && !writing;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
