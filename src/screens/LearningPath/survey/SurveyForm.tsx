@@ -7,10 +7,12 @@ import { useProjectAccessoryView } from '@/components/form/useProjectAccessoryVi
 import { PageRow } from '@/components/frame/PageRow';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import type { LearningPathParams } from '@/navigation/routes';
+import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS } from '@/theme/colors';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { FormProgressBar } from './FormProgressBar';
 import { LearningPathGradient } from './LearningPathGradient';
+import { FOOT_HEIGHT } from './pages/pageStyles';
 import { SurveyFormPage } from './pages/SurveyFormPage';
 import { useSurveyForm } from './useSurveyForm';
 import { useSurveyProgressAnalytics } from './useSurveyProgressAnalytics';
@@ -69,6 +71,7 @@ export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathP
           />
         )}
       />
+      <MessageFoot height={FOOT_HEIGHT} />
       <ProjectAccessoryView {...accessory} actionText="Dismiss" onCallToAction={() => Keyboard.dismiss()} />
     </ProjectScreenContainer>
   );
