@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
     gap: 24,
     padding: 24,
     borderRadius: RADIUS.veryBig,
-    backgroundColor: COLORS.overlayDark,
+    // What lies under it shows through nowhere: it is made of words, too.
+    backgroundColor: COLORS.blues.veryDark,
   },
   question: { ...font.h2Bold, fontSize: 24, lineHeight: 32, textAlign: 'center', color: COLORS.white },
   answers: { flexDirection: 'row', gap: 12 },

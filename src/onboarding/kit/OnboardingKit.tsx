@@ -32,10 +32,14 @@ const SafeArea = ({ children }: PropsWithChildren) => <View style={styles.safeAr
 
 /**
  * On a tablet the lines stay as short as they are on a phone, and what is asked stands in the middle. `isWide`: it holds
- * a row of pictures, which take the page's width.
+ * a row of pictures, which take the page's width. `isTall`: it holds more than a question and its answers.
  */
-const ContentWrapper = ({ isWide, children }: PropsWithChildren<{ isWide?: boolean }>) => (
-  <View style={[styles.content, isWide && styles.wideContent]}>{children}</View>
+const ContentWrapper = ({
+  isWide,
+  isTall,
+  children,
+}: PropsWithChildren<{ isWide?: boolean; isTall?: boolean }>) => (
+  <View style={[styles.content, isWide && styles.wideContent, isTall && styles.tallContent]}>{children}</View>
 );
 
 /** `isLong`: it would take four lines otherwise. */
@@ -113,6 +117,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   wideContent: { maxWidth: 1100 },
+  tallContent: { maxHeight: 920 },
   title: {
     ...font.h1Bold,
     ...(IS_SHORT_SCREEN ? { fontSize: 28, lineHeight: 34 } : { fontSize: 32, lineHeight: 39 }),

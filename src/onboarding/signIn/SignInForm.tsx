@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
@@ -9,7 +9,6 @@ import type { KeyboardScrollRef } from '@/device/scrolling/types';
 import { BoldedText } from '@/onboarding/kit/BoldedText';
 import { Foot } from '@/providers/ToastProvider/Foot';
 import { DefaultBackground } from '@/theme/DefaultBackground';
-import { SCREEN_HEIGHT } from '@/theme/layout';
 import { LoginComponents, loginStyles } from './LoginComponents';
 
 type Props = PropsWithChildren<{
@@ -26,8 +25,8 @@ type Props = PropsWithChildren<{
   scroll?: Ref<KeyboardScrollRef>;
 }>;
 
-/** Too little for a form above its footer: they scroll together. */
-const isVeryShort = SCREEN_HEIGHT < 640;
+/** In a lower window is too little room for a form above its footer: they scroll together. */
+const LOWEST_WINDOW = 640;
 
 /** The layout of every sign-in screen that has fields. */
 export function SignInForm({
@@ -44,7 +43,8 @@ export function SignInForm({
   children,
 }: Props) {
   const isWhole = accessory.showFooterButtons;
-  const staysBelow = isWhole && !isVeryShort;
+  const { height } = useWindowDimensions();
+  const staysBelow = isWhole && height >= LOWEST_WINDOW;
   const foot = <View style={loginStyles.footer}>{isWhole ? footer : reducedFooter}</View>;
   return (
     <ProjectScreenContainer hasSimpleBack={hasSimpleBack} onBack={onBack}>

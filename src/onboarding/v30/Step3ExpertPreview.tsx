@@ -82,7 +82,7 @@ export default function Step3ExpertPreview({
   return (
     <Kit.Container>
       <Kit.SafeArea>
-        <Kit.ContentWrapper>
+        <Kit.ContentWrapper isTall>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
             <Text role="heading" aria-level={1} style={styles.title}>
               Here&apos;s an insight that solves that exact challenge:

@@ -90,8 +90,9 @@ export const ProofCard = ({ slide }: { slide: ProofSlide }) => (
   </View>
 );
 
-/** On a narrow phone the figure still stands whole beside the chart. */
+/** On a narrow phone the figure still stands whole beside the chart, on a very narrow one above it. */
 const FIGURE_SIZE = SCREEN_WIDTH < 380 ? 38 : IS_SHORT_SCREEN ? 46 : 52;
+const isVeryNarrow = SCREEN_WIDTH < 350;
 
 const styles = StyleSheet.create({
   card: { gap: 12, padding: 18, borderRadius: RADIUS.veryBig, backgroundColor: COLORS.blueGrey4 },
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.blues.medium,
   },
   caption: { ...font.smallBold, color: COLORS.greys.dark },
-  headline: { flex: 1, justifyContent: 'center' },
+  headline: { flex: 1, alignSelf: 'stretch', justifyContent: 'center' },
   stat: {
     ...font.h0,
     fontSize: FIGURE_SIZE,
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
     color: COLORS.white,
   },
   label: { ...font.h4Bold, lineHeight: 22, color: COLORS.white },
-  beside: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  beside: { flexDirection: isVeryNarrow ? 'column' : 'row', alignItems: 'center', gap: 12 },
   bar: { flexDirection: 'row', gap: 4, marginTop: 4, marginBottom: 2 },
   segment: {
     flexBasis: 0,

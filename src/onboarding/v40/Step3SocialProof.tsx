@@ -26,6 +26,7 @@ const step = {
 export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step3'>) {
   const { isBusy, goOn, report } = useOnboardingStep(step);
   const [active, setActive] = useState(0);
+  const [width, setWidth] = useState(SCREEN_WIDTH);
   const pager = useRef<SnapRef>(null);
 
   const onContinue = () =>
@@ -43,26 +44,31 @@ export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'
       <View style={styles.heading}>
         <Kit.Title>{"You're in\ngreat company!"}</Kit.Title>
       </View>
-      <SnapList
-        ref={pager}
-        label="Who the members are"
-        data={PROOF_SLIDES}
-        keyOf={({ type }) => type}
-        itemSize={SCREEN_WIDTH}
-        onIndexChange={setActive}
-        style={styles.fill}
-        render={(slide) => (
-          <ScrollView
-            bounces={false}
-            showsVerticalScrollIndicator={false}
-            contentContainerStyle={styles.slide}
-          >
-            <Text style={styles.subtitle}>{slide.subtitle}</Text>
-            <ProofCard slide={slide} />
-            <SlideDots count={PROOF_SLIDES.length} active={active} />
-          </ScrollView>
-        )}
-      />
+      <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+        <SnapList
+          // Begun anew in another width, at the same slide.
+          key={width}
+          ref={pager}
+          label="Who the members are"
+          data={PROOF_SLIDES}
+          keyOf={({ type }) => type}
+          itemSize={width}
+          initialIndex={active}
+          onIndexChange={setActive}
+          style={styles.fill}
+          render={(slide) => (
+            <ScrollView
+              bounces={false}
+              showsVerticalScrollIndicator={false}
+              contentContainerStyle={styles.slide}
+            >
+              <Text style={styles.subtitle}>{slide.subtitle}</Text>
+              <ProofCard slide={slide} />
+              <SlideDots count={PROOF_SLIDES.length} active={active} />
+            </ScrollView>
+          )}
+        />
+      </View>
       <ScrollFade />
       <View style={styles.column}>
         <ContinueFoot isBusy={isBusy} busyText="Loading..." onPress={onContinue} />
