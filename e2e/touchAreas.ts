@@ -7,7 +7,7 @@ const CONTROLS = ['button', 'tab', 'radio', 'checkbox', 'switch'].map((role) => 
 const LEAST = 40;
 
 /** Below a long comment the way to the rest of its text takes a part of their room. */
-const SHARED = /^\d+ likes?$|^Reply$/;
+const SHARED = /\d+ likes?$|^Reply$/;
 
 /** The controls that answer a finger on less than that, with their width and height around the middle. */
 export async function smallTouchAreas(page: Page) {
