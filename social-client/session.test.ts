@@ -1,4 +1,4 @@
-import { refusal, startSocial, watch, type Network } from '../backend/social/testing';
+import { pause, refusal, startSocial, watch, type Network } from '../backend/social/testing';
 import type { Renewal } from './core/session';
 import type { Paged, Post, User, Delivery } from './types';
 
@@ -74,7 +74,7 @@ it('logs in as soon as a short outage is over', async () => {
   expect((await login).Client.createClient).toBeDefined();
 });
 
-it('makes a comment once whose answer was lost in a short cut, and says that it stands', async () => {
+it('makes a comment once whose answer was lost with the connection, and says that it stands', async () => {
   const ann = await network.signIn('ann');
   const { data: post } = await ann.PostRepository.createPost({ ...open, data: { text: 'Hello' } });
   const comments = () => network.store.list('socialComments').length;
@@ -87,7 +87,9 @@ it('makes a comment once whose answer was lost in a short cut, and says that it 
   });
   while (!comments()) await new Promise((resolve) => setTimeout(resolve, 20));
   network.switches.set('slow:60000', false);
-  ann.Client.networkChanged(false);
+  network.switches.set('offline', true);
+  await pause(100);
+  network.switches.set('offline', false);
   expect((await writing).data.data.text).toBe('Once');
   expect(comments()).toBe(1);
 });

@@ -12,7 +12,7 @@ type Call = {
   isAhead: boolean;
   /** Asked again on the next connection, until its own time is over. */
   isPatient: boolean;
-  /** Done twice it is done once: a cut while it is on its way has it asked again, if there is a connection at once. */
+  /** Done twice it is done once: what a cut meets on its way becomes patient. */
   isRepeatable: boolean;
   isSent: boolean;
   resolve: (answer: unknown) => void;
@@ -100,9 +100,11 @@ function lose(lost: WebSocket) {
     retry = setTimeout(connect, pause * (0.5 + Math.random() / 2));
     pause = Math.min(pause * 2 || 500, longestPause);
   }
-  // Nobody knows whether the backend still did what it was sent. What it never heard may wait for the next try.
-  for (const each of calls.values())
-    if (each.isPatient || (each.isRepeatable && hasStood)) each.isSent = false;
+  // Nobody knows whether the backend still did what it was sent.
+  for (const each of calls.values()) {
+    if (each.isSent && each.isRepeatable) each.isPatient = true;
+    if (each.isPatient) each.isSent = false;
+  }
   failCalls(({ isSent, isPatient }) => !isPatient && (isSent || !hasStood));
   if (!hasStood) listener?.onUnreachable();
 }
