@@ -60,6 +60,24 @@ test('a downloaded path is listed and plays without a connection, until it is de
   await page.getByText('No downloaded paths').waitFor();
 });
 
+test('a download goes on while another page of the browser opens', async ({ page, context }) => {
+  let letGo = () => {};
+  const isOpen = new Promise<void>((resolve) => (letGo = resolve));
+  await context.route(/\.mp3/, async (route) => {
+    if (route.request().resourceType() === 'fetch') await isOpen;
+    await route.fallback();
+  });
+  await page.getByRole('tab', { name: 'Paths' }).click();
+  const downloading = page.waitForRequest(/\.mp3/);
+  await press(page, 'Download path');
+  await downloading;
+  const other = await context.newPage();
+  await other.goto('/');
+  await other.getByText('LVL 3').waitFor();
+  letGo();
+  await page.getByText('Path downloaded for offline').waitFor();
+});
+
 test('the login page of a network is no lesson', async ({ page }) => {
   let isIn = false;
   await page.route(/\.mp3/, (route) => {

@@ -6,6 +6,7 @@ import { NetworkConnectionContext } from '@/contexts/NetworkConnectionContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { watchAppPresence } from '@/device/appState';
 import { files } from '@/device/files';
 import { watchConnection } from '@/device/network';
 import { ProjectStorage } from '@/device/storage';
@@ -49,7 +50,11 @@ export function DownloadContentProvider({ children }: PropsWithChildren) {
 
   useEffect(() => {
     void downloads.start();
-    return watchConnection(({ kind }) => downloads.connectionChanged(kind));
+    const releases = [
+      watchConnection(({ kind }) => downloads.connectionChanged(kind)),
+      watchAppPresence((presence) => presence === 'active' && void downloads.comeBack()),
+    ];
+    return () => releases.forEach((release) => release());
   }, [downloads]);
 
   useEffect(() => void downloads.setMember(profileId), [downloads, profileId]);

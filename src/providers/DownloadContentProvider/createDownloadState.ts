@@ -106,8 +106,9 @@ export function createDownloadState(
       publish({ ...STOPPED, downloadingQueue: [], downloadedContent: {} });
     },
     publishScan(content: DownloadedState['downloadedContent']) {
+      const isKnown = isScanned && JSON.stringify(content) === JSON.stringify(store.get().downloadedContent);
       isScanned = true;
-      publish({ downloadedContent: content });
+      if (!isKnown) publish({ downloadedContent: content });
     },
     entryOf: ({ collectionId, lessonId }: DownloadTarget) =>
       store.get().downloadingContent[collectionId]?.[lessonId],

@@ -204,13 +204,15 @@ test('lessons download one after the other, and their files are found again afte
   expect([...files.entries.keys()].filter((path) => path.includes('tempFiles'))).toEqual([]);
 });
 
-test('what two pages of a browser download stays readable without a connection', async () => {
+test('what two pages of a browser download is there in both, also without a connection', async () => {
   const one = await setUp();
   const other = await setUp({ files: one.files, lists: one.lists });
   await Promise.all([one.ask('a'), other.ask('b')]);
   await one.transfers[0].end();
   await other.transfers[0].end();
   expect(other.kept.at(-1)).toEqual(['contentGroups/path', 'lessons/b', 'lessons/a']);
+  await one.downloads.comeBack();
+  expect(one.state().done).toEqual(['a', 'b']);
 });
 
 test('a paused transfer goes on where it stood; one paused while queued holds back those behind it', async () => {

@@ -66,6 +66,8 @@ export function createDownloadedContentActions(neighbours: DownloadNeighbours, d
       await Promise.allSettled(transfers.map((transfer) => transfer.cancel()));
       await scan();
     },
+    /** In front again: another page of the browser may have downloaded something, or deleted it. */
+    comeBack: scan,
     connectionChanged(connection: ConnectionType) {
       if (connection === 'none') return;
       // Some may not have been readable when their download ended.

@@ -3,6 +3,7 @@ import type { DownloadMap } from '@/contexts/DownloadContentContext';
 import { AUDIO_FILE_EXTENSION, VIDEO_FILE_EXTENSION } from '@/defines';
 import type { FileStore } from '@/device/files/types';
 import { getPermAudioFilePath, getPermVideoFilePath, permMainDirectoryPath } from '@/playback/permFiles';
+import { sharedPlace } from '@/services/tabLock';
 import { log } from '@/utils/log';
 
 /** A folder of this name holds lessons of the daily sessions' collection, whatever id that has. */
@@ -19,6 +20,7 @@ export type DownloadedContentFiles = ReturnType<typeof createDownloadedContentFi
  */
 export function createDownloadedContentFiles(files: FileStore) {
   const tempMainDirectoryPath = `${files.documentsFolder}tempFiles/`;
+  const temporary = sharedPlace('temporary-downloads');
   let cleared: Promise<unknown> = Promise.resolve();
   const getTempAudioFilePath = (collectionId: string, lessonId: string) =>
     `${tempMainDirectoryPath}${collectionId}/${lessonId}${AUDIO_FILE_EXTENSION}`;
@@ -61,6 +63,7 @@ export function createDownloadedContentFiles(files: FileStore) {
       const permCollectionPath = `${permMainDirectoryPath}${collectionId}/`;
       const tempCollectionPath = `${tempMainDirectoryPath}${collectionId}/`;
       await cleared;
+      await temporary.use();
       try {
         await files.makeFolder(permCollectionPath);
         await files.makeFolder(tempCollectionPath);
@@ -89,8 +92,12 @@ export function createDownloadedContentFiles(files: FileStore) {
       return content;
     },
 
-    /** What an earlier run left unfinished. No folder is made before that is gone. */
-    clearTempDirectory: () => (cleared = remove('clearTempDirectory', tempMainDirectoryPath)),
+    /**
+     * What an earlier run left unfinished. No folder is made before that is gone. Another page of the browser may be
+     * downloading there: then it waits for the next start.
+     */
+    clearTempDirectory: () =>
+      (cleared = temporary.whenUnused(() => remove('clearTempDirectory', tempMainDirectoryPath))),
 
     /** `audio` and `video` tell what was there and is gone now. */
     deleteLessonFileAction: (collectionId: string, lessonId: string) =>
