@@ -37,7 +37,9 @@ function Attempt({
     <img
       // A picture that the browser still holds is there at once, and must not fade in at every visit.
       ref={(element) => {
-        if (element?.complete && element.naturalWidth > 0 && !loaded) setLoaded(true);
+        if (!element?.complete || element.naturalWidth === 0 || loaded) return;
+        element.style.transition = 'none';
+        setLoaded(true);
       }}
       src={current}
       alt={label ?? ''}

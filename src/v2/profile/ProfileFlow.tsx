@@ -1,9 +1,10 @@
-import { lazy, useState } from 'react';
+import { useState } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
 import { useWhileHere } from '@/hooks/useWhileHere';
+import { lazyScreen } from '@/navigation/lazyScreen';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
@@ -11,10 +12,10 @@ import type { MyListItem } from './myList';
 import type { ActivityFilter } from './tables';
 import type { ProfileFlowProps } from './types';
 
-const ActivityScreen = lazy(() => import('@/v2/profile/activity/ActivityScreen'));
-const DownloadsScreen = lazy(() => import('@/v2/profile/downloads/DownloadsScreen'));
-const MyListScreen = lazy(() => import('@/v2/profile/lists/MyListScreen'));
-const RecentlyPlayedScreen = lazy(() => import('@/v2/profile/lists/RecentlyPlayedScreen'));
+const ActivityScreen = lazyScreen(() => import('@/v2/profile/activity/ActivityScreen'));
+const DownloadsScreen = lazyScreen(() => import('@/v2/profile/downloads/DownloadsScreen'));
+const MyListScreen = lazyScreen(() => import('@/v2/profile/lists/MyListScreen'));
+const RecentlyPlayedScreen = lazyScreen(() => import('@/v2/profile/lists/RecentlyPlayedScreen'));
 
 const listScreens = { downloads: 'downloads', list: 'myList', recent: 'recentlyPlayed' } as const;
 

@@ -1,6 +1,4 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
-import { lazy, type ComponentType } from 'react';
-
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
 import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';
@@ -18,30 +16,24 @@ export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/fee
 ForYouScreen.fetch().catch(() => {});
 
 export const PlayerScreen = lazyScreen<PlayerScreenProps>(() => import('@/v2/player/PlayerScreen'));
-export const ProfileFlow: ComponentType<ProfileFlowProps> = lazy(() => import('@/v2/profile/ProfileFlow'));
-export const PathsScreen: ComponentType<PathsScreenProps> = lazy(() => import('@/v2/paths/PathsScreen'));
-export const MentorsScreen: ComponentType<MentorsScreenProps> = lazy(
-  () => import('@/v2/mentors/MentorsScreen'),
-);
-export const JournalScreen: ComponentType<JournalScreenProps> = lazy(
-  () => import('@/v2/journal/JournalScreen'),
-);
-export const NetworkScreen: ComponentType<NetworkScreenProps> = lazy(
-  () => import('@/v2/network/NetworkScreen'),
-);
+export const ProfileFlow = lazyScreen<ProfileFlowProps>(() => import('@/v2/profile/ProfileFlow'));
+export const PathsScreen = lazyScreen<PathsScreenProps>(() => import('@/v2/paths/PathsScreen'));
+export const MentorsScreen = lazyScreen<MentorsScreenProps>(() => import('@/v2/mentors/MentorsScreen'));
+export const JournalScreen = lazyScreen<JournalScreenProps>(() => import('@/v2/journal/JournalScreen'));
+export const NetworkScreen = lazyScreen<NetworkScreenProps>(() => import('@/v2/network/NetworkScreen'));
 
-export const DiagnosticSurveyScreen: ComponentType<DiagnosticSurveyScreenProps> = lazy(
+export const DiagnosticSurveyScreen = lazyScreen<DiagnosticSurveyScreenProps>(
   () => import('@/v2/diagnostic/DiagnosticSurveyScreen'),
 );
-export const DiagnosticResultsScreen: ComponentType<DiagnosticResultsScreenProps> = lazy(
+export const DiagnosticResultsScreen = lazyScreen<DiagnosticResultsScreenProps>(
   () => import('@/v2/diagnostic/DiagnosticResultsScreen'),
 );
-export const ReflectionsFeedScreen: ComponentType<ReflectionsFeedScreenProps> = lazy(
+export const ReflectionsFeedScreen = lazyScreen<ReflectionsFeedScreenProps>(
   () => import('@/v2/journal/ReflectionsFeedScreen'),
 );
-export const CourseDetailScreen: ComponentType<CourseDetailScreenProps> = lazy(
+export const CourseDetailScreen = lazyScreen<CourseDetailScreenProps>(
   () => import('@/v2/course/CourseDetailScreen'),
 );
-export const StreakDrawerScreen: ComponentType<StreakDrawerScreenProps> = lazy(
+export const StreakDrawerScreen = lazyScreen<StreakDrawerScreenProps>(
   () => import('@/v2/growth/StreakDrawerScreen'),
 );
