@@ -133,6 +133,7 @@ it('keeps answers given offline through a restart, shows them without a connecti
 
   connect(true);
   await until(() => todaysAnswers()?.[second]);
+  await app.writesSettled();
   const stored = todaysAnswers();
   expect(Object.keys(stored!)).toEqual([first, second]);
 
