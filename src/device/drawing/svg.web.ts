@@ -21,13 +21,20 @@ const words =
 export const Text = words('text');
 export const TSpan = words('tspan');
 
-export const Circle = 'circle';
+/** Animations add marks of their own, which the browser doesn't know. */
+const animated = (tag: string) =>
+  function Shape({ nativeID, forwardedRef, ...rest }: Record<string, unknown>) {
+    return createElement(tag, rest);
+  };
+
+export const Circle = animated('circle');
+export const Line = animated('line');
+export const Path = animated('path');
+
 export const Defs = 'defs';
 export const G = 'g';
-export const Line = 'line';
 export const LinearGradient = 'linearGradient';
 export const Mask = 'mask';
-export const Path = 'path';
 export const Polygon = 'polygon';
 export const Polyline = 'polyline';
 export const RadialGradient = 'radialGradient';
