@@ -1,8 +1,6 @@
 const expo = require('jest-expo/jest-preset');
 
 const [packages, ...rest] = expo.transformIgnorePatterns;
-const scripts = '\\.[jt]sx?$';
-const babel = ['<rootDir>/scripts/jestBabel.js', expo.transform[scripts][1]];
 const ignored = ['/node_modules/', '/dist', '/.kelo/', '/e2e/'];
 
 // Screens, hooks and plain functions run in the toolkit's test world.
@@ -11,7 +9,7 @@ const app = {
   preset: 'jest-expo',
   resolver: 'react-native-worklets/jest/resolver',
   setupFiles: ['react-native-gesture-handler/jestSetup', './jest.setup.js'],
-  transform: { ...expo.transform, [scripts]: babel, '\\.mjs$': babel },
+  transform: { ...expo.transform, '\\.mjs$': expo.transform['\\.[jt]sx?$'] },
   transformIgnorePatterns: [packages.replace('(?!(', '(?!(nitro-core|@?firebase|'), ...rest],
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}', '<rootDir>/social-kit/**/*.test.{ts,tsx}'],
   testPathIgnorePatterns: [...ignored, '\\.node\\.test\\.tsx?$'],

@@ -1,23 +1,22 @@
+const { createHash } = require('crypto');
+const { readFileSync } = require('fs');
+const { join } = require('path');
+const { getConfig } = require('expo/config');
+
 // With crash reports, bundle and source map bear a common number: without it no report leads back to the source.
 const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname)
   : require('expo/metro-config').getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
-// Builds share what the bundler keeps of a file, whatever their settings are. Files that settings are written into are
-// never kept, or a release could carry the local backend's address. This may go once the bundler itself counts settings
-// among what it knows a kept file by; `@expo/metro-config` 57 doesn't.
-config.transformerPath = require.resolve('./scripts/transform');
-const [store] = config.cacheStores;
-const isSame = ({ output }) => !output.some(({ data }) => data.readsSettings);
-config.cacheVersion = 'without settings';
-config.cacheStores = [
-  {
-    get: (key) => store.get(key),
-    set: (key, value) => (isSame(value) ? store.set(key, value) : undefined),
-    clear: () => store.clear(),
-  },
-];
+// The bundler keeps what it made of a file, and knows it by the file's text alone. Yet settings, `app.config.ts` and the
+// compiler leave their marks in there: a release must never take a file that a local build has made.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+const { exp } = getConfig(__dirname, { isPublicConfig: true });
+config.cacheVersion = createHash('sha256')
+  .update(JSON.stringify([settings.sort(), exp]))
+  .update(readFileSync(join(__dirname, 'package-lock.json')))
+  .digest('hex');
 
 /**
  * What libraries drag into the browser's first load, and work without there: by name, and by who asks. A line may go

@@ -18,6 +18,7 @@ import { dirname, join, relative, sep } from 'node:path';
 import { gatherLicences } from './licences.mjs';
 import { quickenStart } from './quickStart.mjs';
 import { spreadSharedScripts } from './sharedScripts.mjs';
+import { takeMaps } from './sourceMaps.mjs';
 import { bin, filesUnder, giveUp, hashOf, run, workshop } from './tools.mjs';
 
 const sources = [
@@ -39,6 +40,7 @@ const sources = [
   'scripts/sharedScripts.mjs',
   'scripts/shorten.mjs',
   'scripts/shortenWorker.mjs',
+  'scripts/sourceMaps.mjs',
 ];
 
 /** Tells the service worker which files make up the build, so that it keeps them. */
@@ -69,8 +71,11 @@ const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHA
 /** Each of them warms up first: with more it is over no sooner, and a sixth more work. */
 const WORKERS = Math.min(4, availableParallelism());
 
-/** Exports the application with these settings. The folder is there only once the build has succeeded. */
-export async function exportTo(folder, { platforms, settings = {} }) {
+/**
+ * Exports the application with these settings, `withMaps` if errors shall lead back to the source. The folder is there
+ * only once the build has succeeded.
+ */
+export async function exportTo(folder, { platforms, settings = {}, withMaps = false }) {
   mkdirSync(dirname(folder), { recursive: true });
   const unfinished = `${folder}.${process.pid}`;
   const web = `${unfinished}.web`;
@@ -79,21 +84,20 @@ export async function exportTo(folder, { platforms, settings = {} }) {
     rmSync(target, { recursive: true, force: true });
     if (!chosen.length) return;
     const named = chosen.flatMap((platform) => ['--platform', platform]);
-    const workers = ['--max-workers', String(WORKERS)];
-    const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...workers, ...more], {
+    const how = ['--max-workers', String(WORKERS), ...(withMaps ? ['--source-maps'] : []), ...more];
+    const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...how], {
       env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
     });
     if (code !== 0) giveUp('The build failed, see above.');
   }
   const phones = platforms.filter((platform) => platform !== 'web');
-  const shared = `${unfinished}.shared`;
-  await make(phones, unfinished, phones.length > 1 && { KELO_SHARED_BY_PHONES: shared });
-  rmSync(shared, { recursive: true, force: true });
+  await make(phones, unfinished);
   if (platforms.includes('web')) {
     await make(['web'], web, SHAKEN, '--no-minify');
     gatherLicences(web);
+    const maps = withMaps ? takeMaps(web) : undefined;
     spreadSharedScripts(web);
-    await quickenStart(web);
+    await quickenStart(web, maps);
     listForServiceWorker(web);
     // Only phones read this list, and it names their files.
     rmSync(join(web, 'metadata.json'));

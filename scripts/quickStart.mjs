@@ -4,13 +4,7 @@ import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import { shorten } from './shorten.mjs';
-import { filesUnder } from './tools.mjs';
-
-/**
- * Otherwise the browser compiles a function when it is first called, and draws nothing meanwhile. With this first
- * line it compiles while the file still arrives, beside the page.
- */
-const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+import { giveMaps, scriptsIn } from './sourceMaps.mjs';
 
 /** The application's script comes in as many files: each is compiled on a processor core of its own. */
 const PARTS = 4;
@@ -46,9 +40,9 @@ function partStart(folder) {
   writeFileSync(page, text.replace(tag, tags.join('')));
 }
 
-export async function quickenStart(folder) {
+/** `maps`: of the modules, where the scripts shall have some. */
+export async function quickenStart(folder, maps) {
   partStart(folder);
-  const scripts = filesUnder(join(folder, '_expo')).filter((name) => name.endsWith('.js'));
-  await shorten(scripts);
-  for (const file of scripts) writeFileSync(file, COMPILE_AHEAD + readFileSync(file, 'utf8'));
+  if (maps) giveMaps(folder, maps);
+  await shorten(scriptsIn(folder));
 }

@@ -1,26 +1,48 @@
 // npm run release -- [--platform web|ios|android] [--out dist]: a build for the hosted services.
+import { spawnSync } from 'node:child_process';
 import { cpSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import { exportTo } from './builds.mjs';
 import { localTraces } from './localTraces.mjs';
 import { installPackages } from './packages.mjs';
-import { giveUp, option, root, workshop } from './tools.mjs';
+import { bin, giveUp, option, root, run, workshop } from './tools.mjs';
 
 const platform = option('platform');
 const folder = resolve(root, option('out') ?? 'dist');
+/** Stays: it has the source maps, which are not published. */
 const unchecked = join(workshop, 'release');
 
 await installPackages();
+
+/** The address for them may also stand in a file that the exporter reads. */
+const env = { ...process.env, NODE_ENV: 'production' };
+const { stdout } = spawnSync(bin('expo'), ['config', '--json'], { cwd: root, env, encoding: 'utf8' });
+const hasCrashReports = stdout.includes('"@sentry/react-native"');
+
 // The exporter itself refuses when a needed setting is missing, and names it.
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],
   settings: { EXPO_PUBLIC_LOCAL_BACKEND: '' },
+  withMaps: hasCrashReports || !!option('source-maps'),
 });
 
 const traces = localTraces(unchecked);
 if (traces.length) giveUp(`This build holds parts of the local backend:\n  ${traces.join('\n  ')}`);
+
+if (hasCrashReports) {
+  const maps = (...args) => run(bin('sentry-cli'), ['sourcemaps', ...args]);
+  // Number scripts and maps, so that a report finds its own.
+  if (await maps('inject', join(unchecked, '_expo')))
+    giveUp('The source maps could not be numbered, see above.');
+  const isKept = process.env.SENTRY_DISABLE_AUTO_UPLOAD === 'true';
+  const kinds = ['js', 'hbc', 'map'].map((kind) => `--ext=${kind}`);
+  if (!isKept && (await maps('upload', '--debug-id-reference', ...kinds, join(unchecked, '_expo'))))
+    giveUp(
+      'The source maps could not be sent: SENTRY_ORG, SENTRY_PROJECT and SENTRY_AUTH_TOKEN say where to.',
+    );
+}
+
 rmSync(folder, { recursive: true, force: true });
-cpSync(unchecked, folder, { recursive: true });
-rmSync(unchecked, { recursive: true });
+cpSync(unchecked, folder, { recursive: true, filter: (name) => !name.endsWith('.map') });
 console.log(`\nRelease in ${folder}`);

@@ -15,7 +15,7 @@ const stageOf = (users) => {
 };
 
 /** The modules of an exported script, with those that each one needs at once. */
-function modulesOf(script) {
+export function modulesOf(script) {
   return script
     .split(/^(?=__d\()/m)
     .filter((text) => text.startsWith('__d('))
