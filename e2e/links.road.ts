@@ -30,4 +30,11 @@ test.describe(() => {
     await page.goto('/?open_short=x&author=nobody');
     await page.getByText("That video isn't available anymore").waitFor();
   });
+
+  test('a link whose mentors cannot be read is not called outdated', async ({ context, backend }) => {
+    backend.switches.set('refuse-reads:authors', true);
+    const page = await context.newPage();
+    await page.goto('/?open_short=x&author=nobody');
+    await page.getByText("Couldn't load that video. Please try again.").waitFor();
+  });
 });

@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Request } from '@playwright/test';
 
 import { expect, nothingOpen, test } from './harness';
 import { openProfileList } from './profileLists';
@@ -128,6 +128,29 @@ test('a board leads through the courses of its mentors', async ({ page }) => {
   await page.getByText('CREATED BY').waitFor();
   await page.goBack();
   await page.getByText('YOUR PATH').waitFor();
+});
+
+test('a lesson that comes late opens over nothing else', async ({ page }) => {
+  await openMentors(page);
+  await press(page, 'Resume path: Grow Without Burnout');
+  await page.getByText('YOUR PATH').waitFor();
+
+  let letGo = () => {};
+  const isLeft = new Promise<void>((resolve) => (letGo = resolve));
+  const isLesson = (request: Request) => !!request.postData()?.includes('/lessons/');
+  await page.route('**/documents*', async (route) => {
+    if (isLesson(route.request())) await isLeft;
+    await route.continue();
+  });
+  const answered = page.waitForResponse((response) => isLesson(response.request()));
+  await press(page, 'Resume');
+  await page.getByRole('status', { name: 'Loading' }).waitFor();
+  await page.goBack();
+  await page.getByText('Trending right now').waitFor();
+  letGo();
+  await answered;
+  await openAda(page);
+  await expect(page.getByRole('region', { name: 'Player' })).toHaveCount(0);
 });
 
 test('what could not be loaded says so, and can be asked for again', async ({ page, backend }) => {

@@ -47,6 +47,14 @@ test('the network is as dark as the older tabs around it', async ({ context }) =
   });
 });
 
+test('the post of a session opens it where the member is', async ({ context }) => {
+  const page = await context.newPage();
+  await page.goto('/App/Network');
+  await page.getByText('Today’s session is open: Small Steps, Long Roads.').click();
+  await button(page, 'Forward 15 seconds').waitFor();
+  await reached(page, 1);
+});
+
 test('who likes a lesson is asked for a review, once', async ({ context, backend }) => {
   const page = await context.newPage();
   await playMentor(page);

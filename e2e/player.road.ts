@@ -85,8 +85,26 @@ test('a lesson that is saved during its first play keeps its place', async ({ pa
 });
 
 test('a lesson that cannot be played says so, and leaves the ways on', async ({ page }) => {
+  await play(page, 'Small Steps, Long Roads');
+  await reached(page, 1);
+  await press(page, 'Forward 10 seconds');
+  await reached(page, 11);
+  await press(page, 'Back');
+
   await play(page, 'The Missing Tape');
   await page.getByText("Couldn't play this lesson. Please try again.").waitFor({ timeout: 20_000 });
+  await page.getByText('Press play to try again').waitFor();
+  for (const name of ['Back 10 seconds', 'Forward 10 seconds', 'Playback speed'])
+    await expect(playerOf(page).getByRole('button', { name })).toBeDisabled();
+
+  // The one before stands where it was.
+  await press(page, 'Back');
+  await page.getByText('Continue listening').waitFor();
+  await page.getByRole('button', { name: 'Open player, Small Steps, Long Roads' }).click();
+  await expect(seekBar(page)).toHaveAttribute('aria-valuetext', /^00:1\d of 01:15$/);
+  await press(page, 'Back');
+
+  await play(page, 'The Missing Tape');
   await page.getByText('Press play to try again').waitFor();
   await press(page, 'Next');
   await playerOf(page).getByRole('heading', { name: 'A Vote Already Cast' }).waitFor();

@@ -7,7 +7,11 @@ import { useWhileHere } from './useWhileHere';
 let waits = 0;
 const showWaiting = () => {
   waits += 1;
-  return () => (waits -= 1);
+  let isShown = true;
+  return () => {
+    if (isShown) waits -= 1;
+    isShown = false;
+  };
 };
 
 const open = () =>

@@ -3,6 +3,9 @@ import { use, useLayoutEffect, useRef } from 'react';
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { stay } from '@/navigation/whereabouts';
 
+/** The sign goes this soon after the member. */
+const LOOK_MS = 250;
+
 /**
  * Awaits what is to be opened: the member sees that it is on its way, and `then` never runs once they have asked for
  * something else here, or have left. `page` is what the component itself changes between.
@@ -20,8 +23,13 @@ export function useWhileHere(page?: unknown) {
   return async <T>(answer: Promise<T>, then: (answer: T) => unknown) => {
     const isHere = stay();
     const own = (awaited.current = {});
-    const hideWaiting = showWaiting();
-    const found = await answer.finally(hideWaiting);
-    if (awaited.current === own && isHere()) await then(found);
+    const isAwaited = () => awaited.current === own && isHere();
+    const hide = showWaiting();
+    const watch = setInterval(() => isAwaited() || hide(), LOOK_MS);
+    const found = await answer.finally(() => {
+      clearInterval(watch);
+      hide();
+    });
+    if (isAwaited()) await then(found);
   };
 }

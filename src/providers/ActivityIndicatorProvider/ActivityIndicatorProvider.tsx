@@ -9,12 +9,13 @@ import { WaitingSign } from './WaitingSign';
 
 export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
   const [isLoading, setIsLoading] = useState(false);
-  const [waits, setWaits] = useState(0);
+  const [waits, setWaits] = useState<object[]>([]);
   useNoWayBack(isLoading);
 
   function showWaiting() {
-    setWaits((count) => count + 1);
-    return () => setWaits((count) => count - 1);
+    const wait = {};
+    setWaits((all) => [...all, wait]);
+    return () => setWaits((all) => all.filter((each) => each !== wait));
   }
 
   return (
@@ -22,7 +23,7 @@ export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
       <Inert when={isLoading} style={styles.content}>
         {children}
       </Inert>
-      {waits > 0 && !isLoading && <WaitingSign />}
+      {waits.length > 0 && !isLoading && <WaitingSign />}
       {isLoading && <ActivityIndicatorView />}
     </ActivityIndicatorContext>
   );

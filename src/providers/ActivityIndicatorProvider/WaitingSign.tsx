@@ -28,5 +28,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     pointerEvents: 'none',
   },
-  sign: { padding: 16, borderRadius: 34, backgroundColor: 'rgba(1, 14, 22, 0.78)' },
+  sign: { padding: 16, borderRadius: 34, backgroundColor: 'rgba(1, 14, 22, 0.9)' },
 });

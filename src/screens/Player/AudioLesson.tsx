@@ -101,17 +101,19 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
   });
   useEffect(() => (isFocused ? () => left() : undefined), [isFocused]);
 
-  const failed = useEffectEvent((code: string) => {
+  /** Beneath another screen the player stays, and waits for a press on "Play". */
+  const leaveAfter = useEffectEvent((code: string) => {
+    if (!isFocused) return false;
     navigation.goBack();
     const isUnreadable = code === 'playback-source';
     const error = getProjectErrorForCode(isUnreadable ? 'playerInvalidContentUrl' : 'playerGenericTryAgain');
     showAlert('Player Error', error.getUserMessage());
+    return true;
   });
   useEffect(() => {
-    let isHandled = false;
+    let isLeft = false;
     return audioEngine.onFailure(({ code }) => {
-      if (!isHandled) failed(code);
-      isHandled = true;
+      isLeft ||= leaveAfter(code);
     });
   }, []);
 

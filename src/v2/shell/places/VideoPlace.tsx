@@ -1,5 +1,7 @@
+import { use, useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
+import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useSystemBack } from '@/device/back';
 import { Modal } from '@/device/modal/Modal';
 import { WebPage } from '@/device/webPage/WebPage';
@@ -19,6 +21,11 @@ export function VideoPlace({ shell: { places } }: Props) {
   const youtubeId = usePlace(places, 'video')?.youtubeId;
   const close = () => places.close('video');
   useSystemBack(close, !!youtubeId);
+  // It starts by itself, and a page tells nobody of its sound.
+  const { playerPause } = use(TrackPlayerContext);
+  useEffect(() => {
+    if (youtubeId) playerPause();
+  }, [youtubeId, playerPause]);
   return (
     <Modal transparent visible={!!youtubeId} animationType="fade" onRequestClose={close}>
       <View style={styles.scrim}>
