@@ -1,6 +1,7 @@
-import { lazy, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
+import { lazy } from '@/device/waiting/lazy';
 import type { OnboardingParams } from '@/navigation/routes';
 import { crossFadeInOnboarding } from '@/navigation/transitions';
 import { Login } from '@/onboarding/signIn/Login';

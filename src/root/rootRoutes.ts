@@ -1,7 +1,8 @@
-import { createElement, lazy, type ComponentType } from 'react';
+import { createElement, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { askForFeedAhead } from '@/api/homeFeed/ahead';
+import { lazy } from '@/device/waiting/lazy';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
 import {

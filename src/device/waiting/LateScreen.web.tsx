@@ -2,8 +2,10 @@ import { Component, Suspense, type PropsWithChildren } from 'react';
 
 import { isMissingCode } from '@/device/keptPage/isMissingCode';
 import { openNewestPage } from '@/device/keptPage/openNewestPage';
+import { onReconnect } from '@/device/network/onReconnect';
 import { log } from '@/utils/log';
 import { FailedPart } from './FailedPart';
+import { fetchMissingCode } from './lazy';
 import type { LateScreenComponent } from './types';
 import { WaitingMark } from './WaitingMark';
 
@@ -15,7 +17,19 @@ class CodeBoundary extends Component<Props, { error?: unknown }> {
 
   static getDerivedStateFromError = (error: unknown) => ({ error });
 
-  componentDidCatch = (error: unknown) => log('[APP]', "A screen's code is missing", error);
+  release?: () => void;
+
+  componentDidCatch(error: unknown) {
+    log('[APP]', "A screen's code is missing", error);
+    this.release ??= onReconnect(() => {
+      fetchMissingCode();
+      this.setState({ error: undefined });
+    });
+  }
+
+  componentWillUnmount() {
+    this.release?.();
+  }
 
   render() {
     const { error } = this.state;

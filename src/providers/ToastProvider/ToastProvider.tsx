@@ -1,6 +1,7 @@
-import { lazy, Suspense, useEffect, useState, type PropsWithChildren } from 'react';
+import { Suspense, useEffect, useState, type PropsWithChildren } from 'react';
 
 import { ToastContext } from '@/contexts/ToastContext';
+import { lazy } from '@/device/waiting/lazy';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
 import { getProjectErrorForCode } from '@/utils/errors';

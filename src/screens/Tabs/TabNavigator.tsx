@@ -1,10 +1,11 @@
-import { lazy, use, useEffect, useEffectEvent, useRef } from 'react';
+import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
+import { lazy } from '@/device/waiting/lazy';
 import type { RootScreenProps, TabParams } from '@/navigation/routes';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { ExpertsTab } from './ExpertsTab';

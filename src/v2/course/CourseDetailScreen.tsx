@@ -1,4 +1,5 @@
-import { lazy, Suspense } from 'react';
+import { Suspense } from 'react';
+import { lazy } from '@/device/waiting/lazy';
 
 import { MentorCourse } from './MentorCourse';
 import type { CourseDetailScreenProps } from './types';

@@ -1,5 +1,4 @@
-import { lazy } from 'react';
-
+import { lazy } from '@/device/waiting/lazy';
 import { LessonPlayer } from './LessonPlayer';
 import type { PlayerScreenProps } from './types';
 
