@@ -70,7 +70,8 @@ export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, 
       return answer === undefined ? undefined : { answer };
     },
     async queryFn(): Promise<Held<T>> {
-      const until = clock.now() + (typeof keptFor === 'function' ? keptFor() : keptFor);
+      const life = typeof keptFor === 'function' ? keptFor() : keptFor;
+      const until = life && clock.now() + life;
       const answer = await read.ask(...args);
       if (isProjectError(answer)) throw answer;
       const isWhole = isWholeAnswer?.(answer);

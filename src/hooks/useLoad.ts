@@ -42,14 +42,16 @@ export function useLoad<A extends unknown[], T>(
     'ask' in read
       ? questionTo(read, args, left)
       : { ...questionTo<unknown[], T>({ id: own, ask: () => read(), options: {} }, [key], left), gcTime: 0 };
-  const { data: held, status, refetch } = useQuery({ ...question, enabled: isOn }, answers);
+  const query = useQuery({ ...question, enabled: isOn }, answers);
+  const { data: held, status, refetch } = query;
 
   const refresh = () => {
     if (isOn) void refetch({ cancelRefetch: false });
   };
   let reading: Loaded<T>['state'] = 'loading';
-  if (isOn && status === 'error') reading = 'failed';
-  else if (isOn && held?.until !== undefined) reading = 'ready';
+  if (isOn && held?.until !== undefined && status !== 'error') reading = 'ready';
+  // Only now it matters whether a new try is under way.
+  else if (isOn && status === 'error' && !query.isFetching) reading = 'failed';
   const result =
     isOn && held
       ? { state: 'ready' as const, data: held.answer }

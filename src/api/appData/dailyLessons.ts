@@ -5,16 +5,21 @@ import { checkIsSameDay } from '@/utils/dateFormat';
 
 type DatedLesson = { publishedAtDate?: Date; publishedAt?: number | null; createdAt?: number };
 
-const isPublishedToday = ({ publishedAtDate, publishedAt, createdAt }: DatedLesson) =>
-  checkIsSameDay(publishedAtDate ?? publishedAt ?? createdAt, clock.now());
+const isPublishedOn =
+  (day: Date | number) =>
+  ({ publishedAtDate, publishedAt, createdAt }: DatedLesson) =>
+    checkIsSameDay(publishedAtDate ?? publishedAt ?? createdAt, day);
 
 /** Takes parsed and raw lessons. */
 export const getCurrentDailyLesson = (lessons?: readonly DatedLesson[] | null) => ({
-  foundTodayLesson: !!lessons?.some(isPublishedToday),
+  foundTodayLesson: !!lessons?.some(isPublishedOn(clock.now())),
 });
 
-/** Today's lesson, and the first of those that come later. */
-export function getCurrentDailyLessonAndUpcomingDailyLessons(items?: readonly Lesson[]): {
+/** Today's lesson, and the first of those that come later. While drawing, `today` comes from `useToday`. */
+export function getCurrentDailyLessonAndUpcomingDailyLessons(
+  items?: readonly Lesson[],
+  today: Date | number = clock.now(),
+): {
   dailyLesson?: Lesson;
   lessons?: Lesson[];
 } {
@@ -22,12 +27,12 @@ export function getCurrentDailyLessonAndUpcomingDailyLessons(items?: readonly Le
     ({ contentType, publishedAtDate }) => contentType === 'lesson' && publishedAtDate,
   );
   return {
-    dailyLesson: lessons?.findLast(isPublishedToday),
+    dailyLesson: lessons?.findLast(isPublishedOn(today)),
     lessons: lessons
-      ?.filter((lesson) => lesson.publishedAtDate.getTime() > clock.now() && !isPublishedToday(lesson))
+      ?.filter((lesson) => lesson.publishedAtDate.getTime() > clock.now() && !isPublishedOn(today)(lesson))
       .slice(0, CONTENT_TYPE_PRESENTATION_LIMIT),
   };
 }
 
-export const filterSameDayLessons = (lessons?: readonly Lesson[]) =>
-  lessons?.filter(({ publishedAtDate }) => !checkIsSameDay(publishedAtDate, clock.now()));
+export const filterSameDayLessons = (lessons: readonly Lesson[], today: Date | number) =>
+  lessons.filter(({ publishedAtDate }) => !checkIsSameDay(publishedAtDate, today));

@@ -10,10 +10,12 @@ export type DailyMission = {
 export type ProgressTotals = { sessionsStarted: number; minutesListened: number; contributions: number };
 
 export type ProfileProgress = {
+  /** Midnight of the day for which missions and week were told. */
+  day: number;
   missions: DailyMission[];
   dailyMissionsCompletedCount: number;
-  weekly: ProgressTotals;
+  weekly?: ProgressTotals;
   allTime: ProgressTotals;
   /** Seven days, Monday first. */
-  weekActivity: { hasSession: boolean }[];
+  weekActivity?: { hasSession: boolean }[];
 };

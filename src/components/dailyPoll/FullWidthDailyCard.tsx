@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, use } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
@@ -9,9 +9,12 @@ import type { CardProps } from '@/components/groups/cardProps';
 import { CreatedByTag } from '@/components/groups/CreatedByTag';
 import { PlayNowButton } from '@/components/PlayNowButton';
 import { PressCard } from '@/components/PressCard';
+import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
+import { useToday } from '@/hooks/useToday';
+import { checkIsSameDay } from '@/utils/dateFormat';
 import { COLORS } from '@/theme/colors';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { font } from '@/theme/text';
@@ -31,12 +34,16 @@ export const FullWidthDailyCard = memo(function FullWidthDailyCard({
   onPress,
   onGoToContentGroup,
 }: CardProps) {
-  const isDaily = item.subType === 'dailyKelo';
+  const { fetchedAt } = use(TabsDataContext);
+  // Without a connection the card may be of an earlier day.
+  const today = useToday();
+  const isOfToday = !fetchedAt || checkIsSameDay(fetchedAt, today);
+  const isDaily = item.subType === 'dailyKelo' && isOfToday;
   const { lesson, first, title, imageUrl } = cardOf(item);
-  const today = isDaily ? first : undefined;
-  const { label: members } = useDailyPlayCount(today?.id);
-  const { results, isAnsweredToday } = useDailySessionPoll(today?.id, today?.rozadPostId);
-  const { state, ...heard } = useDailySessionState(today?.id, isAnsweredToday);
+  const session = isDaily ? first : undefined;
+  const { label: members } = useDailyPlayCount(session?.id);
+  const { results, isAnsweredToday } = useDailySessionPoll(session?.id, session?.rozadPostId);
+  const { state, ...heard } = useDailySessionState(session?.id, isAnsweredToday);
   const isBegun = isDaily && state === 'inProgress';
 
   const play = () => onPress?.(item);

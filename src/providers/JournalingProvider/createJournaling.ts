@@ -13,13 +13,7 @@ import type { ToastContextValue } from '@/contexts/ToastContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
-import {
-  checkIsSameDay,
-  format,
-  getStartOfLocalDay,
-  getStartOfToday,
-  parseDateToStringWithFormat,
-} from '@/utils/dateFormat';
+import { checkIsSameDay, format, getStartOfToday, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 import { createUnsaved } from './createUnsaved';
 import { createWeekMarks, fetchMarks } from './createWeekMarks';
@@ -76,6 +70,8 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   const seen = new Set<string>();
   /** The day that was today when the selected one was chosen. */
   let knownToday = getStartOfToday();
+  /** In another zone the day that was chosen begins at another moment than today did then. */
+  let isOnToday = true;
   let writers = 0;
 
   const week = createWeekMarks({
@@ -160,6 +156,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   function select(date: Date) {
     knownToday = getStartOfToday();
+    isOnToday = isToday(date);
     store.set({ currentJournalingDate: date });
     void loadDay();
   }
@@ -167,8 +164,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   /** Whoever left the journal on its today finds the new one there. A day that was chosen stays. */
   function followToday(isBack = false) {
     if (knownToday === getStartOfToday() || (writers && !isBack)) return;
-    const wasToday = getStartOfLocalDay(store.get().currentJournalingDate) === knownToday;
-    if (wasToday) return select(clock.date());
+    if (isOnToday) return select(clock.date());
     knownToday = getStartOfToday();
     store.set({ homeJournalData: todaysHome() });
   }

@@ -10,6 +10,8 @@ import { pastLessonsEmptyStateData } from '@/components/states/emptyStates';
 import { FailedCell } from '@/components/states/FailedCell';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useLoad } from '@/hooks/useLoad';
+import { useOnNewDay } from '@/hooks/useOnNewDay';
+import { useToday } from '@/hooks/useToday';
 import { COLORS } from '@/theme/colors';
 import { PastDailyLessonsHeader } from './PastDailyLessonsHeader';
 import { usePastDailyLessons } from './usePastDailyLessons';
@@ -20,7 +22,8 @@ export default function DailyKelo() {
   const collection = tabsData.todaysPicks?.list?.find(({ subType }) => subType === 'dailyKelo');
   const upcoming = useLoad('upcoming', getUpcomingLessons);
   const { items, isLoadingFirst, isLoading, hasFailed, hasMore, loadMore } = usePastDailyLessons();
-  const { dailyLesson, lessons } = getCurrentDailyLessonAndUpcomingDailyLessons(upcoming.data);
+  const { dailyLesson, lessons } = getCurrentDailyLessonAndUpcomingDailyLessons(upcoming.data, useToday());
+  useOnNewDay(upcoming.refresh);
 
   function retry() {
     void loadMore();

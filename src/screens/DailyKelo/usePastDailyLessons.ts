@@ -4,6 +4,7 @@ import { filterSameDayLessons } from '@/api/appData/dailyLessons';
 import type { Lesson } from '@/api/lessons/types';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { usePages } from '@/hooks/usePages';
+import { useToday } from '@/hooks/useToday';
 import { loadNextPage, pastDailyLessons } from '@/playback/pastDailyLessons';
 import { getProjectErrorForCode } from '@/utils/errors';
 
@@ -17,9 +18,10 @@ export function usePastDailyLessons() {
     if (hasToRead && !(await loadNextPage(saveSignedUrls))) return getProjectErrorForCode('genericTryAgain');
     const { lessons, isDone } = pastDailyLessons();
     return {
-      items: filterSameDayLessons(lessons.slice(from)) ?? [],
+      items: lessons.slice(from),
       next: isDone ? undefined : lessons.length,
     };
   }
-  return usePages<Lesson, number>('past', readPage, ({ id }) => id);
+  const { items, ...pages } = usePages<Lesson, number>('past', readPage, ({ id }) => id);
+  return { ...pages, items: filterSameDayLessons(items, useToday()) };
 }

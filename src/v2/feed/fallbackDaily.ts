@@ -4,6 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLatestPublishedDailyLessons, getPastDailyLessons } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
+import { clock } from '@/utils/clock';
 import { getStartOfToday } from '@/utils/dateFormat';
 import { log } from '@/utils/log';
 
@@ -17,8 +18,8 @@ export const knownFallbackDaily = () => (found?.dayKey === getStartOfToday() ? f
 
 async function findDaily(receiveUrls?: SignedUrlReceiver): Promise<DailySession | undefined> {
   const { list } = await getPastDailyLessons(undefined, receiveUrls);
-  let lessons = filterSameDayLessons(list) ?? [];
-  if (!lessons.length) lessons = filterSameDayLessons(await getLatestPublishedDailyLessons(5)) ?? [];
+  let lessons = filterSameDayLessons(list, clock.now());
+  if (!lessons.length) lessons = filterSameDayLessons(await getLatestPublishedDailyLessons(5), clock.now());
   const [lesson] = [...lessons].sort((a, b) => b.publishedAtDate.getTime() - a.publishedAtDate.getTime());
   const collection = lesson && (await getDailyKeloCollectionForLessonIds([lesson.id]));
   return collection && { lesson, collection };

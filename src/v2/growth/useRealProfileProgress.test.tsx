@@ -5,6 +5,7 @@ import { executeCloudFunction } from '@/api';
 import type { Profile } from '@/api/profile/types';
 import type { ProfileProgress } from '@/api/profileProgress/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { DAY_MS } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { useRealProfileProgress } from './useRealProfileProgress';
@@ -47,7 +48,7 @@ it('tries once more, then says that there are no figures', async () => {
   act(() => result.current.retryProgress());
   expect(result.current.hasLoaded).toBe(false);
   await pass(0);
-  expect(result.current.progress).toEqual(figures(1));
+  expect(result.current.progress).toMatchObject(figures(1));
 });
 
 it('reads once after a burst of events, for all screens that show the figures', async () => {
@@ -55,7 +56,7 @@ it('reads once after a burst of events, for all screens that show the figures', 
   read.mockResolvedValue(answer(1));
   const { result } = open();
   await pass(0);
-  expect(open().result.current.progress).toEqual(figures(1));
+  expect(open().result.current.progress).toMatchObject(figures(1));
   await pass(0);
 
   read.mockClear();
@@ -67,5 +68,25 @@ it('reads once after a burst of events, for all screens that show the figures', 
   expect(read).not.toHaveBeenCalled();
   await pass(100);
   expect(read).toHaveBeenCalledTimes(1);
-  expect(result.current.progress).toEqual(figures(2));
+  expect(result.current.progress).toMatchObject(figures(2));
+});
+
+it('shows no missions and no week of ten days ago as those of today', async () => {
+  const told = {
+    missions: [{ id: 'a' }],
+    weekActivity: [{ hasSession: true }],
+    allTime: { sessionsStarted: 3 },
+  };
+  read.mockResolvedValue({ data: told });
+  jest.setSystemTime(Date.now() + DAY_MS);
+  const { result } = open();
+  await pass(0);
+  expect(result.current.progress).toMatchObject(told);
+  read.mockResolvedValue(getProjectErrorForCode('generic'));
+  await pass(10 * DAY_MS);
+  expect(result.current.progress).toMatchObject({
+    missions: [],
+    weekActivity: undefined,
+    allTime: told.allTime,
+  });
 });

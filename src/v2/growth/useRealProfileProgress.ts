@@ -3,9 +3,12 @@ import { use } from 'react';
 import { changed } from '@/api/changes';
 import { getRecentNotes, getRecentReflections } from '@/api/journal';
 import { getProfileProgress } from '@/api/profileProgress';
+import type { ProfileProgress } from '@/api/profileProgress/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad, type Load } from '@/hooks/useLoad';
 import { useOnNewDay } from '@/hooks/useOnNewDay';
+import { useToday } from '@/hooks/useToday';
+import { getWeekStart } from '@/utils/weeks';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
 /** Events come in bursts, and the backend needs a moment to count. */
@@ -20,6 +23,18 @@ function countSoon() {
 SESSION_FINISHED_EVENT.listen(countSoon);
 LEVEL_REFRESH_EVENT.listen(countSoon);
 
+/** Without a connection an older answer is shown: what it says of its day and week ends with them. */
+export function progressOn(today: number, progress?: ProfileProgress): ProfileProgress | undefined {
+  if (!progress || progress.day === today) return progress;
+  const isThisWeek = getWeekStart(progress.day) === getWeekStart(today);
+  return {
+    ...progress,
+    missions: [],
+    weekly: isThisWeek ? progress.weekly : undefined,
+    weekActivity: isThisWeek ? progress.weekActivity : undefined,
+  };
+}
+
 const loadOf = ({ state, retry }: Load<unknown>) => ({
   isLoading: state === 'loading',
   hasFailed: state === 'failed',
@@ -29,15 +44,16 @@ const loadOf = ({ state, retry }: Load<unknown>) => ({
 /** The member's figures, latest notes and reflections, and who they are. */
 export function useRealProfileProgress() {
   const { currentProfile: profile, getUserDetails } = use(ProfileContext);
-  const { data: progress, state, retry, refresh } = useLoad(profile?.id, getProfileProgress);
+  const { data, reading, retry, refresh } = useLoad(profile?.id, getProfileProgress);
   useOnNewDay(refresh);
+  const today = useToday();
   const notes = useLoad(profile?.id, getRecentNotes, RECENT);
   const reflections = useLoad(profile?.id, getRecentReflections, RECENT);
 
   return {
-    progress,
+    progress: progressOn(today, data),
     /** There are figures, or none can be had now. */
-    hasLoaded: state !== 'loading',
+    hasLoaded: reading !== 'loading',
     retryProgress: retry,
     recentNotes: { ...loadOf(notes), items: (notes.data ?? []).filter(({ text }) => text.trim()) },
     recentReflections: { ...loadOf(reflections), items: reflections.data ?? [] },

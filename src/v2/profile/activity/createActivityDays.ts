@@ -4,7 +4,7 @@ import { journalRecord } from '@/api/journal/journalRecord';
 import type { JournalTabData } from '@/api/journal/types';
 import { createStore } from '@/utils/createStore';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
-import { dayKeyOf, noonOf, type CalendarDay } from './days';
+import { dayKeyOf, momentOf, noonOf, type CalendarDay } from './days';
 
 type ReadDay = CalendarDay & { data: JournalTabData };
 
@@ -20,9 +20,11 @@ export function createActivityDays(memberId = '') {
 
   async function readOnce({ year, month, day }: CalendarDay): Promise<ReadDay | ProjectError> {
     const key = dayKeyOf(year, month, day);
-    const moment = new Date(Date.UTC(year, month, day, 12)).toISOString();
     const reading =
-      underWay.get(key) ?? getJournalTabData.orError(moment).finally(() => underWay.delete(key));
+      underWay.get(key) ??
+      getJournalTabData
+        .orError(momentOf({ year, month, day }).toISOString())
+        .finally(() => underWay.delete(key));
     underWay.set(key, reading);
     const data = await reading;
     if (!data) return getProjectErrorForCode();

@@ -17,6 +17,13 @@ export const calendarDayOf = (date: Date): CalendarDay => ({
 /** Noon exists on every day, wherever the clocks change. */
 export const noonOf = ({ year, month, day }: CalendarDay) => new Date(year, month, day, 12);
 
+/**
+ * By what the backend is asked for a day: noon in the zone UTC lies in it wherever the member may be by then. East of
+ * there, where the day is over at that moment, it is the day's last one.
+ */
+export const momentOf = ({ year, month, day }: CalendarDay) =>
+  new Date(Math.min(Date.UTC(year, month, day, 12), new Date(year, month, day + 1).getTime() - 1));
+
 export const daysInMonth = (year: number, month: number) => new Date(year, month + 1, 0).getDate();
 
 /** "2028-02-09" as a day; nothing for a text that begins in another way. */

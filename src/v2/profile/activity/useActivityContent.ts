@@ -2,8 +2,8 @@ import { use, useState } from 'react';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useNoteLessons } from '@/hooks/useNoteLessons';
+import { useToday } from '@/hooks/useToday';
 import { isFinishedLesson } from '@/playback/isFinishedLesson';
-import { clock } from '@/utils/clock';
 import type { ActivityFilter } from '@/v2/profile/tables';
 import { dayEntries, kindsByDay, marksByDay } from './activityEntries';
 import { calendarDayOf, type CalendarDay } from './days';
@@ -15,14 +15,17 @@ import { useRealActivitySearch } from './useRealActivitySearch';
 
 type Place = { year: number; month: number; day?: number };
 
-function thisMonth(): Place {
-  const { year, month } = calendarDayOf(clock.date());
+const monthOf = (date: Date): Place => {
+  const { year, month } = calendarDayOf(date);
   return { year, month };
-}
+};
 
-/** The month and day that are shown. */
+/** The month and day that are shown. A page that is open at the month's end goes on with the new one. */
 function usePlace() {
-  const [place, setPlace] = useState(thisMonth);
+  const thisMonth = monthOf(new Date(useToday()));
+  const [{ place, openedIn }, setState] = useState({ place: thisMonth, openedIn: thisMonth.month });
+  const setPlace = (next: Place) => setState({ place: next, openedIn: thisMonth.month });
+  if (openedIn !== thisMonth.month) setPlace(place.month === openedIn && !place.day ? thisMonth : place);
   return {
     place,
     openDay: (date: CalendarDay) => setPlace(date),

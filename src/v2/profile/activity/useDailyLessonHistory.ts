@@ -7,6 +7,7 @@ import type { SignedUrlReceiver } from '@/api/signedUrls/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useLoad } from '@/hooks/useLoad';
+import { useOnNewDay } from '@/hooks/useOnNewDay';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
@@ -45,6 +46,7 @@ const getHistory = reader(
 export function useDailyLessonHistory() {
   const { saveSignedUrls } = use(SignedUrlContext);
   const profileId = use(ProfileContext).currentProfile?.id;
-  const { data = NOTHING, state, retry } = useLoad(profileId, getHistory, saveSignedUrls);
+  const { data = NOTHING, state, retry, refresh } = useLoad(profileId, getHistory, saveSignedUrls);
+  useOnNewDay(refresh);
   return { ...data, isLoading: !!profileId && state === 'loading', hasError: state === 'failed', retry };
 }
