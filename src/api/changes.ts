@@ -1,8 +1,7 @@
 import { deviceEvent } from '@/utils/deviceEvent';
 
 /** What members change, as readers and writes name it. */
-export type Subject =
-  'notes' | 'answers' | 'reactions' | 'checkIns' | 'favorites' | 'savedItems' | 'progress';
+export type Subject = 'notes' | 'answers' | 'reactions' | 'checkIns' | 'saved' | 'progress';
 
 export const CHANGED_EVENT = deviceEvent<readonly Subject[]>('changed');
 

@@ -4,6 +4,7 @@
  * others give its error. Each value is checked first, because one of a wrong form would make the whole profile
  * unreadable.
  */
+import type { Subject } from '@/api/changes';
 import { written } from '@/api/documents';
 import { SHORT_VERSION } from '@/constants';
 import { DEFAULT_USER_FIRST_NAME, DEFAULT_USER_LAST_NAME, STORAGE_KEYS } from '@/defines';
@@ -134,14 +135,18 @@ const writeProfile = (
   writer: string,
   profileId: string,
   fields: Fields,
-  { unchecked, ...options }: WriteOptions & { unchecked?: Fields } = {},
+  { unchecked, subjects = [], ...options }: WriteOptions & { unchecked?: Fields; subjects?: Subject[] } = {},
 ) =>
-  written(`[PROFILE] ${writer} error`, async () => {
-    checkFields(fields);
-    const all = { ...fields, ...unchecked };
-    const isEmpty = Object.values(all).every((value) => value === undefined);
-    return isEmpty ? { outcome: 'stored' } : updateDocument(`profiles/${profileId}`, all, options);
-  });
+  written(
+    `[PROFILE] ${writer} error`,
+    async () => {
+      checkFields(fields);
+      const all = { ...fields, ...unchecked };
+      const isEmpty = Object.values(all).every((value) => value === undefined);
+      return isEmpty ? { outcome: 'stored' } : updateDocument(`profiles/${profileId}`, all, options);
+    },
+    ...subjects,
+  );
 
 const stamp = () => ({ updatedAt: clock.now() });
 const succeeded = async (write: Promise<ProjectError | undefined>) => !(await write);
@@ -293,7 +298,10 @@ export function updateFavoriteLessons(
     'updateFavoriteLessons',
     profileId,
     { lessonFavorites, storyFavorites: [], ...stamp() },
-    { unchecked: { lessonFavorites: changedList(known, lessonFavorites, { by: 'linkedContentId' }) } },
+    {
+      unchecked: { lessonFavorites: changedList(known, lessonFavorites, { by: 'linkedContentId' }) },
+      subjects: ['saved'],
+    },
   );
 }
 
@@ -313,5 +321,6 @@ export const updateSavedItems = (
         savedItemsSavedAt:
           savedItemsSavedAt && changedRecord(before.savedItemsSavedAt ?? {}, savedItemsSavedAt),
       },
+      subjects: ['saved'],
     },
   );

@@ -11,7 +11,6 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
-import { useLastData } from '@/hooks/useLastData';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
 import { useOpenGroup } from '@/playback/useOpenGroup';
@@ -33,11 +32,8 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
   const { saveSignedUrls } = use(SignedUrlContext);
   const { pressGroup, openGroup } = useOpenGroup('library');
   const { id, savedItems = [], lessonFavorites = [] } = currentProfile ?? {};
-  // Read anew with every change: what is taken off the list on a screen opened from here is gone on the way back.
   const favorites = lessonFavorites.map((each) => each.linkedContentId);
-  const key = id && [id, ...savedItems, '', ...favorites].join();
-  const { state, data, retry } = useLoad(key, () => getFavoritesData.orError(saveSignedUrls));
-  const held = useLastData(data, id);
+  const { data: held, reading, retry } = useLoad(id, getFavoritesData, saveSignedUrls);
 
   // It may not be possible to read it anew: then what was taken off is left out here.
   const removedItems = useRemoved(savedItems);
@@ -52,11 +48,11 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
     .filter((section) => isSectionDrawn(section, section.list));
 
   function content() {
-    if (!held && state === 'failed') return <FailedCell what="your list" onRetry={retry} />;
+    if (!held && reading === 'failed') return <FailedCell what="your list" onRetry={retry} />;
     if (!held) return <ContentListActivityIndicator />;
     return (
       <>
-        {!sections.length && state !== 'failed' && <EmptyStateCell />}
+        {!sections.length && reading !== 'failed' && <EmptyStateCell />}
         {sections.map((section) => (
           <ContentGroups
             key={section.type}
@@ -67,7 +63,7 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
             onSeeAll={() => navigation.navigate('SeeAll', { section })}
           />
         ))}
-        {state === 'failed' && <FailedCell what="all of your list" onRetry={retry} />}
+        {reading === 'failed' && <FailedCell what="all of your list" onRetry={retry} />}
       </>
     );
   }
