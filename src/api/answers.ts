@@ -57,9 +57,14 @@ const keyOf = ({ id }: { id: number | string }, args: readonly unknown[], left =
   args.filter((each) => typeof each !== 'function'),
 ];
 
+function freshUntil<T>({ options: { keptFor = 0 } }: Pick<Reader<never, T>, 'options'>) {
+  const life = typeof keptFor === 'function' ? keptFor() : keptFor;
+  return life && clock.now() + life;
+}
+
 /** How a reader's answer is asked for and held. */
 export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, left?: number) {
-  const { keptFor = 0, isWhole: isWholeAnswer, of } = read.options;
+  const { isWhole: isWholeAnswer, of } = read.options;
   const queryKey = keyOf(read, args, left);
   return {
     queryKey,
@@ -70,8 +75,7 @@ export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, 
       return answer === undefined ? undefined : { answer };
     },
     async queryFn(): Promise<Held<T>> {
-      const life = typeof keptFor === 'function' ? keptFor() : keptFor;
-      const until = life && clock.now() + life;
+      const until = freshUntil(read);
       const answer = await read.ask(...args);
       if (isProjectError(answer)) throw answer;
       const isWhole = isWholeAnswer?.(answer);
@@ -106,12 +110,16 @@ sharing.share = (read, args) =>
 export const held = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A): T | undefined =>
   answers.getQueryData<Held<T>>(keyOf(read, args))?.answer;
 
-/** Shows something as an answer before the backend has it. What is on its way would be of before. */
+/** Takes what is newer than an answer on its way: what came with something else, or what the member just chose. */
 export function put<A extends unknown[], T>(read: Reader<A, T, unknown>, args: A, answer: T) {
   const queryKey = keyOf(read, args);
   void answers.cancelQueries({ queryKey, exact: true });
-  answers.setQueryData<Held<T>>(queryKey, { answer, until: 0 });
+  answers.setQueryData<Held<T>>(queryKey, { answer, until: freshUntil(read) });
 }
+
+/** The backend knows more by now. */
+export const refresh = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A) =>
+  void answers.invalidateQueries({ queryKey: keyOf(read, args), exact: true });
 
 /** Changes what is held of an answer on every screen, and the one that is on its way as well. */
 export function change<A extends unknown[], T>(

@@ -1,5 +1,6 @@
 import { use } from 'react';
 
+import { refresh } from '@/api/answers';
 import { getReflectionReplyCount } from '@/api/journal';
 import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
 import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
@@ -43,7 +44,7 @@ export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: 
       if (memberId) markReflectionQuestionsAsSeen(memberId, [key]);
       setTimeout(() => {
         requestLevelRefresh();
-        void getReflectionReplyCount(key);
+        refresh(getReflectionReplyCount, key);
       }, COUNTED_AFTER_MS);
       return undefined;
     },

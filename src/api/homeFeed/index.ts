@@ -1,5 +1,5 @@
 import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
-import { replyCounts } from '@/api/journal/replyCounts';
+import { hearReplyCounts } from '@/api/journal';
 import type { Lesson } from '@/api/lessons/types';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
@@ -35,7 +35,7 @@ function readBootstrap(answer: CloudFunctionResponse | ProjectError, receiveUrls
   if (!answer?.data) return getProjectErrorForCode('generic');
   receiveUrls?.(parseSignedUrls(answer.preSignedUrls), 'getHomeFeedBootstrap');
   const sections = parseBootstrap(answer.data);
-  replyCounts.hear(sections.reflections ?? []);
+  hearReplyCounts(sections.reflections ?? []);
   return sections;
 }
 
@@ -126,7 +126,7 @@ export const getFeedReflections = reader(
     if (isProjectError(answer)) return answer;
     const { reflections, reflection } = answer?.data ?? {};
     const questions = parseFeedReflections(Array.isArray(reflections) ? reflections : [reflection]);
-    replyCounts.hear(questions);
+    hearReplyCounts(questions);
     return questions;
   },
 );

@@ -1,15 +1,15 @@
 import { executeCloudFunction } from '@/api';
+import { put } from '@/api/answers';
 import { parseNotesFromObjects } from '@/api/notes/parser';
 import type { Note } from '@/api/notes/types';
 import { reader } from '@/api/reader';
 import { currentUser } from '@/services/auth';
 import { readWithOwnWrites } from '@/services/documents';
-import { untilMidnight } from '@/utils/dateFormat';
+import { MINUTE_MS, untilMidnight } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { hearDay } from './days';
 import { journalDayId } from './journalRecord';
 import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
-import { replyCounts } from './replyCounts';
 import type { JournalCalendarDay, JournalTabData, ReflectionEntry, ReflectionListItem } from './types';
 
 /** `date` is a moment of the day. An answer that can't be read gives nothing, a failure an empty day. */
@@ -46,10 +46,16 @@ export const getReflectionReplyCount = reader(
     const answer = await executeCloudFunction('getReflectionReplyCount', { questionKey });
     if (isProjectError(answer)) return answer;
     const replyCount = typeof answer?.data?.replyCount === 'number' ? answer.data.replyCount : 0;
-    replyCounts.hear([{ key: questionKey, replyCount }]);
     return replyCount;
   },
+  { keptFor: 10 * MINUTE_MS, isWhole: () => true },
 );
+
+/** Counts that came with their questions need no call of their own. */
+export function hearReplyCounts(questions: readonly { key: string; replyCount?: number }[]) {
+  for (const { key, replyCount } of questions)
+    if (replyCount !== undefined) put(getReflectionReplyCount, [key], replyCount);
+}
 
 export const getRecentNotes = reader(
   '[API] getRecentNotes error',
@@ -95,7 +101,7 @@ export const getReflectionList = reader(
     const answer = await executeCloudFunction('getReflectionList', {}, 'ThirdGen');
     if (isProjectError(answer)) return answer;
     const items = listOf<ReflectionListItem>(answer?.data?.reflections).filter((item) => item?.key);
-    replyCounts.hear(items);
+    hearReplyCounts(items);
     return items;
   },
   { keptFor: untilMidnight, isWhole: (items) => items.length > 0 },

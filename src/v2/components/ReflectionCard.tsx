@@ -1,10 +1,11 @@
 import { memo, use, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
-import { replyCounts } from '@/api/journal/replyCounts';
+import { getReflectionReplyCount } from '@/api/journal';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
+import { useLoad } from '@/hooks/useLoad';
 import { useReflectionAnswer } from '@/hooks/useReflectionAnswer';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
@@ -44,7 +45,7 @@ export const ReflectionCard = memo(function ReflectionCard({
   const field = `reflection/${real.key}`;
   const [editing, setEditing] = useState(() => kept.read(field));
   const { quote = '', quoteAuthor, prompt } = real;
-  const replyCount = replyCounts.useCount(real.key) ?? real.replyCount ?? 0;
+  const { data: replyCount = real.replyCount ?? 0 } = useLoad(real.key, getReflectionReplyCount, real.key);
   const { answer, onDay, submit } = useReflectionAnswer(real, date);
 
   // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.

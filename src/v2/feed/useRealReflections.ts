@@ -6,7 +6,6 @@ import { JournalingContext } from '@/contexts/JournalingContext';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
 import { chooseReflections } from './reflections';
-import { useReplyCounts } from './useReplyCounts';
 
 /** What the feed's own answer says about its reflections. */
 export type ReflectionsSource = {
@@ -27,11 +26,10 @@ export function useRealReflections(source?: ReflectionsSource) {
   const read = (load.data?.length ? load.data : source?.reflections) ?? [];
   const own = [...useBegunQuestions(read), ...read];
   const questions = chooseReflections(own, homeJournalData?.reflectionQuestions ?? []);
-  const countOf = useReplyCounts(questions);
   const isAwaited = isReadAlone ? load.state === 'loading' : !source.isFresh;
 
   return {
-    reals: questions.map((question) => ({ ...question, replyCount: countOf(question.key) })),
+    reals: questions,
     isLoading: !own.length && isAwaited,
     refetch: () => {
       if (isReadAlone) load.refresh();

@@ -1,12 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
-import { getReflectionReplyCount } from '@/api/journal';
 import type { JournalQuestion } from '@/api/journal/types';
 import type { ReflectionsRequest } from '@/contexts/ShellContext';
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
-import { useLoad } from '@/hooks/useLoad';
 import { getStartOfLocalDay } from '@/utils/dateFormat';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { toRealReflection } from '@/v2/lib/realReflection';
@@ -36,7 +34,6 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
   const [width, setWidth] = useState(pageWidth);
   const { reflections } = useReflectionList();
   const ofDay = question && toRealReflection(question, true);
-  useLoad(ofDay?.key, getReflectionReplyCount, ofDay?.key ?? '');
 
   const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
   // A browser holds on to the card that was in front, while others come before it.
