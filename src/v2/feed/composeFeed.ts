@@ -4,7 +4,12 @@ import { HOME_FEED_BOOTSTRAP_SECTIONS } from '@/api/homeFeed/types';
 import type { FeedState } from './createFeed';
 import type { LessonInGroup } from './feedSlots';
 
-export type TabsState = { tabsData: AppConfiguration; isFetching: boolean };
+export type TabsState = {
+  tabsData: AppConfiguration;
+  isFetching: boolean;
+  /** They were read on an earlier day. */
+  areTabsOld?: boolean;
+};
 
 const flattenGroups = (groups: readonly ContentGroup[] = []): LessonInGroup[] =>
   groups.flatMap((contentGroup) => contentGroup.data.map((lesson) => ({ lesson, contentGroup })));
@@ -23,7 +28,11 @@ function readTabs({ tabs, todaysPicks }: AppConfiguration) {
 }
 
 /** The feed as its screen reads it. */
-export function composeFeed(state: FeedState, { tabsData, isFetching }: TabsState, isBootstrapMode: boolean) {
+export function composeFeed(
+  state: FeedState,
+  { tabsData, isFetching, areTabsOld = false }: TabsState,
+  isBootstrapMode: boolean,
+) {
   const { isFresh, failed, sections, unread, topRanked, experts, fallbackDaily, isFallbackSettled } = state;
   const tabs = readTabs(tabsData);
 
@@ -70,7 +79,7 @@ export function composeFeed(state: FeedState, { tabsData, isFetching }: TabsStat
     isLoadingDaily: !ownDaily && isDailyAwaited,
     dailyKeloLesson: daily?.lesson,
     dailyKeloCollection: daily?.collection,
-    isDailyFallback: ownDaily ? ownDaily.isFallback : !tabs.daily && !!fallbackDaily,
+    isDailyFallback: ownDaily ? ownDaily.isFallback : !!daily && (!tabs.daily || areTabsOld),
     newLessons,
     recentlyPlayed,
     unreadSessions: unread.list,

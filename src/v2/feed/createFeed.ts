@@ -106,6 +106,7 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
       if (isBootstrapMode) patchCachedBootstrap(memberId, { [section]: list });
     }
     setPool(pool, { ...(list && { list }), isLoading: false });
+    return !!list;
   }
 
   function takeExperts(list: ExpertVideo[]) {
@@ -167,8 +168,15 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     store.set({ fallbackDaily: daily, isFallbackSettled: true });
   }
 
-  const loadLists = (isForced?: boolean) =>
-    Promise.all([loadPool('unread'), loadPool('topRanked'), loadExperts(isForced)]);
+  /** Gives whether anything could be read. */
+  async function loadLists(isForced?: boolean) {
+    const [hasUnread, hasTopRanked] = await Promise.all([
+      loadPool('unread'),
+      loadPool('topRanked'),
+      loadExperts(isForced),
+    ]);
+    return hasUnread || hasTopRanked;
+  }
 
   /** True when there was more. It stays in memory: what is kept is the backend's own list. */
   async function topUp(pool: SessionPool, arrange: (list: Lesson[]) => Lesson[] = (list) => list) {
@@ -190,8 +198,8 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     refetchHomeFeed: async () => {
       if (!isBootstrapMode) {
         const day = getStartOfToday();
-        await Promise.all([loadLists(true), loadFallback()]);
-        store.set({ day });
+        const [isRead] = await Promise.all([loadLists(true), loadFallback()]);
+        if (isRead) store.set({ day });
       } else if (await loadBootstrap(true)) await loadFallback();
     },
     topUpUnreadSessions: () =>

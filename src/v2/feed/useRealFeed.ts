@@ -10,6 +10,7 @@ import { useToday } from '@/hooks/useToday';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
+import { checkIsSameDay } from '@/utils/dateFormat';
 import { composeFeed } from './composeFeed';
 import { createFeed } from './createFeed';
 
@@ -19,7 +20,7 @@ export function useRealFeed() {
   const { saveSignedUrls } = use(SignedUrlContext);
   const { currentProfile, getUserDetails } = use(ProfileContext);
   const { sendEvent } = use(AnalyticsContext);
-  const { tabsData, isFetching } = use(TabsDataContext);
+  const { tabsData, fetchedAt, isFetching } = use(TabsDataContext);
 
   // A mode that changes meanwhile holds from the next time on.
   const [isBootstrapMode] = useState(isHomeFeedBootstrapEnabled);
@@ -29,10 +30,11 @@ export function useRealFeed() {
     return createFeed({ isBootstrapMode, memberId, saveSignedUrls });
   });
   const state = useStore(feed.store, (all) => all);
-  const isOfToday = state.day === useToday();
+  const today = useToday();
+  const isOfToday = state.day === today;
   const { needsFallback, hasContent, ...shown } = composeFeed(
     state,
-    { tabsData, isFetching },
+    { tabsData, isFetching, areTabsOld: !!fetchedAt && !checkIsSameDay(fetchedAt, today) },
     isBootstrapMode,
   );
 

@@ -1,7 +1,7 @@
-import { memo, Suspense } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { WaitingMark } from '@/device/waiting/WaitingMark';
+import { LateScreen } from '@/device/waiting/LateScreen';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import type { ForYouScreenProps } from '@/v2/feed/types';
 import type { JournalScreenProps } from '@/v2/journal/types';
@@ -52,9 +52,9 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
         <Frozen when={isFeedFrozen}>
           <AppErrorBoundary area="tab-0">
             <TabPage kind="feed">
-              <Suspense fallback={<WaitingMark />}>
+              <LateScreen>
                 <ForYouTab key={feedIdentity} {...forYou} />
-              </Suspense>
+              </LateScreen>
             </TabPage>
           </AppErrorBoundary>
         </Frozen>
@@ -62,7 +62,7 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
       {selected && (
         <AppErrorBoundary key={activeIndex} area={`tab-${activeIndex}`}>
           <TabPage kind={SHELL_TABS[activeIndex].page}>
-            <Suspense fallback={<WaitingMark />}>{selected()}</Suspense>
+            <LateScreen>{selected()}</LateScreen>
           </TabPage>
         </AppErrorBoundary>
       )}
