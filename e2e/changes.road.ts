@@ -1,0 +1,81 @@
+/** What is the member's own stands in several places, and on each of their devices. */
+import type { Page } from '@playwright/test';
+
+import { test } from './harness';
+
+test.use({ as: 'Nora Ellenby' });
+
+const MINUTE_MS = 60_000;
+const press = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).first().click();
+const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+async function openProfile(page: Page) {
+  await tab(page, 'For you');
+  await press(page, 'Account');
+}
+
+type Change = { make: (page: Page) => Promise<void>; look: (page: Page) => Promise<void> };
+
+const inProfile: Record<string, Change> = {
+  'a note': {
+    async make(page) {
+      await press(page, 'Play Now');
+      const player = page.getByRole('region', { name: 'Player' });
+      await player.getByRole('textbox', { name: 'My notes' }).fill('Written on the phone');
+      await player.getByText('Saved', { exact: true }).waitFor();
+      await player.getByRole('button', { name: 'Back', exact: true }).click();
+    },
+    look: (page) => page.getByText(/Written on the phone/).waitFor(),
+  },
+  'a saved session': {
+    async make(page) {
+      await page.getByRole('article').first().getByRole('button', { name: 'Save' }).first().click();
+      await page.getByText('Saved to your list').waitFor();
+    },
+    look: (page) =>
+      page.getByLabel('My list', { exact: true }).getByRole('article', { name: 'Small Steps' }).waitFor(),
+  },
+};
+const path: Change = {
+  async make(page) {
+    await tab(page, 'Paths');
+    await press(page, 'All paths');
+    await press(page, /^Calm Under Pressure/);
+    await page.getByText('Now on: Calm Under Pressure').waitFor();
+  },
+  look: (page) => page.getByRole('heading', { name: 'Calm Under Pressure', level: 1 }).waitFor(),
+};
+
+test('a tablet that was open all along follows the phone, whose other screens know already', async ({
+  page: tablet,
+  otherDevice,
+  signIn,
+  putAway,
+}) => {
+  // A path that was played stays the current one there.
+  await tab(tablet, 'Paths');
+  await tablet.getByText('The Friday Ten Minutes').click();
+  await tablet
+    .getByRole('region', { name: 'Player' })
+    .getByRole('button', { name: 'Back', exact: true })
+    .click();
+  await openProfile(tablet);
+  await tablet
+    .getByText(/lemon tree/)
+    .first()
+    .waitFor();
+
+  const phone = await otherDevice();
+  await phone.goto('/');
+  await signIn('Nora Ellenby', phone);
+  for (const [name, { make }] of Object.entries(inProfile)) await test.step(name, () => make(phone));
+  await test.step('a path', () => path.make(phone));
+  await openProfile(phone);
+  for (const { look } of Object.values(inProfile)) await look(phone);
+
+  await putAway(6 * MINUTE_MS);
+  for (const { look } of Object.values(inProfile)) await look(tablet);
+  await press(tablet, 'Back');
+  await tab(tablet, 'Paths');
+  await path.look(tablet);
+});
