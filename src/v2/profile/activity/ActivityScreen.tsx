@@ -75,7 +75,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   });
 
   const { isLoading, hasError, retry } = isSearching ? search : days;
-  const rows = isSearching ? search.hits : hasError && !isLoading ? [] : days.entries;
+  const rows = isSearching ? search.hits : days.entries;
   const emptyText = isSearching
     ? `No ${filterWords[filter]} match “${query}”.${hasJournal[filter] ? ONLY_OPENED : ''}`
     : `Nothing logged ${place.day ? 'on this day' : 'this month yet'}.`;
