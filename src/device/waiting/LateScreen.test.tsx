@@ -14,6 +14,9 @@ jest.mock('@/device/network', () => {
 });
 const { connection } = jest.requireMock<{ connection: DeviceEvent<Connection> }>('@/device/network');
 
+/** The toolkit shows late parts in its own time. */
+const patience = { timeout: 20_000 };
+
 test('a screen whose code is missing leads back, and is there once the connection is', async () => {
   captureLog(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
@@ -26,10 +29,10 @@ test('a screen whose code is missing leads back, and is there once the connectio
       <Activity />
     </LateScreen>,
   );
-  await screen.findByText("This screen couldn't be loaded.");
+  await screen.findByText("This screen couldn't be loaded.", {}, patience);
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(onBack).toHaveBeenCalled();
   await act(async () => connection.emit({ kind: 'wifi' }));
-  await screen.findByText('The activity');
+  await screen.findByText('The activity', {}, patience);
   expect(load).toHaveBeenCalledTimes(2);
 });

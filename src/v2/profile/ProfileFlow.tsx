@@ -3,7 +3,6 @@ import { useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
-import { lazy } from '@/device/waiting/lazy';
 import { useWhileHere } from '@/hooks/useWhileHere';
 import { lazyScreen } from '@/navigation/lazyScreen';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
