@@ -1,6 +1,10 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
+import { journalRecord } from '@/api/journal/journalRecord';
+import { withWritten } from '@/api/journal/withWritten';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { dayOfLastYear } from '@/hooks/dayOfLastYear';
+import { useStore } from '@/utils/createStore';
 import { getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
 import { buildThrowbackEntry } from '@/v2/lib/throwback';
 
@@ -10,7 +14,10 @@ const WAIT_MS = 300;
 /** What was written a year before. Once the questions are there, nothing may push them away. */
 export function useThrowback(date: Date) {
   const day = getStartOfLocalDay(date);
+  const memberId = use(ProfileContext).currentProfile?.id ?? '';
+  const written = useStore(journalRecord.store, (all) => all);
   const { data, state } = dayOfLastYear.useDay(date);
+  const before = sameDayOfLastYear(date);
   const isLoading = state === 'loading';
   const [lateOn, setLateOn] = useState<number>();
   useEffect(() => {
@@ -20,7 +27,7 @@ export function useThrowback(date: Date) {
   }, [day, isLoading]);
   const isLate = lateOn === day;
   return {
-    entry: data && buildThrowbackEntry(sameDayOfLastYear(date), data),
+    entry: data && buildThrowbackEntry(before, withWritten(written, memberId, before, data).journalQuestions),
     isAwaited: isLoading && !isLate,
     /** It stands below the questions. */
     isLate,
