@@ -1,5 +1,5 @@
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { COLORS } from '@/theme/colors';
 
@@ -7,18 +7,22 @@ import { COLORS } from '@/theme/colors';
 const AFTER_MS = 150;
 
 /** Something is on its way. It lies over the screen and takes no touches. */
-export const WaitingSign = () => (
-  <View style={styles.over}>
-    <Animated.View
-      entering={FadeIn.delay(AFTER_MS).duration(150)}
-      role="status"
-      aria-label="Loading"
-      style={styles.sign}
-    >
-      <ActivityIndicator size="large" color={COLORS.white} />
-    </Animated.View>
-  </View>
-);
+export function WaitingSign() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    isLate && (
+      <View style={styles.over}>
+        <View role="status" aria-label="Loading" style={styles.sign}>
+          <ActivityIndicator size="large" color={COLORS.white} />
+        </View>
+      </View>
+    )
+  );
+}
 
 const styles = StyleSheet.create({
   over: {
