@@ -1,3 +1,5 @@
+import type { NavigationState, PartialState } from '@react-navigation/native';
+
 import { navigationRef } from './navigationRef';
 
 /** The redesigned interface is one route with many places, and says itself which one is open. */
@@ -11,8 +13,14 @@ export function followShell(describe: () => string) {
   };
 }
 
-const whereabouts = () =>
-  `${navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : ''} ${placeInShell()}`;
+type State = NavigationState | PartialState<NavigationState>;
+
+/** From the root's screen to the innermost. */
+function screensOf(state?: State): (string | undefined)[] {
+  const screen = state?.routes[state.index ?? 0];
+  return screen ? [screen.key, ...screensOf(screen.state)] : [];
+}
+const openScreens = () => (navigationRef.isReady() ? screensOf(navigationRef.getRootState()) : []);
 
 /**
  * For answers that open or close something: the member may have gone elsewhere by then.
@@ -22,6 +30,11 @@ const whereabouts = () =>
  *   if (isHere()) open(lesson);
  */
 export function stay() {
-  const asked = whereabouts();
-  return () => whereabouts() === asked;
+  const asked = openScreens();
+  const place = placeInShell();
+  return () => {
+    const now = openScreens();
+    // A screen that was just opened may only now know which of its own it begins with.
+    return place === placeInShell() && asked.every((key, at) => key === now[at]);
+  };
 }

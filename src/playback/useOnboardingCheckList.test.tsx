@@ -10,7 +10,19 @@ import { getProjectErrorForCode } from '@/utils/errors';
 import { useOnboardingCheckList } from './useOnboardingCheckList';
 
 jest.mock('@/api/profile');
-jest.mock('@/navigation/navigationRef', () => ({ navigationRef: { goBack: () => {} } }));
+const mockGoBack = jest.fn();
+let mockScreen = 'sheet';
+jest.mock('@/navigation/navigationRef', () => ({
+  navigationRef: {
+    isReady: () => true,
+    getRootState: () => ({ index: 0, routes: [{ key: mockScreen }] }),
+    goBack: () => mockGoBack(),
+  },
+}));
+jest.mock('@/api/contentGroup', () => ({
+  getCollectionsByIds: { orError: jest.fn(async () => [{ id: 'experts', itemIds: ['film'] }]) },
+}));
+jest.mock('@/api/lessons', () => ({ getLessonById: jest.fn(async () => ({ id: 'film' })) }));
 const mockInitializePlayer = jest.fn();
 jest.mock('./usePlayerNavigation', () => ({
   usePlayerNavigation: () => ({ initializePlayer: mockInitializePlayer }),
@@ -52,6 +64,18 @@ it.each([
   const { navigateToDailySession } = checklistOf(open);
   await act(async () => void (await navigateToDailySession()));
   expect(jest.mocked(completeChecklistItem).mock.calls).toEqual(ticked);
+});
+
+it.each([
+  ['sheet', 1],
+  ['library', 0],
+])('the expert’s video opens for who waits in the %s (%d)', async (screen, opened) => {
+  mockInitializePlayer.mockResolvedValue(false);
+  mockScreen = 'sheet';
+  const opening = checklistOf(open).navigateToExpertCollection();
+  mockScreen = screen;
+  await act(async () => void (await opening));
+  expect([mockGoBack, mockInitializePlayer].map((call) => call.mock.calls.length)).toEqual([opened, opened]);
 });
 
 it('says nothing of an item that could not be ticked, and remembers it once it was', async () => {

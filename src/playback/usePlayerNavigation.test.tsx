@@ -26,7 +26,7 @@ let mockScreen = 'library';
 jest.mock('@/navigation/navigationRef', () => ({
   navigationRef: {
     isReady: () => true,
-    getCurrentRoute: () => ({ key: mockScreen }),
+    getRootState: () => ({ index: 0, routes: [{ key: mockScreen }] }),
     navigate: jest.fn(),
     dispatch: jest.fn(),
   },

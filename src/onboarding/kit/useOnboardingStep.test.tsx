@@ -13,7 +13,7 @@ const mockNavigation = { isFocused: jest.fn(() => true), addListener: () => () =
 jest.mock('@react-navigation/native', () => ({ useNavigation: () => mockNavigation }));
 let mockStep = 'second';
 jest.mock('@/navigation/navigationRef', () => ({
-  navigationRef: { isReady: () => true, getCurrentRoute: () => ({ key: mockStep }) },
+  navigationRef: { isReady: () => true, getRootState: () => ({ index: 0, routes: [{ key: mockStep }] }) },
 }));
 
 const store = jest.mocked(updateNewOnboardingField);
