@@ -25,6 +25,8 @@ config.cacheVersion = createHash('sha256')
 const leftOut = [
   // Animations: react-native-gesture-handler 2.32.
   [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
+  // The older way to recognise gestures, which nobody switches on: react-native-gesture-handler 2.32.
+  [/\/web_hammer\//, /gesture-handler/],
   // Lists that nothing animates by the toolkit's own means: react-native-web 0.21.
   [/\/Animated(Flat|Section)List$/, /react-native-web.*\/Animated\.js$/],
   // A field to search by in the header, which no screen has: @react-navigation/elements 2.9.
