@@ -24,12 +24,12 @@ test('a session finished without a connection counts', async ({ page, context, b
   await context.route('**/addFinishedContentSecondGen', (route) => route.abort('internetdisconnected'));
   for (let jump = 0; jump < 7; jump += 1)
     await page.getByRole('button', { name: 'Forward 10 seconds' }).first().click();
-  await expect(() => expect(finished()).toContain('lesson-small-steps')).toPass();
+  await expect.poll(finished).toContain('lesson-small-steps');
   expect(counted()).toBe(0);
 
   await page.reload();
   await context.unroute('**/addFinishedContentSecondGen');
-  await expect(() => expect(counted()).toBe(1)).toPass();
+  await expect.poll(counted).toBe(1);
 });
 
 test('what two devices save is there together', async ({ page, backend, otherDevice, signIn }) => {

@@ -1,7 +1,7 @@
 /** The five-pillar diagnostic with its report, and the drawer with level and reminder. */
 import type { Page } from '@playwright/test';
 
-import { expect, nothingOpen, type Backend, test } from './harness';
+import { expect, nothingOpen, test, type Backend } from './harness';
 
 test.use({ as: 'Iris Tavenor' });
 
@@ -71,7 +71,7 @@ test('fifty answers make a report, also for who looks away meanwhile', async ({ 
   await page
     .getByText('This is your first snapshot. Come back next quarter to watch how far you have moved.')
     .waitFor();
-  await expect(() => expect(submitted(backend)).toBe(1)).toPass();
+  await expect.poll(() => submitted(backend)).toBe(1);
 });
 
 test('a result that could not be sent is sent later', async ({ page, backend }) => {
@@ -85,7 +85,7 @@ test('a result that could not be sent is sent later', async ({ page, backend }) 
   await button(page, 'Back').click();
   await nothingOpen(page);
   await page.reload();
-  await expect(() => expect(submitted(backend)).toBe(1)).toPass();
+  await expect.poll(() => submitted(backend)).toBe(1);
 });
 
 test.describe(() => {

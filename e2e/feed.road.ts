@@ -79,9 +79,7 @@ test('a vote shows the shares, counts once and is still there after a reload', a
   await poll.getByText(/^Based on .+ member answers$/).waitFor();
   await poll.getByText('Do you agree with:').waitFor();
   await expect(poll.getByRole('button', { name: /^Missing out/ })).toBeDisabled();
-  await expect(() =>
-    expect(backend.store.get('votes/lesson-saying-no_member-established')).toBeTruthy(),
-  ).toPass();
+  await expect.poll(() => backend.store.get('votes/lesson-saying-no_member-established')).toBeTruthy();
 
   await page.reload();
   await card(page, SECOND)

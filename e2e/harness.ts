@@ -9,7 +9,7 @@
  *   test('a saved note is there after a reload', async ({ page, backend }) => {
  *     await page.getByRole('button', { name: 'Take note' }).click();
  *     await expect(page.getByText('Saved')).toBeVisible();
- *     await expect(() => expect(backend.store.get('notes/…')).toBeTruthy()).toPass();
+ *     await expect.poll(() => backend.store.get('notes/…')).toBeTruthy();
  *   });
  *
  * - Every road starts from a fresh scenario, an empty device and the same Friday morning (`NOW`), in the zone UTC. `page`
@@ -26,7 +26,7 @@
  * - What still moves takes a key (`press('Enter')`): a press of the mouse may land beside it.
  * - An error that the page doesn't catch fails the road. What a failed one leaves is in `.kelo/roads/`.
  */
-import { expect, test as base, type BrowserContext, type Locator, type Page } from '@playwright/test';
+import { expect, test as base, type BrowserContext, type Page } from '@playwright/test';
 
 import { startBackend, type Backend } from '../backend/startBackend';
 import type { Scenario } from '../backend/types';
@@ -92,8 +92,10 @@ function show(state: string) {
   document.dispatchEvent(new Event('visibilitychange'));
 }
 
-/** Without its development server a page would load itself anew with every screen that comes later. */
-async function leaveServer(context: BrowserContext) {
+/** Lets a device's clock go beside the backend's. */
+async function join(context: BrowserContext, { clock }: Backend) {
+  await context.addInitScript(shiftClock, clock.now() - Date.now());
+  // Without its development server a page would load itself anew with every screen that comes later.
   if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
 }
 
@@ -127,8 +129,7 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
         if (before) return before;
         server.reset({ scenario: 'established', now: NOW });
         const context = await browser.newContext({ baseURL: server.url, serviceWorkers: 'block' });
-        await context.addInitScript(shiftClock, server.clock.now() - Date.now());
-        await leaveServer(context);
+        await join(context, server);
         const page = await context.newPage();
         await page.goto('/');
         await walkIn(page, person);
@@ -157,8 +158,7 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
     const errors: string[] = [];
     await use(async (context) => {
       context.on('weberror', (error) => errors.push(error.error().stack ?? error.error().message));
-      await context.addInitScript(shiftClock, backend.clock.now() - Date.now());
-      await leaveServer(context);
+      await join(context, backend);
     });
     expect(errors, 'errors that the page did not catch').toEqual([]);
   },
@@ -199,12 +199,6 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
       await page.evaluate(show, 'visible');
     }),
 });
-
-/** Whether the top of it stands in the window as it is, without scrolling there. */
-export async function isInSight(thing: Locator) {
-  const box = await thing.boundingBox();
-  return !!box && box.y >= 0 && box.y < thing.page().viewportSize()!.height;
-}
 
 /**
  * After the last thing was closed: once the browser's way back to it is gone too. That happens a moment later, and

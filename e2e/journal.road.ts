@@ -30,7 +30,7 @@ test('a line is kept while it is typed', async ({ page, backend }) => {
   await tab(page, 'Journal');
   await written(page, 'morning sun');
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
-  await expect(() => expect(JSON.stringify(backend.store.get(stored))).toMatch(/morning sun/)).toPass();
+  await expect.poll(() => JSON.stringify(backend.store.get(stored))).toMatch(/morning sun/);
   await page.reload();
   await tab(page, 'Journal');
   await written(page, 'morning sun');

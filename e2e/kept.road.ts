@@ -40,7 +40,7 @@ test('a refused line of the journal says so, and is saved later', async ({ page,
   backend.switches.set('refuse-writes:journaling', false);
   await page.reload();
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
-  await expect(() => expect(JSON.stringify(backend.store.get(stored))).toMatch(/Rain on the roof/)).toPass();
+  await expect.poll(() => JSON.stringify(backend.store.get(stored))).toMatch(/Rain on the roof/);
   await nothingKept(page);
   await openJournal(page);
   await holds(page, 'Rain on the roof');
@@ -85,9 +85,7 @@ test('a refused name is still in the form when it is opened anew', async ({ page
   await openForm();
   await holds(page, 'Eleonora');
   await press(page, 'Save');
-  await expect(() =>
-    expect(backend.store.get('profiles/member-established')?.firstName).toBe('Eleonora'),
-  ).toPass();
+  await expect.poll(() => backend.store.get('profiles/member-established')?.firstName).toBe('Eleonora');
   await nothingKept(page);
 });
 
@@ -100,7 +98,7 @@ test.describe(() => {
     const read = () => backend.store.get<Onboarding>(path)?.onboarding;
     await signIn('Theo Marsdale');
     await page.getByText('Step 1 of 11').waitFor();
-    await expect(() => expect(read()?.currentStep).toBe('NewOnboardingV40Step1')).toPass();
+    await expect.poll(() => read()?.currentStep).toBe('NewOnboardingV40Step1');
     await page.waitForFunction(
       () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
     );

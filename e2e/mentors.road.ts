@@ -91,11 +91,9 @@ test('a saved course stays saved', async ({ page, backend }) => {
   await openAda(page);
   await press(page, 'Save');
   await page.getByText('Added to my list').waitFor();
-  await expect(() =>
-    expect(backend.store.get<{ savedItems: string[] }>('profiles/member-established')!.savedItems).toContain(
-      'course-offers',
-    ),
-  ).toPass();
+  await expect
+    .poll(() => backend.store.get<{ savedItems: string[] }>('profiles/member-established')!.savedItems)
+    .toContain('course-offers');
   await press(page, 'Back');
   await nothingOpen(page);
 

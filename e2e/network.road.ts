@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, isInSight, test } from './harness';
+import { expect, test } from './harness';
 import { openNetwork, openPost, post, scrollTo } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
@@ -32,10 +32,10 @@ test('what is new is one press away, wherever one reads', async ({ page }) => {
   await first.waitFor();
   await scrollTo(page, 'Five corners of my desk');
   const refresh = page.getByRole('button', { name: 'Refresh' });
-  expect(await isInSight(refresh)).toBeTruthy();
+  await expect(refresh).toBeInViewport();
   await refresh.click();
   await first.waitFor();
-  expect(await isInSight(first)).toBeTruthy();
+  await expect(first).toBeInViewport();
 });
 
 test('own communities are listed with what they are about', async ({ page }) => {

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, isInSight, test } from './harness';
+import { expect, test } from './harness';
 import { openNetwork, openPost, post, scrollTo, slowConnection, write } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
@@ -49,7 +49,7 @@ test('a post on its way leaves its author to read on, and its page to the next o
   await (await scrollTo(page, 'Five corners of my desk')).scrollIntoViewIfNeeded();
   connection.release();
   await post(page, 'Fog over the river').waitFor({ state: 'attached' });
-  expect(await isInSight(first)).toBe(false);
+  await expect(first).not.toBeInViewport();
 
   await write(page, 'Post', 'Morning Momentum');
   await expect(title).toHaveValue('');

@@ -1,7 +1,7 @@
 import { join } from 'path';
 import type { Page } from '@playwright/test';
 
-import { expect, isInSight, test } from './harness';
+import { expect, test } from './harness';
 import { openNetwork, post, write } from './networkSteps';
 
 test.use({ as: 'Nora Ellenby' });
@@ -81,7 +81,7 @@ test('a photo stands upright and does not tell where it was taken', async ({ pag
     .locator('img');
   const address = await picture.getAttribute('src');
   const sent = await (await page.request.get(address ?? '')).body();
-  expect(sent.includes('46.2 N')).toBeFalsy();
+  expect(sent.includes('46.2 N')).toBe(false);
   const size = await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
   expect(size).toEqual([30, 40]);
 });
@@ -181,7 +181,7 @@ test('a poll needs a question and two options', async ({ page }) => {
   await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
   const poll = post(page, 'When do you walk?');
   await poll.waitFor();
-  expect(await isInSight(first)).toBeTruthy();
+  await expect(first).toBeInViewport();
   await poll.getByText(/Poll ends in [23] days/).waitFor();
   await poll.getByRole('radio', { name: 'After it' }).click();
   await poll.getByRole('button', { name: 'Submit' }).click();

@@ -9,9 +9,7 @@ test('what is written in the form stands on its day', async ({ page, backend }) 
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: /The lamp at the end of the pier/ }).waitFor();
   const reflections = 'profiles/member-established/reflection/19-MAR-2027';
-  await expect(() =>
-    expect(JSON.stringify(backend.store.get(reflections))).toMatch(/end of the pier/),
-  ).toPass();
+  await expect.poll(() => JSON.stringify(backend.store.get(reflections))).toMatch(/end of the pier/);
 
   await page.getByRole('button', { name: /choose a day/ }).click();
   const month = (name: string) => page.getByRole('heading', { name }).waitFor();

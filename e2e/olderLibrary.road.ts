@@ -51,10 +51,10 @@ test('a collection shows its lessons, and the notes on them as they are written'
   await button(page, 'READ LESS').waitFor();
   await button(page, 'Add to my list').click();
   await page.getByText('Added to my list').waitFor();
-  await expect(() => expect(saved()).toContain('course-calm')).toPass();
+  await expect.poll(saved).toContain('course-calm');
   await button(page, 'Remove from my list').click();
   await page.getByText('Removed from my list').waitFor();
-  await expect(() => expect(saved().includes('course-calm')).toBeFalsy()).toPass();
+  await expect.poll(() => saved().includes('course-calm')).toBeFalsy();
 
   await page.getByRole('tab', { name: 'Q&A' }).click();
   await button(page, /^Maya Answers/)
@@ -110,7 +110,7 @@ test('a bundle is narrowed down, and a lost answer changes nothing', async ({ pa
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 450);
   const place = async () => (await chip('Physical').boundingBox())!.y;
-  await expect(async () => expect(await place()).toBeLessThan(300)).toPass();
+  await expect.poll(place).toBeLessThan(300);
   const before = await place();
   await chip('Physical').click();
   await page.getByText('There are no Collections in this bundle that match the filters').waitFor();

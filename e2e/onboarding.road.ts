@@ -1,4 +1,3 @@
-import { setTimeout } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/startBackend';
@@ -23,10 +22,7 @@ const onboardingOf = (backend: Backend, id: string) =>
 
 /** Once the profile says where Theo is, and his device has heard so. */
 async function noted(page: Page, backend: Backend, step: string) {
-  for (let look = 0; onboardingOf(backend, THEO.id)?.currentStep !== `NewOnboardingV40${step}`; look += 1) {
-    expect(look, `${step} is not noted`).toBeLessThan(200);
-    await setTimeout(50);
-  }
+  await expect.poll(() => onboardingOf(backend, THEO.id)?.currentStep).toBe(`NewOnboardingV40${step}`);
   await page.waitForFunction(
     () => !Object.keys(localStorage).some((key) => key.startsWith('waiting-writes:')),
   );

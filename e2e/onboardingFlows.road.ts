@@ -130,9 +130,9 @@ test('flow 3.0 shows an expert who answers the question', async ({ page, backend
       ?.data.lessonFavorites?.map(({ linkedContentId }) => linkedContentId);
   const saved = favorites();
   await page.getByRole('button', { name: 'Save', pressed: true }).click();
-  await expect(() => expect(favorites()).toEqual([])).toPass();
+  await expect.poll(favorites).toEqual([]);
   await page.getByRole('button', { name: 'Save', pressed: false }).click();
-  await expect(() => expect(favorites()).toEqual(saved)).toPass();
+  await expect.poll(favorites).toEqual(saved);
 });
 
 test.describe(() => {

@@ -60,8 +60,9 @@ test('the sign-in comes with little code', async ({ context, backend }) => {
     scripts: await weightOf(files.filter((file) => file.resourceType() === 'script')),
     allFiles: await weightOf(files),
   };
-  const isLight = found.scripts <= FIRST_LOAD.scripts && found.allFiles <= FIRST_LOAD.allFiles;
-  expect(found.scripts > 100 && isLight, JSON.stringify(found)).toBeTruthy();
+  expect(found.scripts).toBeGreaterThan(100);
+  expect(found.scripts).toBeLessThanOrEqual(FIRST_LOAD.scripts);
+  expect(found.allFiles).toBeLessThanOrEqual(FIRST_LOAD.allFiles);
 });
 
 test.describe(() => {

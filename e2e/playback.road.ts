@@ -56,7 +56,7 @@ test('a sign-out keeps the place of what plays', async ({ page, backend }) => {
   await page.getByText('Are you sure you want to log out?').waitFor();
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await button(page, 'Start your growth journey').waitFor();
-  await expect(() => expect(lastHeard(backend).progress).toBeGreaterThanOrEqual(13)).toPass();
+  await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(13);
 });
 
 test('a session that ends in the mini player leads to the next one', async ({ page }) => {

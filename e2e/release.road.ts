@@ -48,11 +48,9 @@ test('what ships works with the hosted services alone', async ({ context, backen
   await play.waitFor();
   await page.getByRole('tab', { name: 'Journal' }).click();
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('a line that ships');
-  await expect(() =>
-    expect(JSON.stringify(backend.store.get('profiles/member-paths/journaling/19-MAR-2027'))).toMatch(
-      /a line that ships/,
-    ),
-  ).toPass();
+  await expect
+    .poll(() => JSON.stringify(backend.store.get('profiles/member-paths/journaling/19-MAR-2027')))
+    .toMatch(/a line that ships/);
   await page.getByRole('tab', { name: 'Network' }).click();
   await page
     .getByRole('article', { name: /^Post by/ })

@@ -11,8 +11,6 @@ const SHARED = /\d+ likes?$|^Reply$/;
 
 /** The controls that answer a finger on less than that, with their width and height around the middle. */
 export async function smallTouchAreas(page: Page) {
-  // What the compiler adds to functions.
-  await page.evaluate('globalThis.__name = (named) => named');
   const found = await page.evaluate(
     ([controls, least]) => {
       const found: string[] = [];
