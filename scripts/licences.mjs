@@ -15,7 +15,8 @@ export function gatherLicences(folder) {
     const script = readFileSync(file, 'utf8');
     const bare = script.replace(LICENCE, (_, text) => {
       texts.add(text.replace(/^[ \t]*\*? ?/gm, '').trim());
-      return '';
+      // Source maps count its lines.
+      return text.replace(/[^\n]+/g, '');
     });
     if (bare !== script) writeFileSync(file, bare);
   }

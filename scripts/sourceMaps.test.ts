@@ -11,7 +11,7 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** As the exporter writes it, with a map. Module N was made from "N.ts", which looks the same. */
 function exportScript(name: string, ids: number[], end = '') {
   const texts = ids.map(
-    (id) => `__d(function () {\n  // A module\n  throw new Error('in ${id}');\n},${id},[]);\n`,
+    (id) => `__d(function () {\n  /*!\n   * @license MIT\n   */\n  throw new Error('in ${id}');\n},${id},[]);\n`,
   );
   const mappings = texts.flatMap((text, source) =>
     text
@@ -36,9 +36,11 @@ it('leads an error back to its source, wherever its module has gone', () => {
   );
   writeFileSync(join(folder, 'index.html'), tags.join(''));
   const steps = `
+    import { gatherLicences } from '${__dirname}/licences.mjs';
     import { quickenStart } from '${__dirname}/quickStart.mjs';
     import { spreadSharedScripts } from '${__dirname}/sharedScripts.mjs';
     import { takeMaps } from '${__dirname}/sourceMaps.mjs';
+    gatherLicences('${folder}');
     const maps = takeMaps('${folder}');
     spreadSharedScripts('${folder}');
     await quickenStart('${folder}', maps);`;
@@ -58,5 +60,5 @@ it('leads an error back to its source, wherever its module has gone', () => {
       );
     });
   expect(found).toHaveLength(10);
-  for (const [id, source, line] of found) expect([source, line]).toEqual([`${id}.ts`, 3]);
+  for (const [id, source, line] of found) expect([source, line]).toEqual([`${id}.ts`, 5]);
 });
