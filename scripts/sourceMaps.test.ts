@@ -11,7 +11,8 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** As the exporter writes it, with a map. Module N was made from "N.ts", which looks the same. */
 function exportScript(name: string, ids: number[], end = '') {
   const texts = ids.map(
-    (id) => `__d(function () {\n  /*!\n   * @license MIT\n   */\n  throw new Error('in ${id}');\n},${id},[]);\n`,
+    (id) =>
+      `__d(function () {\n  /*!\n   * @license MIT\n   */\n  throw new Error('in ${id}');\n},${id},[]);\n`,
   );
   const mappings = texts.flatMap((text, source) =>
     text
