@@ -95,7 +95,7 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
   if (platforms.includes('web')) {
     await make(['web'], web, SHAKEN, '--no-minify');
     gatherLicences(web);
-    const maps = withMaps ? takeMaps(web) : undefined;
+    const maps = withMaps ? await takeMaps(web) : undefined;
     spreadSharedScripts(web);
     await quickenStart(web, maps);
     listForServiceWorker(web);

@@ -2,8 +2,6 @@
 // together anew, but the modules in them stay whole: each one's lines are known by its number.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
-import { decodedMappings, TraceMap } from '@jridgewell/trace-mapping';
-
 import { modulesOf } from './sharedScripts.mjs';
 import { filesUnder } from './tools.mjs';
 
@@ -24,7 +22,9 @@ function piecesOf(script) {
 }
 
 /** Takes the exporter's maps away, and gives a map for each module. */
-export function takeMaps(folder) {
+export async function takeMaps(folder) {
+  // Not before the packages are there.
+  const { decodedMappings, TraceMap } = await import('@jridgewell/trace-mapping');
   const maps = new Map();
   for (const script of scriptsIn(folder)) {
     const map = JSON.parse(readFileSync(`${script}.map`, 'utf8'));

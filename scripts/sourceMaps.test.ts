@@ -42,7 +42,7 @@ it('leads an error back to its source, wherever its module has gone', () => {
     import { spreadSharedScripts } from '${__dirname}/sharedScripts.mjs';
     import { takeMaps } from '${__dirname}/sourceMaps.mjs';
     gatherLicences('${folder}');
-    const maps = takeMaps('${folder}');
+    const maps = await takeMaps('${folder}');
     spreadSharedScripts('${folder}');
     await quickenStart('${folder}', maps);`;
   writeFileSync(join(folder, 'steps.mjs'), steps);
