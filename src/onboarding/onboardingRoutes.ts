@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
-import { lazy } from '@/device/waiting/lazy';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { OnboardingParams } from '@/navigation/routes';
 import { crossFadeInOnboarding } from '@/navigation/transitions';
 import { Login } from '@/onboarding/signIn/Login';
@@ -22,13 +22,13 @@ const fadingStep = (name: keyof OnboardingParams, screen: OnboardingRoute['scree
 });
 
 const v40 = (name: keyof typeof import('@/onboarding/v40/steps')) =>
-  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v40/steps'))[name] }));
+  lazyScreen<any>(async () => ({ default: (await import('@/onboarding/v40/steps'))[name] }));
 
 const v30 = (name: keyof typeof import('@/onboarding/v30/steps')) =>
-  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v30/steps'))[name] }));
+  lazyScreen<any>(async () => ({ default: (await import('@/onboarding/v30/steps'))[name] }));
 
 const v35 = (name: keyof typeof import('@/onboarding/v35/steps')) =>
-  lazy<ComponentType<any>>(async () => ({ default: (await import('@/onboarding/v35/steps'))[name] }));
+  lazyScreen<any>(async () => ({ default: (await import('@/onboarding/v35/steps'))[name] }));
 
 /** Every screen of sign-in and onboarding. */
 export const onboardingRoutes: readonly OnboardingRoute[] = [
@@ -36,40 +36,40 @@ export const onboardingRoutes: readonly OnboardingRoute[] = [
   fadingStep('LoginDrawer', LoginDrawer),
   step(
     'LoginSignup',
-    lazy(() => import('@/onboarding/signIn/LoginSignup')),
+    lazyScreen(() => import('@/onboarding/signIn/LoginSignup')),
   ),
   step(
     'LoginExistingAccount',
-    lazy(() => import('@/onboarding/signIn/LoginWithEmail')),
+    lazyScreen(() => import('@/onboarding/signIn/LoginWithEmail')),
   ),
   step(
     'LoginForgotPassword',
-    lazy(() => import('@/onboarding/signIn/LoginForgotPassword')),
+    lazyScreen(() => import('@/onboarding/signIn/LoginForgotPassword')),
   ),
   step(
     'LoginSignupConfirm',
-    lazy(() => import('@/onboarding/signIn/LoginSignupConfirm')),
+    lazyScreen(() => import('@/onboarding/signIn/LoginSignupConfirm')),
   ),
   step(
     'LoginSocial',
-    lazy(() => import('@/onboarding/signIn/LoginSocial')),
+    lazyScreen(() => import('@/onboarding/signIn/LoginSocial')),
   ),
 
   step(
     'OnboardingSteps',
-    lazy(() => import('@/onboarding/first/OnboardingSteps')),
+    lazyScreen(() => import('@/onboarding/first/OnboardingSteps')),
   ),
   step(
     'OnboardingCompleted',
-    lazy(() => import('@/onboarding/first/OnboardingCompleted')),
+    lazyScreen(() => import('@/onboarding/first/OnboardingCompleted')),
   ),
   step(
     'OnboardingNotifications',
-    lazy(() => import('@/onboarding/notifications/OnboardingNotifications')),
+    lazyScreen(() => import('@/onboarding/notifications/OnboardingNotifications')),
   ),
   step(
     'OnboardingStartHere',
-    lazy(() => import('@/onboarding/first/OnboardingStartHere')),
+    lazyScreen(() => import('@/onboarding/first/OnboardingStartHere')),
   ),
 
   step('NewOnboardingStep1', v30('Step1IdentityGate')),

@@ -2,8 +2,7 @@ import { createElement, type ComponentType } from 'react';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
 import { askForFeedAhead } from '@/api/homeFeed/ahead';
-import { lazy } from '@/device/waiting/lazy';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { OnboardingParams, RootRouteName, TabParams } from '@/navigation/routes';
 import {
   crossFadeIn,
@@ -44,14 +43,14 @@ export const homeScreen = lazyScreen(() => {
   return import('@/v2/shell/V2AppShell');
 });
 
-const seeAllScreen = lazy(() => import('@/screens/SeeAll/SeeAll'));
+const seeAllScreen = lazyScreen(() => import('@/screens/SeeAll/SeeAll'));
 
 /** Every root route. What no start opens with is fetched when it is first shown. */
 export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'ForceUpdate',
     options: pushAnimationsAndDisableGesture,
-    screen: lazy(() => import('@/screens/ForceUpdate/ForceUpdate')),
+    screen: lazyScreen(() => import('@/screens/ForceUpdate/ForceUpdate')),
   },
   {
     name: 'Onboarding',
@@ -69,7 +68,7 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'App',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/Tabs/TabNavigator')),
+    screen: lazyScreen(() => import('@/screens/Tabs/TabNavigator')),
     address: { for: 'member', nested: ['Home', 'Library', 'Experts', 'Journal', 'Network'] },
   },
   {
@@ -81,124 +80,124 @@ export const rootRoutes: readonly RootRoute[] = [
   {
     name: 'LimitedHome',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/LimitedHome/LimitedHome')),
+    screen: lazyScreen(() => import('@/screens/LimitedHome/LimitedHome')),
     address: member,
   },
   {
     name: 'Account',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/Account/Account')),
+    screen: lazyScreen(() => import('@/screens/Account/Account')),
     address: member,
   },
   {
     name: 'JournalForm',
     options: modalAnimationOptions,
-    screen: lazy(() => import('@/screens/Journal/form/JournalForm')),
+    screen: lazyScreen(() => import('@/screens/Journal/form/JournalForm')),
   },
   {
     name: 'LearningPath',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/LearningPath/LearningPathOnboardingNavigator')),
+    screen: lazyScreen(() => import('@/screens/LearningPath/LearningPathOnboardingNavigator')),
   },
   {
     name: 'LearningPathDetails',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/LearningPath/details/LearningPathDetails')),
+    screen: lazyScreen(() => import('@/screens/LearningPath/details/LearningPathDetails')),
     address: member,
   },
   {
     name: 'JournalPickDate',
     options: modalAnimationOptions,
-    screen: lazy(() => import('@/screens/Journal/pickDate/JournalPickDate')),
+    screen: lazyScreen(() => import('@/screens/Journal/pickDate/JournalPickDate')),
     address: member,
   },
   {
     name: 'ProjectWebView',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/ProjectWebView/ProjectWebView')),
+    screen: lazyScreen(() => import('@/screens/ProjectWebView/ProjectWebView')),
   },
   {
     name: 'Player',
     options: pushAnimationOptions,
-    screen: lazy(() => import('@/screens/Player/PlayerNavigator')),
+    screen: lazyScreen(() => import('@/screens/Player/PlayerNavigator')),
   },
   {
     name: 'KeyTakeaways',
     options: transparentModalAndEnableGestures,
-    screen: lazy(() => import('@/screens/Notes/KeyTakeaways')),
+    screen: lazyScreen(() => import('@/screens/Notes/KeyTakeaways')),
   },
   {
     name: 'AddNote',
     options: { ...transparentModalAndEnableGestures, ...pushAnimationsAndEnableGesture },
-    screen: lazy(() => import('@/screens/Notes/AddNote')),
+    screen: lazyScreen(() => import('@/screens/Notes/AddNote')),
   },
   {
     name: 'DailyKelo',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/DailyKelo/DailyKelo')),
+    screen: lazyScreen(() => import('@/screens/DailyKelo/DailyKelo')),
     address: member,
   },
   {
     name: 'DownloadedItemDrawer',
     options: { ...transparentModal, ...crossFadeIn },
-    screen: lazy(() => import('@/screens/Downloads/DownloadedItemDrawer')),
+    screen: lazyScreen(() => import('@/screens/Downloads/DownloadedItemDrawer')),
   },
   {
     name: 'ManageDownloads',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/Downloads/ManageDownloads')),
+    screen: lazyScreen(() => import('@/screens/Downloads/ManageDownloads')),
     address: member,
   },
   {
     name: 'ManageCollectionDownloads',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/Downloads/ManageCollectionDownloads')),
+    screen: lazyScreen(() => import('@/screens/Downloads/ManageCollectionDownloads')),
   },
   { name: 'SeeAll', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
   { name: 'SeeAllLessons', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
   {
     name: 'CollectionDetails',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/ContentGroup/CollectionDetails')),
+    screen: lazyScreen(() => import('@/screens/ContentGroup/CollectionDetails')),
   },
   {
     name: 'BundleDetails',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/ContentGroup/BundleDetails')),
+    screen: lazyScreen(() => import('@/screens/ContentGroup/BundleDetails')),
   },
   {
     name: 'SavedSeeAll',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/SeeAll/SavedSeeAll')),
+    screen: lazyScreen(() => import('@/screens/SeeAll/SavedSeeAll')),
     address: member,
   },
   { name: 'RecentlyPlayedSeeAll', options: pushAnimationsAndEnableGesture, screen: seeAllScreen },
   {
     name: 'Settings',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/Account/Settings')),
+    screen: lazyScreen(() => import('@/screens/Account/Settings')),
     address: member,
   },
   {
     name: 'EditAccountDetails',
     options: pushAnimationsAndEnableGesture,
-    screen: lazy(() => import('@/screens/Account/EditAccountDetails')),
+    screen: lazyScreen(() => import('@/screens/Account/EditAccountDetails')),
     address: member,
   },
   {
     name: 'OnboardingDrawer',
     options: { ...transparentModal, ...crossFadeIn },
-    screen: lazy(() => import('@/onboarding/checklist/OnboardingDrawer')),
+    screen: lazyScreen(() => import('@/onboarding/checklist/OnboardingDrawer')),
     address: member,
   },
   {
     name: 'SessionCompletion',
     options: pushAnimationsAndDisableGesture,
-    screen: lazy(() => import('@/screens/SessionCompletion/SessionCompletion')),
+    screen: lazyScreen(() => import('@/screens/SessionCompletion/SessionCompletion')),
   },
   {
     name: 'OnboardingChecklistStepDrawer',
     options: { ...transparentModal, ...crossFadeIn },
-    screen: lazy(() => import('@/onboarding/checklist/OnboardingChecklistStepDrawer')),
+    screen: lazyScreen(() => import('@/onboarding/checklist/OnboardingChecklistStepDrawer')),
   },
 ];

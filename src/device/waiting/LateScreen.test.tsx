@@ -4,8 +4,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Connection } from '@/device/network/types';
 import type { DeviceEvent } from '@/utils/deviceEvent';
 import { captureLog } from '@/utils/log';
+import { lazyScreen } from './lazyScreen';
 import { LateScreen } from './LateScreen.web';
-import { lazy } from './lazy';
 
 jest.mock('@/device/network', () => {
   const { deviceEvent } = jest.requireActual<typeof import('@/utils/deviceEvent')>('@/utils/deviceEvent');
@@ -14,25 +14,22 @@ jest.mock('@/device/network', () => {
 });
 const { connection } = jest.requireMock<{ connection: DeviceEvent<Connection> }>('@/device/network');
 
-/** The toolkit shows late parts in its own time. */
-const patience = { timeout: 20_000 };
-
 test('a screen whose code is missing leads back, and is there once the connection is', async () => {
   captureLog(() => {});
   jest.spyOn(console, 'error').mockImplementation(() => {});
   const missing = Object.assign(new Error('Loading module failed'), { name: 'AsyncRequireError' });
   const load = jest.fn(async () => ({ default: () => <Text>The activity</Text> }));
-  const Activity = lazy(load.mockRejectedValueOnce(missing));
+  const Activity = lazyScreen(load.mockRejectedValueOnce(missing));
   const onBack = jest.fn();
   render(
     <LateScreen onBack={onBack}>
       <Activity />
     </LateScreen>,
   );
-  await screen.findByText("This screen couldn't be loaded.", {}, patience);
+  await screen.findByText("This screen couldn't be loaded.");
   fireEvent.press(screen.getByRole('button', { name: 'Back' }));
   expect(onBack).toHaveBeenCalled();
   await act(async () => connection.emit({ kind: 'wifi' }));
-  await screen.findByText('The activity', {}, patience);
+  await screen.findByText('The activity');
   expect(load).toHaveBeenCalledTimes(2);
 });

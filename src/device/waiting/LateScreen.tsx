@@ -1,7 +1,4 @@
-import { Suspense } from 'react';
-
 import type { LateScreenComponent } from './types';
 
-export const LateScreen: LateScreenComponent = ({ children }) => (
-  <Suspense fallback={null}>{children}</Suspense>
-);
+// Phones hold all code from the start.
+export const LateScreen: LateScreenComponent = ({ children }) => children;

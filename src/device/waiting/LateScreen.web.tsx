@@ -1,13 +1,12 @@
-import { Component, Suspense, type PropsWithChildren } from 'react';
+import { Component, type PropsWithChildren } from 'react';
 
 import { isMissingCode } from '@/device/keptPage/isMissingCode';
 import { openNewestPage } from '@/device/keptPage/openNewestPage';
 import { onReconnect } from '@/device/network/onReconnect';
 import { log } from '@/utils/log';
 import { FailedPart } from './FailedPart';
-import { fetchMissingCode } from './lazy';
 import type { LateScreenComponent } from './types';
-import { WaitingMark } from './WaitingMark';
+import { WayBack } from './WayBack';
 
 type Props = PropsWithChildren<{ onBack?: () => void }>;
 
@@ -21,10 +20,8 @@ class CodeBoundary extends Component<Props, { error?: unknown }> {
 
   componentDidCatch(error: unknown) {
     log('[APP]', "A screen's code is missing", error);
-    this.release ??= onReconnect(() => {
-      fetchMissingCode();
-      this.setState({ error: undefined });
-    });
+    // The screen asks for it anew.
+    this.release ??= onReconnect(() => this.setState({ error: undefined }));
   }
 
   componentWillUnmount() {
@@ -47,6 +44,6 @@ class CodeBoundary extends Component<Props, { error?: unknown }> {
 
 export const LateScreen: LateScreenComponent = ({ onBack, children }) => (
   <CodeBoundary onBack={onBack}>
-    <Suspense fallback={<WaitingMark onBack={onBack} />}>{children}</Suspense>
+    <WayBack value={onBack}>{children}</WayBack>
   </CodeBoundary>
 );

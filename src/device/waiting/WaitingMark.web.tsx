@@ -1,14 +1,16 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import { openNewestPage } from '@/device/keptPage/openNewestPage';
 import { FailedPart } from './FailedPart';
 import type { WaitingMarkComponent } from './types';
+import { WayBack } from './WayBack';
 
 /** After so long a member may want to do something about it. The screen still shows when it comes. */
 const PATIENCE_MS = 12_000;
 
 /** The page's own mark, drawn without the drawing toolkit, which may be what is awaited. A quick answer comes before it. */
-export const WaitingMark: WaitingMarkComponent = ({ onBack }) => {
+export const WaitingMark: WaitingMarkComponent = () => {
+  const onBack = use(WayBack);
   const [isLate, setLate] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setLate(true), PATIENCE_MS);

@@ -1,10 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 
-/** `onBack` leads away from a screen that does not come. */
-type Props = { onBack?: () => void };
-
 /** Stands for a screen whose code is still on its way. */
-export type WaitingMarkComponent = ComponentType<Props>;
+export type WaitingMarkComponent = ComponentType;
 
-/** Stands around a screen whose code is fetched when it is first opened. */
-export type LateScreenComponent = ComponentType<PropsWithChildren<Props>>;
+/** Stands around a screen whose code is fetched when it is first opened. `onBack` leads away from one that doesn't come. */
+export type LateScreenComponent = ComponentType<PropsWithChildren<{ onBack?: () => void }>>;

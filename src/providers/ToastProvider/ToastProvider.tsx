@@ -1,7 +1,7 @@
-import { Suspense, useEffect, useState, type PropsWithChildren } from 'react';
+import { useEffect, useState, type PropsWithChildren } from 'react';
 
 import { ToastContext } from '@/contexts/ToastContext';
-import { lazy } from '@/device/waiting/lazy';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { useStore } from '@/utils/createStore';
 import { getProjectErrorForCode } from '@/utils/errors';
@@ -9,7 +9,10 @@ import { createToasts } from './createToasts';
 import { ToastHost } from './ToastHost';
 
 // Few members ever see the dialog, so its code comes with the first one.
-const ToastModal = lazy(() => import('./ToastModal'));
+const ToastModal = lazyScreen(
+  () => import('./ToastModal'),
+  () => null,
+);
 
 export function ToastProvider({ children }: PropsWithChildren) {
   const [toasts] = useState(createToasts);
@@ -28,7 +31,7 @@ export function ToastProvider({ children }: PropsWithChildren) {
   return (
     <ToastContext value={toasts.value}>
       {children}
-      <Suspense fallback={null}>{isNeeded && <ToastModal toasts={toasts} />}</Suspense>
+      {isNeeded && <ToastModal toasts={toasts} />}
       <ToastHost toasts={toasts} />
     </ToastContext>
   );

@@ -5,7 +5,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
-import { lazy } from '@/device/waiting/lazy';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { RootScreenProps, TabParams } from '@/navigation/routes';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { ExpertsTab } from './ExpertsTab';
@@ -15,7 +15,7 @@ import { LibraryTab } from './LibraryTab';
 import { tabBarScreenOptions } from './tabBar/tabBarScreenOptions';
 
 const Tab = createBottomTabNavigator<TabParams>();
-const Community = lazy(() => import('@/screens/Network/Community'));
+const Community = lazyScreen(() => import('@/screens/Network/Community'));
 
 /** The older interface: five tabs. */
 export default function TabNavigator({ navigation, route }: RootScreenProps<'App'>) {

@@ -1,8 +1,8 @@
-import { lazy } from '@/device/waiting/lazy';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import { LessonPlayer } from './LessonPlayer';
 import type { PlayerScreenProps } from './types';
 
-const DemoPlayer = lazy(() => import('./demo/DemoPlayer'));
+const DemoPlayer = lazyScreen(() => import('./demo/DemoPlayer'));
 
 /** The full player. With a lesson it plays; without one it shows the card alone. */
 export default function PlayerScreen({ realLesson, ...props }: PlayerScreenProps) {

@@ -4,7 +4,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
 import { useWhileHere } from '@/hooks/useWhileHere';
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';

@@ -1,5 +1,5 @@
 /** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
-import { lazyScreen } from '@/navigation/lazyScreen';
+import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
 import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';
 import type { ForYouScreenProps } from '@/v2/feed/types';
@@ -36,4 +36,6 @@ export const CourseDetailScreen = lazyScreen<CourseDetailScreenProps>(
 );
 export const StreakDrawerScreen = lazyScreen<StreakDrawerScreenProps>(
   () => import('@/v2/growth/StreakDrawerScreen'),
+  // The tabs beneath stay meanwhile.
+  () => null,
 );

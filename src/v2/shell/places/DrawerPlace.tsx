@@ -1,4 +1,4 @@
-import { Suspense, useState } from 'react';
+import { useState } from 'react';
 
 import { useSystemBack } from '@/device/back';
 import { StreakDrawerScreen } from '@/v2/shell/shellScreens';
@@ -17,22 +17,19 @@ export function DrawerPlace({ shell, anchorTop }: { shell: Shell; anchorTop?: nu
   if (!lastMode) return null;
   const close = () => places.close('drawer');
   return (
-    // Its code comes with the first opening: the tabs beneath stay meanwhile.
-    <Suspense fallback={null}>
-      <StreakDrawerScreen
-        isOpen={!!mode}
-        mode={mode ?? lastMode}
-        onChangeMode={(changed) => places.open({ at: 'drawer', mode: changed })}
-        onClose={close}
-        anchorTop={anchorTop}
-        onToast={say}
-        onNavigateReq={(requirement) => openLevelDestination(shell, requirement)}
-        diagScores={diagnostic.scores}
-        onViewDiagnosticReport={() => {
-          close();
-          places.open({ at: 'report' });
-        }}
-      />
-    </Suspense>
+    <StreakDrawerScreen
+      isOpen={!!mode}
+      mode={mode ?? lastMode}
+      onChangeMode={(changed) => places.open({ at: 'drawer', mode: changed })}
+      onClose={close}
+      anchorTop={anchorTop}
+      onToast={say}
+      onNavigateReq={(requirement) => openLevelDestination(shell, requirement)}
+      diagScores={diagnostic.scores}
+      onViewDiagnosticReport={() => {
+        close();
+        places.open({ at: 'report' });
+      }}
+    />
   );
 }

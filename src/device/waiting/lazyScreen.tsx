@@ -1,13 +1,16 @@
 import { useEffect, useState, type ComponentType } from 'react';
 
-import { WaitingMark } from '@/device/waiting/WaitingMark';
+import { WaitingMark } from './WaitingMark';
 
 /**
- * Like React's `lazy`, for the screens that a start or a press opens: what was fetched beforehand is drawn at once,
- * and the rest as soon as it is there. `lazy` always draws nothing first, and then holds the screen back for a third
- * of a second.
+ * Like React's `lazy`, for screens: what was fetched beforehand is drawn at once, and the rest as soon as it is there.
+ * `lazy` always draws nothing first, and then holds the screen back for a third of a second.
  */
-export function lazyScreen<Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) {
+export function lazyScreen<Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  /** Stands for it meanwhile. */
+  Waiting: ComponentType = WaitingMark,
+) {
   let Fetched: ComponentType<Props> | undefined;
   const fetch = async () => {
     const module = await load();
@@ -27,7 +30,7 @@ export function lazyScreen<Props extends object>(load: () => Promise<{ default: 
         );
     }, [Chosen]);
     if (failure) throw failure.error;
-    return Chosen ? <Chosen {...props} /> : <WaitingMark />;
+    return Chosen ? <Chosen {...props} /> : <Waiting />;
   }
   return Object.assign(Screen, { fetch });
 }
