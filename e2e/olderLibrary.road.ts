@@ -107,10 +107,10 @@ test('a bundle is narrowed down, and a lost answer changes nothing', async ({ pa
   await other.waitFor();
   await chip('Advanced', false).waitFor();
 
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 450);
   const place = async () => (await chip('Physical').boundingBox())!.y;
-  await expect.poll(place).toBeLessThan(300);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, (await place()) - 150);
+  await expect(async () => expect(Math.abs((await place()) - 150)).toBeLessThan(1)).toPass();
   const before = await place();
   await chip('Physical').click();
   await page.getByText('There are no Collections in this bundle that match the filters').waitFor();

@@ -72,7 +72,7 @@ test.describe(() => {
     backend.switches.set('force-update', true);
     await page.reload();
     await page.getByRole('button', { name: 'Update', exact: true }).waitFor();
-    expect(await page.getByText('Play Now').count()).toBe(0);
+    await expect(page.getByText('Play Now')).toHaveCount(0);
   });
 });
 
