@@ -33,6 +33,11 @@ const leftOut = [
   [/\/HeaderSearchBar(\.js)?$/, /@react-navigation.elements/],
   // The whole toolkit, for something that newer ones no longer have: @react-navigation/stack 7.12.
   [/\/InteractionManager$/, /@react-navigation.stack/],
+  // Forms of asking that nobody uses, for servers mostly: @tanstack/react-query 5.109.
+  [
+    /\/(Hydration\w*|hydration|streamedQuery|(queries|mutation)Observer|use(Queries|Mutation\w*|IsFetching|Suspense\w+|Prefetch\w+))(\.js)?$/,
+    /@tanstack/,
+  ],
 ];
 const drawings = require.resolve('./src/device/drawing/svg.web.ts');
 config.resolver.resolveRequest = (context, name, platform) => {
