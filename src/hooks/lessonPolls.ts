@@ -3,30 +3,12 @@ import type { LessonPoll } from '@/api/lessons/types';
 import { onMemberChange } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
-import { deviceEvent } from '@/utils/deviceEvent';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
-export type PollAnswer = { lessonId: string; optionIndex: number; results?: PollResults };
-
-/** One poll may be on screen in several places: an accepted answer reaches them all. */
-export const POLL_ANSWER_EVENT = deviceEvent<PollAnswer>('poll_answer_submitted');
-
-const published = new Map<string, PollAnswer>();
-onMemberChange(() => published.clear());
-
-export function publishPollAnswer(answer: PollAnswer) {
-  published.set(answer.lessonId, answer);
-  POLL_ANSWER_EVENT.emit(answer);
-}
-
 /** What was answered in this run; it holds over an older reading of the backend. */
-export const getPublishedPollAnswer = (lessonId: string): PollAnswer | undefined => published.get(lessonId);
+const given = new Map<string, { optionIndex: number }>();
 
-export const subscribeToPollAnswers = POLL_ANSWER_EVENT.listen;
-
-type Totals = Pick<PollResults, 'counts' | 'total'>;
-
-export const withOptimisticVote = <T extends Totals>(results: T | undefined, optionIndex: number) => {
+const withOptimisticVote = (results: PollResults | undefined, optionIndex: number) => {
   if (!results) return undefined;
   const counts = [...results.counts];
   counts[optionIndex] = (counts[optionIndex] ?? 0) + 1;
@@ -57,18 +39,16 @@ const change = (lessonId: string, fields: PollState) =>
 
 onMemberChange(() => {
   era += 1;
+  given.clear();
   asked.clear();
   seeds.clear();
   store.set((polls) => Object.fromEntries(Object.keys(polls).map((lessonId) => [lessonId, undefined])));
 });
-subscribeToPollAnswers(({ lessonId, optionIndex, results }) =>
-  change(lessonId, { answeredOptionIndex: optionIndex, ...(results && { results }) }),
-);
 
 function answerIn({ myOptionIndex }: PollResults, lessonId: string) {
   const held = stateOf(lessonId);
   if (held.isSubmitting || myOptionIndex === undefined) return held.answeredOptionIndex;
-  return getPublishedPollAnswer(lessonId)?.optionIndex ?? myOptionIndex ?? undefined;
+  return given.get(lessonId)?.optionIndex ?? myOptionIndex ?? undefined;
 }
 
 const apply = (lessonId: string, results: PollResults) =>
@@ -78,11 +58,11 @@ async function load(lessonId: string) {
   const begun = era;
   asked.set(lessonId, clock.now());
   change(lessonId, { isLoading: true });
-  const vote = getPublishedPollAnswer(lessonId);
+  const vote = given.get(lessonId);
   const results = await getPollResults(lessonId);
   if (era !== begun) return;
   // The answer to a vote is newer.
-  const isOvertaken = getPublishedPollAnswer(lessonId) !== vote;
+  const isOvertaken = given.get(lessonId) !== vote;
   if (!results) asked.delete(lessonId);
   else if (!isOvertaken) apply(lessonId, results);
   change(lessonId, { isLoading: false });
@@ -128,7 +108,7 @@ export const lessonPolls = {
       ...(results ? { results, answeredOptionIndex: optionIndex } : { results: former, answeredOptionIndex }),
     });
     if (!results) return false;
-    publishPollAnswer({ lessonId, optionIndex, results });
+    given.set(lessonId, { optionIndex });
     requestLevelRefresh();
     return true;
   },
