@@ -128,13 +128,13 @@ export function change<A extends unknown[], T>(
   apply: (answer: T) => T,
 ) {
   const queryKey = keyOf(read, args);
-  const put = () =>
+  const changeHeld = () =>
     void answers.setQueryData<Held<T>>(
       queryKey,
       (before) => before && { ...before, answer: apply(before.answer) },
     );
-  put();
-  answers.getQueryCache().find({ queryKey })?.promise?.then(put, ignored);
+  changeHeld();
+  answers.getQueryCache().find({ queryKey })?.promise?.then(changeHeld, ignored);
 }
 
 const shown = (isMeant: (query: Query) => boolean) =>

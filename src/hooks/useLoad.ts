@@ -8,11 +8,11 @@ import type { ProjectError } from '@/utils/errors';
 
 export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { state: 'failed' };
 
-/** Both read anew. What is shown stays until the new answer is there, and when there is none. */
 export type Load<T> = Loaded<T> & {
   data?: T;
   /** How far the newest answer has come. An older one may be there to show. */
   reading: Loaded<T>['state'];
+  /** Both read anew. What is shown stays until the new answer is there, and when none comes. */
   retry: () => void;
   refresh: () => void;
 };
