@@ -8,6 +8,13 @@ import { addDaysToDate } from '@/utils/dateFormat';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { createJournaling } from './createJournaling';
 
+/** How much later the days begin than at home. */
+let mockLater = 0;
+jest.mock('@/utils/dateFormat', () => {
+  const actual = jest.requireActual<typeof import('@/utils/dateFormat')>('@/utils/dateFormat');
+  const getStartOfLocalDay = (value: number) => actual.getStartOfLocalDay(value) + mockLater;
+  return { ...actual, getStartOfLocalDay, getStartOfToday: () => actual.getStartOfToday() + mockLater };
+});
 jest.mock('@/api/journal', () => {
   const reader = () => Object.assign(jest.fn(), { orError: jest.fn() });
   return { getJournalTabData: reader(), getJournalCalendarOverview: reader() };
@@ -136,6 +143,15 @@ describe('over midnight', () => {
     expect(shownDay()).toBe(21);
     jest.useRealTimers();
   });
+});
+
+it('stands on today in another zone, too', () => {
+  journaling.setMember('nora');
+  mockLater = 8 * 3_600_000;
+  clock.set(noon + 60_000);
+  journaling.followToday(true);
+  mockLater = 0;
+  expect(state().currentJournalingDate.getTime()).toBeGreaterThan(noon + 50_000);
 });
 
 it('shows a save at once wherever its day is held, and changes only the mark of its kind', async () => {
