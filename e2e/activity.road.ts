@@ -1,7 +1,8 @@
 import { test } from './harness';
 import { openProfileList } from './profileLists';
 
-test.use({ as: 'Nora Ellenby' });
+// Where a day is over before noon has come to the zone UTC.
+test.use({ as: 'Nora Ellenby', timezoneId: 'Pacific/Auckland' });
 
 test('what was written is found by its day and by its words', async ({ page, backend }) => {
   await openProfileList(page, 'My notes');
@@ -12,7 +13,7 @@ test('what was written is found by its day and by its words', async ({ page, bac
   await page.getByRole('radio', { name: 'Journal' }).click();
   const entry = page.getByRole('button', { name: /· JOURNAL/ }).first();
   await entry.click();
-  await page.getByRole('button', { name: /^March \d+,.* journal/, pressed: true }).waitFor();
+  await page.getByRole('button', { name: /^March 18,.* journal/, pressed: true }).waitFor();
   await page.getByText(/lemon tree/).waitFor();
 
   backend.switches.set('fail:getJournalOverview', true);
