@@ -12,7 +12,9 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
 jest.mock('@/api/journal/days', () => ({ markReflectionQuestionsAsSeen: jest.fn() }));
-jest.mock('@/api/journal', () => ({ getReflectionReplyCount: jest.fn() }));
+jest.mock('@/api/journal', () => ({
+  getReflectionReplyCount: { id: 1, options: {}, ask: () => new Promise(() => {}) },
+}));
 jest.useFakeTimers();
 
 const real = { key: 'r', responseKey: 'answer', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
