@@ -1,7 +1,7 @@
 import { deviceEvent } from '@/utils/deviceEvent';
 
 /** What members change, as readers and writes name it. */
-export type Subject = 'notes' | 'answers' | 'reactions' | 'checkIns' | 'saved' | 'progress';
+export type Subject = 'notes' | 'answers' | 'reactions' | 'checkIns' | 'saved' | 'progress' | 'upcoming';
 
 export const CHANGED_EVENT = deviceEvent<readonly Subject[]>('changed');
 

@@ -1,4 +1,5 @@
 import { executeCloudFunction, getBulkUrlsForData } from '@/api';
+import { changed } from '@/api/changes';
 import { getRecordsByIds, inOrderOf, parseContent, parseContents } from '@/api/documents';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
@@ -75,14 +76,21 @@ export const getPastDailyLessons = reader(
   },
 );
 
-export const getUpcomingLessons = reader('Error at getUpcomingLessons', [], async () => {
-  const answer = await executeCloudFunction('getUpcomingLessons');
-  return isProjectError(answer) ? answer : parseLessons(answer?.data);
-});
+export const getUpcomingLessons = reader(
+  'Error at getUpcomingLessons',
+  [],
+  async () => {
+    const answer = await executeCloudFunction('getUpcomingLessons');
+    return isProjectError(answer) ? answer : parseLessons(answer?.data);
+  },
+  { of: ['upcoming'] },
+);
 
 /** Gives an error when the lesson stays on the list. */
 export async function removeLessonFromUpcomingList(lessonId?: string) {
   if (!lessonId) return undefined;
   const answer = await executeCloudFunction('removeUpcomingLesson', { lessonId });
-  return isProjectError(answer) ? answer : undefined;
+  if (isProjectError(answer)) return answer;
+  changed('upcoming');
+  return undefined;
 }
