@@ -6,6 +6,9 @@ import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
 
+/** What was shown or fetched before is there at once: it must not fade in at every visit. */
+const known = new Set<string>();
+
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {
   const list = candidates(source).map(String);
@@ -27,19 +30,19 @@ function Attempt({
   const { tried, fail } = useAttempts(list.length, onError);
   const [loaded, setLoaded] = useState(false);
   const current = list[tried];
+  const [wasKnown] = useState(() => known.has(current));
   if (current === undefined) return null;
 
   const show = () => {
+    known.add(current);
     setLoaded(true);
     onLoad?.();
   };
   return (
     <img
-      // A picture that the browser still holds is there at once, and must not fade in at every visit.
+      // What the browser still holds is there with the first frame.
       ref={(element) => {
-        if (!element?.complete || element.naturalWidth === 0 || loaded) return;
-        element.style.transition = 'none';
-        setLoaded(true);
+        if (element?.complete && element.naturalWidth > 0 && !loaded) setLoaded(true);
       }}
       src={current}
       alt={label ?? ''}
@@ -47,7 +50,7 @@ function Attempt({
       loading={first ? 'eager' : 'lazy'}
       fetchPriority={first ? 'high' : 'auto'}
       draggable={false}
-      style={{ ...filling, objectFit: fit, opacity: loaded ? 1 : 0 }}
+      style={{ ...filling, ...(!wasKnown && fading), objectFit: fit, opacity: loaded ? 1 : 0 }}
       onLoad={show}
       onError={fail}
     />
@@ -61,7 +64,7 @@ export const prefetchPictures = (async (sources) => {
   const fetched = addresses.map((address) => {
     const picture = new window.Image();
     picture.src = address;
-    return picture.decode();
+    return picture.decode().then(() => known.add(address));
   });
   await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;
@@ -74,7 +77,7 @@ const filling: CSSProperties = {
   inset: 0,
   width: '100%',
   height: '100%',
-  transition: 'opacity 160ms ease-out',
 };
+const fading: CSSProperties = { transition: 'opacity 160ms ease-out' };
 
 const styles = StyleSheet.create({ box: { overflow: 'hidden' } });
