@@ -62,12 +62,8 @@ export type Fixtures = {
   follow: (context: BrowserContext) => Promise<void>;
 };
 
-type SignedIn = Awaited<ReturnType<BrowserContext['storageState']>>;
-type WorkerFixtures = {
-  server: Backend;
-  /** What a sign-in leaves on a device. It holds for every scenario, so only the first road of a member walks there. */
-  signedIn: (person: string) => Promise<SignedIn>;
-};
+/** What a sign-in leaves on a device. It holds for every scenario, so only a worker's first road of a member walks there. */
+const signedIn = new Map<string, Awaited<ReturnType<BrowserContext['storageState']>>>();
 
 /** Runs in the page. Its timers and frames stay as they are: Playwright's own clock would replace them, too. */
 function shiftClock(ms: number) {
@@ -107,7 +103,7 @@ async function walkIn(page: Page, person: string) {
   await nothingOpen(page);
 }
 
-export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
+export const test = base.extend<Settings & Fixtures, { server: Backend }>({
   as: [undefined, { option: true }],
   scenario: ['established', { option: true }],
   address: ['/', { option: true }],
@@ -121,32 +117,25 @@ export const test = base.extend<Settings & Fixtures, WorkerFixtures>({
     { scope: 'worker' },
   ],
 
-  signedIn: [
-    async ({ browser, server }, use) => {
-      const known = new Map<string, SignedIn>();
-      await use(async (person) => {
-        const before = known.get(person);
-        if (before) return before;
-        server.reset({ scenario: 'established', now: NOW });
-        const context = await browser.newContext({ baseURL: server.url, serviceWorkers: 'block' });
-        await join(context, server);
-        const page = await context.newPage();
-        await page.goto('/');
-        await walkIn(page, person);
-        const { cookies, origins } = await context.storageState({ indexedDB: true });
-        await context.close();
-        // The records of the sign-in service, and the mark of who was in last.
-        for (const origin of origins)
-          origin.localStorage = origin.localStorage.filter(({ name }) => name === 'member:id');
-        known.set(person, { cookies, origins });
-        return { cookies, origins };
-      });
-    },
-    { scope: 'worker' },
-  ],
-
   baseURL: ({ server }, use) => use(server.url),
-  storageState: async ({ as, signedIn }, use) => use(as ? await signedIn(as) : undefined),
+
+  storageState: async ({ as, browser, server }, use) => {
+    if (as && !signedIn.has(as)) {
+      server.reset({ scenario: 'established', now: NOW });
+      const context = await browser.newContext({ baseURL: server.url, serviceWorkers: 'block' });
+      await join(context, server);
+      const page = await context.newPage();
+      await page.goto('/');
+      await walkIn(page, as);
+      const left = await context.storageState({ indexedDB: true });
+      // The records of the sign-in service, and the mark of who was in last.
+      for (const origin of left.origins)
+        origin.localStorage = origin.localStorage.filter(({ name }) => name === 'member:id');
+      signedIn.set(as, left);
+      await context.close();
+    }
+    await use(as ? signedIn.get(as) : undefined);
+  },
 
   // After the sign-in, which needs the backend, too.
   backend: async ({ server, scenario, storageState }, use) => {

@@ -39,7 +39,6 @@ const sources = [
   'scripts/quickStart.mjs',
   'scripts/sharedScripts.mjs',
   'scripts/shorten.mjs',
-  'scripts/shortenWorker.mjs',
   'scripts/sourceMaps.mjs',
 ];
 
