@@ -1,4 +1,5 @@
 import { written } from '@/api/documents';
+import type { Note } from '@/api/notes/types';
 import { changedText, getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
@@ -69,11 +70,17 @@ export function hearDay(
     const path = pathOf(memberId, { questionType, dayId });
     return { [path]: withOwn(path, answersIn(questions)) as DayAnswers };
   };
+  const heard = dailyLessonNote ? [dailyLessonNote, ...notes] : notes;
+  const isWrittenNow = ({ id }: Note) => Object.keys(withOwn(`notes/${id}`, {})).length > 0;
+  const gone = journalRecord
+    .notesOf(memberId, dayId)
+    .filter((note) => !heard.some(({ id }) => id === note.id) && !isWrittenNow(note));
   journalRecord.hear(
     memberId,
     { ...page('journal', journalQuestions), ...page('reflection', reflectionQuestions) },
-    dailyLessonNote ? [dailyLessonNote, ...notes] : notes,
+    heard,
   );
+  if (gone.length) journalRecord.dropNotes(gone.map(({ id }) => id));
 }
 
 async function readPage(memberId: string, page: Page) {

@@ -26,12 +26,12 @@ export type Written = {
   pages: Readonly<Record<string, DayAnswers | undefined>>;
   /** By member and question, the answer that was given last, whatever its day. */
   latest: Readonly<Record<string, string | undefined>>;
-  /** By id. */
-  notes: Readonly<Record<string, Note>>;
+  /** By id. Null: it was deleted. */
+  notes: Readonly<Record<string, Note | null>>;
 };
 
 const withNotes = (held: Written['notes'], notes: readonly Note[]) => {
-  const newer = notes.filter(({ id, updatedAtDate }) => !(held[id]?.updatedAtDate > updatedAtDate));
+  const newer = notes.filter(({ id, updatedAtDate }) => !((held[id]?.updatedAtDate ?? 0) > updatedAtDate));
   return { ...held, ...Object.fromEntries(newer.map((note) => [note.id, note])) };
 };
 
@@ -67,7 +67,16 @@ export function createJournalRecord() {
         latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.data ?? '' },
       }));
     },
+    /** Those begun on a day. */
+    notesOf: (memberId: string, dayId: string) =>
+      Object.values(store.get().notes).filter(
+        (note): note is Note => note?.profileId === memberId && journalDayId(note.createdAtDate) === dayId,
+      ),
     writeNote: (note: Note) => store.set(({ notes }) => ({ notes: withNotes(notes, [note]) })),
+    dropNotes: (ids: readonly string[]) =>
+      store.set(({ notes }) => ({
+        notes: { ...notes, ...Object.fromEntries(ids.map((id) => [id, null])) },
+      })),
     /** The newest answer to a reflection. Nothing where this run knows of none. */
     latestTo(memberId: string, questionKey: string) {
       const today = pageOf(memberId, { questionType: 'reflection', dayId: journalDayId(clock.now()) });

@@ -28,6 +28,17 @@ function withNote(day: JournalTabData, note: Note): JournalTabData {
   return { ...day, notes: held ? notes.map((each) => (each === held ? note : each)) : [note, ...notes] };
 }
 
+function withoutDeleted(day: JournalTabData, held: Written['notes']): JournalTabData {
+  const isThere = (note?: Note) => !note || held[note.id] !== null;
+  const { dailyLessonNote, notes } = day;
+  if (isThere(dailyLessonNote) && notes.every(isThere)) return day;
+  return {
+    ...day,
+    dailyLessonNote: isThere(dailyLessonNote) ? dailyLessonNote : undefined,
+    notes: notes.filter(isThere),
+  };
+}
+
 /** A day with what its member wrote since it was read. Gives the same record when nothing is new to it. */
 export function withWritten(
   { pages, notes }: Written,
@@ -45,6 +56,10 @@ export function withWritten(
   const reflectionQuestions = lay('reflection', day.reflectionQuestions);
   const isSame = journalQuestions === day.journalQuestions && reflectionQuestions === day.reflectionQuestions;
   return Object.values(notes)
+    .filter((note) => note !== null)
     .filter(({ profileId, createdAtDate }) => profileId === memberId && checkIsSameDay(createdAtDate, date))
-    .reduce(withNote, isSame ? day : { ...day, journalQuestions, reflectionQuestions });
+    .reduce(
+      withNote,
+      withoutDeleted(isSame ? day : { ...day, journalQuestions, reflectionQuestions }, notes),
+    );
 }

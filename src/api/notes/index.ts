@@ -1,4 +1,5 @@
 import { inTens, written } from '@/api/documents';
+import { journalRecord } from '@/api/journal/journalRecord';
 import { reader } from '@/api/reader';
 import {
   changedText,
@@ -90,5 +91,8 @@ export function updateNoteById(noteId: string, text: string, before?: string) {
   );
 }
 
-export const deleteNoteById = (noteId: string) =>
-  written('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`), 'notes');
+export async function deleteNoteById(noteId: string) {
+  const error = await written('Error at deleteNoteById', () => deleteDocument(`notes/${noteId}`), 'notes');
+  if (!error) journalRecord.dropNotes([noteId]);
+  return error;
+}

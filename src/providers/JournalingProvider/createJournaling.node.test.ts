@@ -98,6 +98,8 @@ async function until(test: () => unknown) {
   expect(test()).toBeTruthy();
 }
 
+const notesOfDay = () => day(app.journaling)?.notes.map(({ text }) => text) ?? [];
+
 const todaysAnswers = (member = nora) => backend.store.get(`profiles/${member.id}/journaling/19-MAR-2027`);
 const notesOn = (lessonId: string) =>
   backend.store
@@ -278,7 +280,18 @@ describe('the note on a lesson', () => {
       text: 'From the other phone\nTyped in a tunnel',
     });
     await until(() => notesOn('lesson-quiet').length === 1);
-    expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nTyped in a tunnel']);
+    const whole = ['From the other phone\nTyped in a tunnel'];
+    expect(notesOn('lesson-quiet')).toEqual(whole);
+    await until(() => notesOfDay().length === 1);
+    expect(notesOfDay()).toEqual(whole);
+  });
+
+  it('leaves its day when it was deleted elsewhere', async () => {
+    const { id } = (await app.notes.saveNote(lesson, 'Gone soon')) as { id: string };
+    expect(notesOfDay()).toEqual(['Gone soon']);
+    backend.store.delete(`notes/${id}`);
+    app.journaling.readAgain();
+    await until(() => !notesOfDay().length);
   });
 
   it('keeps what was stored elsewhere since its editor was opened, also when another one has read it', async () => {

@@ -60,7 +60,9 @@ export function createNotes(helpers: NotesHelpers) {
     if (!others.length) return first;
     const text = allTexts([first, ...others]);
     void updateNoteById(first.id, text).then((error) => {
-      if (!error) others.forEach(({ id }) => deleteNoteById(id));
+      if (error) return;
+      helpers.showNote({ ...first, text });
+      others.forEach(({ id }) => deleteNoteById(id));
     });
     if (others.some(({ id }) => id === inEditor?.id))
       unseen.set(first.linkedContentId, allTexts(notes.filter(({ id }) => id !== inEditor?.id)));
