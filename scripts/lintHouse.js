@@ -36,6 +36,11 @@ const guests = [
     says: 'The ground floor knows nothing of the application: hand it what it needs.',
   },
   {
+    from: /^src\/onboarding\//,
+    may: /^(?!src\/(hooks\/(useLoad|usePages|useRecords)|api\/answers)$)/,
+    says: "This comes with the members' code: in the first minutes a plain effect reads once.",
+  },
+  {
     from: /^social-client\//,
     may: /^social-client\//,
     says: 'social-client imports nothing of the application.',

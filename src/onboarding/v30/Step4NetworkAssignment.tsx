@@ -1,11 +1,10 @@
-import { use } from 'react';
+import { use, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { getNetworks } from '@/api/networks';
+import { getNetworks, type Network } from '@/api/networks';
 import { CustomImage } from '@/components/CustomImage';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
-import { useLoad } from '@/hooks/useLoad';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { stay } from '@/navigation/whereabouts';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
@@ -29,15 +28,19 @@ export default function Step4NetworkAssignment({ navigation }: OnboardingScreenP
   const { currentProfile } = use(ProfileContext);
   const { getValue } = use(RemoteConfigContext);
   const { goOn, save, report } = useOnboardingStep(step);
-  const networks = useLoad(currentProfile?.id, getNetworks);
+  const memberId = currentProfile?.id;
+  const [networks, setNetworks] = useState<readonly Network[]>();
+  useEffect(() => {
+    if (memberId) void getNetworks().then(setNetworks);
+  }, [memberId]);
 
   const configured = () =>
     remoteJson<NetworkCircle[]>(getValue, 'new_onboarding_network_circles', (list) => !!list?.length);
   const circles =
-    networks.state === 'loading' && currentProfile
+    !networks && currentProfile
       ? []
-      : networks.data?.length
-        ? networks.data.map(({ networkId, name }): NetworkCircle => ({
+      : networks?.length
+        ? networks.map(({ networkId, name }): NetworkCircle => ({
             id: networkId,
             title: name,
             subtitle: '',
