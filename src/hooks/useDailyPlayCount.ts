@@ -50,13 +50,13 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
 export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today', asks = true) {
   const day = getLocalDayKey(useToday());
   const key = lessonId && `${lessonId}_${scope}_${day}`;
-  const { data, refresh } = useLoad((asks && key) || undefined, async () => {
+  const { data, retry } = useLoad((asks && key) || undefined, async () => {
     const record = await getDailyPlayCount(lessonId, scope);
     if (record && key) writeCached(key, day, record);
     return record ?? getProjectErrorForCode('generic');
   });
 
-  const lookAgain = useEffectEvent(refresh);
+  const lookAgain = useEffectEvent(retry);
   useEffect(() => watchAppPresence((presence) => void (presence === 'active' && lookAgain())), []);
 
   const record = data ?? (key ? readCached(key, day) : undefined);
@@ -64,6 +64,6 @@ export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' 
     label: record?.label || DEFAULT_LABEL,
     count: record?.count,
     shouldShowCount: record?.shouldShowCount === true,
-    refresh,
+    refresh: retry,
   };
 }

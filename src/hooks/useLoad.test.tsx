@@ -46,12 +46,12 @@ it('tells a failure from an empty answer, and tries again', async () => {
   await waitFor(() => expect(result.current).toMatchObject({ state: 'ready', data: [] }));
 });
 
-it('keeps the data that it holds when a refresh fails', async () => {
+it('keeps the data that it holds when a new reading fails', async () => {
   const read = jest.fn<Promise<string | typeof failure>, []>().mockResolvedValueOnce('held');
   const { result } = renderHook(() => useLoad('a', read));
   await waitFor(() => expect(result.current.state).toBe('ready'));
   read.mockResolvedValueOnce(failure);
-  await act(async () => result.current.refresh());
+  await act(async () => result.current.retry());
   expect(result.current).toMatchObject({ state: 'ready', data: 'held' });
 });
 
@@ -155,7 +155,7 @@ describe('two screens that show the same', () => {
     await act(async () => {});
     let answer = (_: string[]) => {};
     ask.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-    act(() => screen.current.refresh());
+    act(() => screen.current.retry());
     stored.notes = ['of iris'];
     act(() => left.emit());
     expect([screen.current.state, screen.current.data]).toEqual(['loading', undefined]);

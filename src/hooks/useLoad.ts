@@ -12,9 +12,8 @@ export type Load<T> = Loaded<T> & {
   data?: T;
   /** How far the newest answer has come. An older one may be there to show. */
   reading: Loaded<T>['state'];
-  /** Both read anew. What is shown stays until the new answer is there, and when none comes. */
+  /** Reads anew. What is shown stays until the new answer is there, and when none comes. */
   retry: () => void;
-  refresh: () => void;
 };
 
 type Key = string | number | boolean | null | undefined;
@@ -45,9 +44,6 @@ export function useLoad<A extends unknown[], T>(
   const query = useQuery({ ...question, enabled: isOn }, answers);
   const { data: held, status, refetch } = query;
 
-  const refresh = () => {
-    if (isOn) void refetch({ cancelRefetch: false });
-  };
   let reading: Loaded<T>['state'] = 'loading';
   if (isOn && held?.until !== undefined && status !== 'error') reading = 'ready';
   // Only now it matters whether a new try is under way.
@@ -56,5 +52,11 @@ export function useLoad<A extends unknown[], T>(
     isOn && held
       ? { state: 'ready' as const, data: held.answer }
       : { state: reading as 'loading' | 'failed' };
-  return { ...result, reading, retry: refresh, refresh };
+  return {
+    ...result,
+    reading,
+    retry: () => {
+      if (isOn) void refetch({ cancelRefetch: false });
+    },
+  };
 }

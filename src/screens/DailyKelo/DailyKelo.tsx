@@ -23,7 +23,7 @@ export default function DailyKelo() {
   const upcoming = useLoad('upcoming', getUpcomingLessons);
   const { items, isLoadingFirst, isLoading, hasFailed, hasMore, loadMore } = usePastDailyLessons();
   const { dailyLesson, lessons } = getCurrentDailyLessonAndUpcomingDailyLessons(upcoming.data, useToday());
-  useOnNewDay(upcoming.refresh);
+  useOnNewDay(upcoming.retry);
 
   function retry() {
     void loadMore();

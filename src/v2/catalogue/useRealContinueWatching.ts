@@ -10,7 +10,7 @@ import { isProjectError } from '@/utils/errors';
 /** The courses that the member began, each with the lesson to go on with. Read anew at each showing. */
 export function useRealContinueWatching(request: ContinueWatchingRequest = {}) {
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
-  const { state, data, retry, refresh } = useLoad(JSON.stringify(request), async () => {
+  const { state, data, retry } = useLoad(JSON.stringify(request), async () => {
     const items = await getContinueWatching.orError(request);
     if (isProjectError(items)) return items;
     // With their addresses at hand, the lessons start at once.
@@ -27,6 +27,5 @@ export function useRealContinueWatching(request: ContinueWatchingRequest = {}) {
     hasRealData: entries.length > 0,
     hasFailed: state === 'failed',
     retry,
-    refresh,
   };
 }

@@ -9,7 +9,7 @@ import { toDiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 /** The member's check-ins, newest first, one that still waits on the device included. */
 export function useRealPillarDiagnosticHistory() {
   const memberId = use(ProfileContext).currentProfile?.id;
-  const { state, data, refresh } = useLoad(memberId, getPillarDiagnosticHistory, 40);
+  const { state, data, retry } = useLoad(memberId, getPillarDiagnosticHistory, 40);
   const unsent = parseUnsentDiagnostic(
     useSyncExternalStore(watchUnsentCalls, () => memberId && unsentDiagnosticText(memberId)),
   );
@@ -21,6 +21,6 @@ export function useRealPillarDiagnosticHistory() {
     isLoading: !!memberId && state === 'loading',
     /** The check-ins could not be read: none shown doesn't mean that there are none. */
     hasFailed: state === 'failed',
-    refresh,
+    refresh: retry,
   };
 }

@@ -32,7 +32,7 @@ export function useRealReflections(source?: ReflectionsSource) {
     reals: questions,
     isLoading: !own.length && isAwaited,
     refetch: () => {
-      if (isReadAlone) load.refresh();
+      if (isReadAlone) load.retry();
     },
   };
 }

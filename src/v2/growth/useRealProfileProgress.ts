@@ -44,15 +44,15 @@ const loadOf = ({ state, retry }: Load<unknown>) => ({
 /** The member's figures, latest notes and reflections, and who they are. */
 export function useRealProfileProgress() {
   const { currentProfile: profile, getUserDetails } = use(ProfileContext);
-  const { data, reading, retry, refresh } = useLoad(profile?.id, getProfileProgress);
-  useOnNewDay(refresh);
+  const { data, reading, retry } = useLoad(profile?.id, getProfileProgress);
+  useOnNewDay(retry);
   const today = useToday();
   const notes = useLoad(profile?.id, getRecentNotes, RECENT);
   const reflections = useLoad(profile?.id, getRecentReflections, RECENT);
 
   return {
     progress: progressOn(today, data),
-    /** There are figures, or none can be had now. */
+    /** The figures are today's, or none can be had now. */
     hasLoaded: reading !== 'loading',
     retryProgress: retry,
     recentNotes: { ...loadOf(notes), items: (notes.data ?? []).filter(({ text }) => text.trim()) },

@@ -61,7 +61,7 @@ export function MentorsHome({
   const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
 
   // What was heard meanwhile moves the courses on.
-  const readAnew = useEffectEvent(watching.refresh);
+  const readAnew = useEffectEvent(watching.retry);
   useEffect(() => (props.isCovered ? () => readAnew() : undefined), [props.isCovered]);
 
   const { mentors } = directory;

@@ -24,13 +24,7 @@ import type { Places } from './createPlaces';
 export function useShellDiagnostic(places: Places, say: OnToast) {
   const memberId = use(ProfileContext).currentProfile?.id;
   const { refresh: refreshLevel } = useLevel();
-  const {
-    history,
-    latestReal,
-    isLoading,
-    hasFailed,
-    refresh: refreshHistory,
-  } = useRealPillarDiagnosticHistory();
+  const { history, latestReal, isLoading, hasFailed, refresh } = useRealPillarDiagnosticHistory();
   const answers = parseSurveyAnswers(
     useSyncExternalStore(watchSurveyAnswers, () => memberId && surveyAnswersText(memberId)),
   );
@@ -46,7 +40,7 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
 
   const state: DiagnosticState = {
     diagScores: scores,
-    unknownDiag: !scores && (isLoading || hasFailed) ? { hasFailed, retry: refreshHistory } : undefined,
+    unknownDiag: !scores && (isLoading || hasFailed) ? { hasFailed, retry: refresh } : undefined,
     diagLatestAt: latestAt,
     canRetakeDiag,
     diagInProgress: answered > 0,
@@ -72,10 +66,8 @@ export function useShellDiagnostic(places: Places, say: OnToast) {
       if (memberId) forgetSurveyAnswers(memberId);
       places.open({ at: 'report' });
       places.close('survey');
-      if (await submitRealDiagnostic(result)) {
-        void refreshHistory();
-        void refreshLevel();
-      } else say('Your result is kept on this device and will be sent later.');
+      if (await submitRealDiagnostic(result)) void refreshLevel();
+      else say('Your result is kept on this device and will be sent later.');
     },
   };
 }

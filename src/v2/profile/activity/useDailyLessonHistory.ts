@@ -46,7 +46,7 @@ const getHistory = reader(
 export function useDailyLessonHistory() {
   const { saveSignedUrls } = use(SignedUrlContext);
   const profileId = use(ProfileContext).currentProfile?.id;
-  const { data = NOTHING, state, retry, refresh } = useLoad(profileId, getHistory, saveSignedUrls);
-  useOnNewDay(refresh);
+  const { data = NOTHING, state, retry } = useLoad(profileId, getHistory, saveSignedUrls);
+  useOnNewDay(retry);
   return { ...data, isLoading: !!profileId && state === 'loading', hasError: state === 'failed', retry };
 }
