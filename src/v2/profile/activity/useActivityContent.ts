@@ -20,12 +20,15 @@ const monthOf = (date: Date): Place => {
   return { year, month };
 };
 
+const numberOf = ({ year, month }: Place) => year * 12 + month;
+
 /** The month and day that are shown. A page that is open at the month's end goes on with the new one. */
 function usePlace() {
   const thisMonth = monthOf(new Date(useToday()));
-  const [{ place, openedIn }, setState] = useState({ place: thisMonth, openedIn: thisMonth.month });
-  const setPlace = (next: Place) => setState({ place: next, openedIn: thisMonth.month });
-  if (openedIn !== thisMonth.month) setPlace(place.month === openedIn && !place.day ? thisMonth : place);
+  const current = numberOf(thisMonth);
+  const [{ place, openedIn }, setState] = useState({ place: thisMonth, openedIn: current });
+  const setPlace = (next: Place) => setState({ place: next, openedIn: current });
+  if (openedIn !== current) setPlace(numberOf(place) === openedIn && !place.day ? thisMonth : place);
   return {
     place,
     openDay: (date: CalendarDay) => setPlace(date),
