@@ -3,18 +3,13 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { getLessonsByIds } from '@/api/lessons';
-import type { Lesson } from '@/api/lessons/types';
 import { JournalingContext } from '@/contexts/JournalingContext';
-import { ShellContext } from '@/contexts/ShellContext';
-import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useToday } from '@/hooks/useToday';
-import { useWhileHere } from '@/hooks/useWhileHere';
 import { clock } from '@/utils/clock';
 import { addDaysToDate, checkIsSameDay, getStartOfLocalDay } from '@/utils/dateFormat';
 import { TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
+import { usePlayLesson } from '@/v2/lib/usePlayLesson';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DailyJournal } from './DailyJournal';
@@ -40,10 +35,8 @@ export default function JournalScreen({
   const { width, height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();
   const journal = use(JournalingContext);
-  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
-  const { say } = use(ShellContext);
   const { slide, play } = useDaySlide();
-  const whileHere = useWhileHere();
+  const { playLesson, playById } = usePlayLesson(onPlaySession);
   const [isWriting, setWriting] = useState(false);
   const scroller = useRef<ScrollView>(null);
   const { keyboardPad, revealInput, onScroll } = useKeyboardReveal((y) =>
@@ -67,13 +60,6 @@ export default function JournalScreen({
     journal.setCurrentJournalingDate(day);
     if (direction) play(direction);
   }
-
-  const playLesson = (lesson: Lesson) =>
-    onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
-  const playById = (lessonId: string) =>
-    whileHere(getLessonsByIds([lessonId], fetchAndUpdateSignedUrls), ([lesson]) =>
-      lesson ? playLesson(lesson) : say("Couldn't load this lesson. Please try again."),
-    );
 
   const past = throwback.entry && <JournalThrowback key={throwback.entry.date} entry={throwback.entry} />;
   const daily = (

@@ -1,17 +1,13 @@
-import { use, useDeferredValue, useRef, useState } from 'react';
+import { useDeferredValue, useRef, useState } from 'react';
 import { ActivityIndicator, FlatList, Text, View } from 'react-native';
 
-import { getLessonsByIds } from '@/api/lessons';
-import type { Lesson } from '@/api/lessons/types';
-import { ShellContext, type PlaySessionByTitle } from '@/contexts/ShellContext';
-import { SignedUrlContext } from '@/contexts/SignedUrlContext';
+import type { PlaySessionByTitle } from '@/contexts/ShellContext';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
-import { useWhileHere } from '@/hooks/useWhileHere';
 import { FilterChips } from '@/v2/components/FilterChips';
 import { PageFrame } from '@/v2/components/PageFrame';
+import { usePlayLesson } from '@/v2/lib/usePlayLesson';
 import { AC_FILTERS, type ActivityFilter } from '@/v2/profile/tables';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
-import { colorForPillarType } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import type { DayEntry } from './activityEntries';
 import { DayRow } from './DayRow';
@@ -43,9 +39,6 @@ const keyOf = (row: DayEntry | ActivitySearchHit) => ('key' in row ? row.key : S
 /** What the member heard and wrote, by month, with a search over all of it. */
 export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySession }: Props) {
   const styles = useStyles();
-  const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
-  const { say } = use(ShellContext);
-  const whileHere = useWhileHere();
   const list = useRef<FlatList<DayEntry | ActivitySearchHit>>(null);
   const [chosen, setChosen] = useState({ filter: initialFilter, initialFilter });
   const filter = chosen.initialFilter === initialFilter ? chosen.filter : initialFilter;
@@ -55,17 +48,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
   const isSearching = !!query.trim();
   const { place, marks, lessons, noteLessons, days, search, ...moves } = useActivityContent(filter, query);
 
-  const playLesson = (lesson: Lesson) =>
-    onPlaySession(lesson.title, colorForPillarType(lesson.pillarType), lesson);
-  const rowHandlers = useStableHandlers({
-    playLesson,
-    playById(lessonId?: string) {
-      if (!lessonId) return;
-      void whileHere(getLessonsByIds([lessonId], fetchAndUpdateSignedUrls), ([lesson]) =>
-        lesson ? playLesson(lesson) : say("Couldn't load this lesson. Please try again."),
-      );
-    },
-  });
+  const rowHandlers = useStableHandlers(usePlayLesson(onPlaySession));
   const { openDay } = useStableHandlers({
     openDay(date: CalendarDay) {
       setTyped('');
