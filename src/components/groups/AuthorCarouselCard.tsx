@@ -1,15 +1,12 @@
-import { memo, use, useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { getLessonById } from '@/api/lessons';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
-import { ToastContext } from '@/contexts/ToastContext';
 import { Gradient } from '@/device/gradient/Gradient';
-import { useWhileHere } from '@/hooks/useWhileHere';
-import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { usePlayById } from '@/playback/usePlayById';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 import { font } from '@/theme/text';
@@ -34,9 +31,7 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
   showTrendingRank,
   index = 0,
 }: Props) {
-  const { initializePlayer } = usePlayerNavigation();
-  const { showToast } = use(ToastContext);
-  const whileHere = useWhileHere();
+  const playById = usePlayById('expert-intro');
   const { name, description, customThumbnailImageUrl, imageUrl, isNew, releaseDate } =
     collection.authorInfo ?? {};
   // The card keeps its face while it is in sight, also when the moment comes.
@@ -48,12 +43,7 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
 
   function playIntro() {
     const introId = collection.freeItemIds?.[0];
-    if (!introId) return;
-    void whileHere(getLessonById(introId), (lesson) =>
-      lesson
-        ? initializePlayer(lesson, 'expert-intro', collection)
-        : showToast('Failed to play lesson. Please try again.'),
-    );
+    if (introId) playById(introId, collection);
   }
   const press = () => (announcedFor ? playIntro() : onPress?.(collection));
 

@@ -1,14 +1,10 @@
-import { use } from 'react';
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
-import { getLessonById } from '@/api/lessons';
 import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
 import { NextPage } from '@/components/lists/NextPage';
-import { ToastContext } from '@/contexts/ToastContext';
-import { useWhileHere } from '@/hooks/useWhileHere';
 import { useOpenGroup } from '@/playback/useOpenGroup';
-import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
+import { usePlayById } from '@/playback/usePlayById';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -25,21 +21,14 @@ const Gap = () => <View style={{ height: 16 }} />;
 /** What was found, in the place of the tab's sections. */
 export function SearchScreen({ searchQuery, isLoadingData, results, context }: Props) {
   const { pressGroup } = useOpenGroup(context);
-  const { initializePlayer } = usePlayerNavigation();
-  const { showToast } = use(ToastContext);
-  const whileHere = useWhileHere();
+  const playById = usePlayById(context);
   const { list, isEmpty, hasMore, hasFailed, onFetchMore } = results;
 
   function open(group: ContentGroup) {
     if (!(group.releaseAtDate.getTime() > clock.now())) return pressGroup(group);
     // Of what is still to come there may be one lesson to hear.
     const [freeId] = group.freeItemIds ?? [];
-    if (!freeId) return undefined;
-    return void whileHere(getLessonById(freeId), (lesson) =>
-      lesson
-        ? initializePlayer(lesson, context, group)
-        : showToast('Failed to play lesson. Please try again.'),
-    );
+    return freeId ? playById(freeId, group) : undefined;
   }
 
   if (!list.length)
