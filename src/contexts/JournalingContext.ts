@@ -54,8 +54,9 @@ export type JournalingContextValue = {
   /** Shows a saved note on its day. */
   showNote: (note: Note) => void;
   /**
-   * Shows one answer everywhere, and writes it. Stored, or kept on the device until there is a connection, it gives nothing. A refused one
-   * gives its error: the member has been told, and the next save tries it again, as does the next start.
+   * Shows one answer everywhere, and writes it. Stored, or kept on the device until there is a connection, it gives
+   * nothing. A refused one gives its error: the member has been told, and the next save tries it again, as does the
+   * next start.
    */
   saveJournalingAnswers: (answer: JournalAnswerInput) => Promise<ProjectError | undefined>;
   /** Keeps what is being typed on the device, until it is saved. */

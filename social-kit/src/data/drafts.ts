@@ -94,7 +94,7 @@ export const readDraft = <T extends object>(target: string) =>
   inField(drafts.get()[target]) as Draft<T> | undefined;
 
 /** Only this one: what was typed since is another. */
-export const discardDraft = (target: string, sentId: string) =>
+const discardDraft = (target: string, sentId: string) =>
   hold(
     target,
     heldFor(target).filter((each) => each.sentId !== sentId),

@@ -93,7 +93,7 @@ export const searchJournalHistory = reader(
   { of: ['answers', 'notes'] },
 );
 
-/** The reflections offered beyond the day's own, in the order in which they are shown. They are asked for once a day. */
+/** The reflections offered beyond the day's own, in the order in which they are shown. Read once a day. */
 export const getReflectionList = reader(
   '[API] getReflectionList error',
   [],

@@ -39,7 +39,7 @@ const withNotes = (held: Written['notes'], notes: readonly Note[]) => {
  * What members wrote in the journal, kept once: by day, question and response. Every screen shows it from here, so that
  * all of them know of a save at once.
  */
-export function createJournalRecord() {
+function createJournalRecord() {
   const store = createStore<Written>({ pages: {}, latest: {}, notes: {} });
   const pageOf = (memberId: string, page: Page) => store.get().pages[pathOf(memberId, page)];
 

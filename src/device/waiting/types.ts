@@ -3,5 +3,5 @@ import type { ComponentType, PropsWithChildren } from 'react';
 /** Stands for a screen whose code is still on its way. */
 export type WaitingMarkComponent = ComponentType;
 
-/** Stands around a screen whose code is fetched when it is first opened. `onBack` leads away from one that doesn't come. */
+/** Stands around a screen whose code comes with its first opening. `onBack` leads away from one that doesn't come. */
 export type LateScreenComponent = ComponentType<PropsWithChildren<{ onBack?: () => void }>>;

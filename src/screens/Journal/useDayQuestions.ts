@@ -1,7 +1,7 @@
 import { use } from 'react';
 
-import { withWritten } from '@/api/journal/withWritten';
 import { journalRecord } from '@/api/journal/journalRecord';
+import { withWritten } from '@/api/journal/withWritten';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLastData } from '@/hooks/useLastData';

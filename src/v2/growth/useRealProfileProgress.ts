@@ -24,7 +24,7 @@ SESSION_FINISHED_EVENT.listen(countSoon);
 LEVEL_REFRESH_EVENT.listen(countSoon);
 
 /** Without a connection an older answer is shown: what it says of its day and week ends with them. */
-export function progressOn(today: number, progress?: ProfileProgress): ProfileProgress | undefined {
+function progressOn(today: number, progress?: ProfileProgress): ProfileProgress | undefined {
   if (!progress || progress.day === today) return progress;
   const isThisWeek = getWeekStart(progress.day) === getWeekStart(today);
   return {

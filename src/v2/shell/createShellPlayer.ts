@@ -176,7 +176,10 @@ export function createShellPlayer(
     };
   }
 
-  /** What is loaded stays as it is, playing or paused. `autoplayPaused`: the mini player waits with a next lesson whose countdown stands still. */
+  /**
+   * What is loaded stays as it is, playing or paused. `autoplayPaused`: the mini player waits with a next lesson whose
+   * countdown stands still.
+   */
   function reopen(
     current: { lesson: Lesson; collection?: ContentGroup } | undefined,
     autoplayPaused: boolean,

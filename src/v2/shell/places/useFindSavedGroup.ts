@@ -10,7 +10,7 @@ import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { Shell } from '@/v2/shell/useShell';
 
-/** Where a saved group leads: to an outcome's paths, to its mentor's course, or to its own path. What it gives goes there. */
+/** Finds the way to a saved group: to an outcome's paths, to its mentor's course, or to its own path. */
 export function useFindSavedGroup({ places, tabs, say }: Shell) {
   const { currentProfile, playbackStates } = use(ProfileContext);
   const { mentors } = useRealMentorDirectory();
