@@ -1,5 +1,6 @@
 import { use, useEffect, useState, type PropsWithChildren } from 'react';
 
+import { journalRecord } from '@/api/journal/journalRecord';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -28,6 +29,7 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   const homeData = tabsData.journalTab?.data;
   const isComing = isFetching && !homeData;
 
+  useEffect(() => journalRecord.store.subscribe(journaling.followRecord), [journaling]);
   // First: a member's day is read on its own only where the home data won't bring it.
   useEffect(() => {
     // For a member who has left nothing is read any more.

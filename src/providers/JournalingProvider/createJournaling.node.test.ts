@@ -28,6 +28,10 @@ async function start(member = nora, online = true) {
   const later = async () => undefined;
   const showToast = jest.fn();
   const journaling = createJournaling({ sendEvent: later, refreshData: later, showToast });
+  const { journalRecord } = jest.requireActual<typeof import('@/api/journal/journalRecord')>(
+    '@/api/journal/journalRecord',
+  );
+  journalRecord.store.subscribe(journaling.followRecord);
   const notes = createNotes({
     sendEvent: later,
     showToast,

@@ -1,5 +1,6 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
 import { readAnswers } from '@/api/journal/days';
+import { journalRecord } from '@/api/journal/journalRecord';
 import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
@@ -47,6 +48,7 @@ const settle = () => new Promise((resolve) => setTimeout(resolve, 0));
 const askDay = jest.mocked(getJournalTabData.orError);
 const askOverview = jest.mocked(getJournalCalendarOverview.orError);
 let journaling: ReturnType<typeof createJournaling>;
+let release = () => {};
 const state = () => journaling.store.get();
 const line = () => state().journalTabData?.journalQuestions[0].answers?.[0]?.data;
 const write = (questionKey: string, data: string) =>
@@ -69,8 +71,12 @@ beforeEach(() => {
     refreshData: jest.fn(),
     showToast: jest.fn(),
   });
+  release = journalRecord.store.subscribe(journaling.followRecord);
 });
-afterEach(() => clock.reset());
+afterEach(() => {
+  release();
+  clock.reset();
+});
 
 it("takes today's journal from home data of today only", async () => {
   journaling.setHomeData(undefined, undefined, true);

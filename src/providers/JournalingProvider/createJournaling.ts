@@ -95,15 +95,15 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   const todaysHome = () => (home && isToday(home.fetchedAt) ? withOwn(clock.date(), home.data) : undefined);
 
-  /** Whoever shows a day sees what is saved at once. */
-  journalRecord.store.subscribe(() => {
+  /** Called with every change of the record: whoever shows a day sees what is saved at once. */
+  function followRecord() {
     const { journalTabData: day, journalTabDataDate: date, homeJournalData: today } = store.get();
     if (!member) return;
     store.set({
       journalTabData: day && date && withOwn(date, day),
       homeJournalData: today && home && withOwn(new Date(home.fetchedAt), today),
     });
-  });
+  }
 
   function show(memberId: string, day: JournalTabData, date: Date) {
     store.set({ journalTabData: withOwn(date, day), journalTabDataDate: date });
@@ -196,6 +196,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   return {
     store,
+    followRecord,
     followToday,
     readAgain,
     takeBack: unsaved.takeBack,
