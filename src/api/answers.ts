@@ -2,7 +2,7 @@ import { notifyManager, QueryCache, QueryClient, type Query } from '@tanstack/re
 
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
-import { onMemberChange } from '@/services/auth';
+import { currentUser, onMemberChange } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { MINUTE_MS } from '@/utils/dateFormat';
@@ -38,6 +38,9 @@ onMemberChange(() => {
   members.set(({ left }) => ({ left: left + 1 }));
   answers.clear();
 });
+
+/** Who has signed out still has screens for a moment: nothing is asked for them. `left`: how many have left. */
+export const isSomebodyHere = (left: number) => !left || !!currentUser();
 
 const ignored = () => undefined;
 

@@ -17,7 +17,7 @@ jest.mock('@/device/network', () => {
 });
 jest.mock('@/services/auth', () => {
   const left = mockEvent('left');
-  return { currentUser: () => undefined, onMemberChange: left.listen, left };
+  return { currentUser: () => ({ uid: 'iris' }), onMemberChange: left.listen, left };
 });
 const { connection } = jest.requireMock<{ connection: DeviceEvent<Connection> }>('@/device/network');
 const { left } = jest.requireMock<{ left: DeviceEvent<void> }>('@/services/auth');

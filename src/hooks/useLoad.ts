@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { useQuery } from '@tanstack/react-query';
 
-import { answers, members, questionTo } from '@/api/answers';
+import { answers, isSomebodyHere, members, questionTo } from '@/api/answers';
 import type { Reader } from '@/api/reader';
 import { useStore } from '@/utils/createStore';
 import type { ProjectError } from '@/utils/errors';
@@ -41,7 +41,7 @@ export function useLoad<A extends unknown[], T>(
     'ask' in read
       ? questionTo(read, args, left)
       : { ...questionTo<unknown[], T>({ id: own, ask: () => read(), options: {} }, [key], left), gcTime: 0 };
-  const query = useQuery({ ...question, enabled: isOn }, answers);
+  const query = useQuery({ ...question, enabled: isOn && isSomebodyHere(left) }, answers);
   const { data: held, status, refetch } = query;
 
   let reading: Loaded<T>['state'] = 'loading';

@@ -13,7 +13,7 @@ jest.mock('@/api');
 jest.mock('@/services/auth', () => {
   const listeners: (() => void)[] = [];
   return {
-    currentUser: () => undefined,
+    currentUser: () => ({ uid: 'iris' }),
     onMemberChange: (forget: () => void) => listeners.push(forget),
     leave: () => listeners.forEach((forget) => forget()),
   };
