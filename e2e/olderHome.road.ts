@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, nothingOpen, test } from './harness';
+import { DAY_MS, expect, nothingOpen, test } from './harness';
 
 test.use({ as: 'Nora Ellenby', address: '/App' });
 
@@ -69,10 +69,18 @@ test('an answered reflection stands on its card', async ({ page }) => {
   await button(page, /A lamp for two/).waitFor();
 });
 
-test('the week’s reps open all daily sessions, each once', async ({ page, backend }) => {
+test('the week’s reps open all daily sessions, each once and on its day', async ({
+  page,
+  backend,
+  putAway,
+}) => {
   await button(page, /^2\/3\s*Weekly Strategic Reps/).click();
   await page.getByText('KELO SESSION OF THE DAY').waitFor();
   await page.getByText('Upcoming this week').waitFor();
+  // Left open overnight.
+  await putAway(DAY_MS);
+  for (const session of ['The Price of Maybe', 'Small Steps, Long Roads'])
+    await button(page, `Play ${session}`).waitFor();
   const rows = page.getByRole('button', { name: /^Play ./ });
   const first = await rows.last().getAttribute('aria-label');
 

@@ -13,9 +13,10 @@ export function usePastDailyLessons() {
   const { saveSignedUrls } = use(SignedUrlContext);
 
   async function readPage(from = 0) {
-    const held = pastDailyLessons();
-    const hasToRead = !held.isDone && held.lessons.length <= from;
-    if (hasToRead && !(await loadNextPage(saveSignedUrls))) return getProjectErrorForCode('genericTryAgain');
+    const isShort = () => !pastDailyLessons().isDone && pastDailyLessons().lessons.length <= from;
+    // After midnight what is held begins anew.
+    while (isShort())
+      if (!(await loadNextPage(saveSignedUrls))) return getProjectErrorForCode('genericTryAgain');
     const { lessons, isDone } = pastDailyLessons();
     return {
       items: lessons.slice(from),
