@@ -5,9 +5,8 @@ const PATIENCE_MS = 45_000;
 
 export default defineConfig({
   testDir: 'e2e',
-  testMatch: '*.road.ts',
-  // Leads through the build for the hosted services, which `npm test` makes.
-  testIgnore: process.env.KELO_RELEASE ? undefined : 'release.road.ts',
+  // One of them leads through the build for the hosted services, which `npm test` makes.
+  testMatch: process.env.KELO_RELEASE ? 'release.road.ts' : /(?<!release)\.road\.ts$/,
   globalSetup: './e2e/prepare.mjs',
   outputDir: '.kelo/roads',
   fullyParallel: true,

@@ -34,12 +34,11 @@ async function play(page: Page, title: string) {
   const card = page.getByRole('article', { name: title });
   const open = playerOf(page).getByRole('heading', { name: title });
   // Right after a start the newest answers may still move the cards.
-  for (let tries = 0; tries < 5 && !(await open.isVisible()); tries += 1) {
+  while (!(await open.isVisible())) {
     await scrollTo(page, card);
     const press = card.getByRole('button', { name: 'Play Now' }).click({ timeout: 5000 });
-    await press.then(() => open.waitFor()).catch(() => page.mouse.wheel(0, -10_000));
+    await press.then(() => open.waitFor({ timeout: 15_000 })).catch(() => page.mouse.wheel(0, -10_000));
   }
-  await open.waitFor();
 }
 
 test('the player plays, changes its speed, jumps, and shows words or artwork', async ({ page }) => {

@@ -4,5 +4,5 @@ import { browser } from '../scripts/tools.mjs';
 
 export default async function prepare({ projects: [{ use }] }) {
   process.env.CHROMIUM = await browser({ hasWindow: use.headless === false });
-  process.env.KELO_PREVIEW = process.env.KELO_BUILD ?? (await previewBuild());
+  process.env.KELO_PREVIEW = process.env.KELO_BUILD ?? process.env.KELO_RELEASE ?? (await previewBuild());
 }

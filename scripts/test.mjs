@@ -45,10 +45,12 @@ const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(sp
 const roads = (settings = {}) => ({
   run: async (start, name) => {
     const results = join(logs, `${name}.json`);
-    const code = await start(
-      [bin('playwright'), 'test', ...parts.map((part) => `e2e/${part}`), '--reporter=list,json'],
-      { CHROMIUM: await chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: results, ...settings },
-    );
+    const files = name === 'roads' ? parts.map((part) => `e2e/${part}`) : [];
+    const code = await start([bin('playwright'), 'test', ...files, '--reporter=list,json'], {
+      CHROMIUM: await chromium,
+      PLAYWRIGHT_JSON_OUTPUT_NAME: results,
+      ...settings,
+    });
     const { stats, suites } = JSON.parse(readFileSync(results, 'utf8'));
     const unsteady = specsOf({ suites }).filter(({ tests }) =>
       tests.some(({ status }) => status === 'flaky'),
