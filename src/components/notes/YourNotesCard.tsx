@@ -16,7 +16,9 @@ export function YourNotesCard({ content, onPress }: { content: Lesson; onPress: 
   const { lastSavedNote } = use(NotesContext);
   const profileId = use(ProfileContext).currentProfile?.id;
   const { data: read } = useLoad(profileId, getNoteForLinkedContent, content.id, profileId ?? '');
-  const note = lastSavedNote?.linkedContentId === content.id ? lastSavedNote : read;
+  const saved = lastSavedNote?.linkedContentId === content.id ? lastSavedNote : undefined;
+  // Another device may have written since.
+  const note = saved && read && read.updatedAtDate > saved.updatedAtDate ? read : (saved ?? read);
   const preview = notePreview(note?.text);
   return (
     <Pressable

@@ -4,9 +4,13 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 
 import type { Lesson } from '@/api/lessons/types';
+import { getNoteForLinkedContent } from '@/api/notes';
 import type { Note } from '@/api/notes/types';
+import type { Profile } from '@/api/profile/types';
 import { notePreview } from '@/components/notes/notePreview';
+import { YourNotesCard } from '@/components/notes/YourNotesCard';
 import { NotesContext, notesDefaults } from '@/contexts/NotesContext';
+import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import type { RootParams } from '@/navigation/routes';
 import { createStore, useStore } from '@/utils/createStore';
 import AddNote from './AddNote';
@@ -66,6 +70,25 @@ it('a takeaway goes into the note, and the note shows on the card', async () => 
   await settle();
   screen.getByText('Update your notes');
   expect(screen.getAllByText('A soft no is still a no')).toHaveLength(2);
+});
+
+it.each([
+  [19, 'Mine'],
+  [21, 'Mine and theirs'],
+])('the card shows the newest note: saved here on day 20, elsewhere on day %d', async (day, shown) => {
+  const noteOf = (text: string, date: number) =>
+    ({ linkedContentId: lesson.id, text, updatedAtDate: new Date(2027, 2, date) }) as Note;
+  jest.spyOn(getNoteForLinkedContent, 'ask').mockResolvedValue(noteOf('Mine and theirs', day));
+  notes.set({ held: noteOf('Mine', 20) });
+  render(
+    <ProfileContext value={{ ...profileDefaults, currentProfile: { id: `nora ${day}` } as Profile }}>
+      <Notes>
+        <YourNotesCard content={lesson} onPress={() => {}} />
+      </Notes>
+    </ProfileContext>,
+  );
+  await settle();
+  screen.getByText(shown);
 });
 
 it.each([
