@@ -1,10 +1,9 @@
 import { ActivityIndicator, Keyboard, Pressable, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { useTerms } from '../configuration/terms';
-import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
+import { alertNotTaken } from '../data/blockedWord';
 import { createCommunity } from '../data/communities';
 import { useUpload } from '../data/uploads';
 import { useForm } from '../data/useForm';
@@ -39,13 +38,7 @@ export default function CreateCommunity({ navigation }: KitScreenProps<'CreateCo
           avatarFileId: fileId,
           sentId,
         }),
-      (error) =>
-        showAlert(
-          '',
-          isBlockedWord(error)
-            ? text_contain_blocked_word
-            : `Your ${lower.community} wasn't created. Please try again.`,
-        ),
+      (error) => alertNotTaken(error, `Your ${lower.community} wasn't created. Please try again.`),
     );
     // The way back leads past the form.
     if (created && navigation.isFocused())

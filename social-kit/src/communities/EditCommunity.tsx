@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
-import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
+import { alertNotTaken } from '../data/blockedWord';
 import { updateCommunity } from '../data/communities';
 import { useUpload } from '../data/uploads';
 import { CloseButton } from '../elements/CloseButton';
@@ -51,10 +50,7 @@ export default function EditCommunity({ navigation, route }: KitScreenProps<'Edi
         navigation.navigate('CommunityHome', { communityId, communityName }, { pop: true, merge: true });
     } catch (error) {
       setSending(false);
-      showAlert(
-        '',
-        isBlockedWord(error) ? text_contain_blocked_word : "Your changes weren't saved. Please try again.",
-      );
+      alertNotTaken(error, "Your changes weren't saved. Please try again.");
     }
   }
 

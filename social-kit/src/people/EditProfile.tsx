@@ -7,7 +7,7 @@ import { UserRepository } from 'social-client/UserRepository';
 import { showAlert } from '@/device/dialogs';
 import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
-import { isBlockedWord, text_contain_blocked_word } from '../data/blockedWord';
+import { alertNotTaken } from '../data/blockedWord';
 import { uploadImageFile, useFile } from '../data/files';
 import type { ComposerMediaItem } from '../data/uploads';
 import { BackButton } from '../elements/BackButton';
@@ -69,10 +69,7 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
       navigation.setParams({ user: saved });
       setForm(formOf(saved));
     } catch (error) {
-      showAlert(
-        '',
-        isBlockedWord(error) ? text_contain_blocked_word : "Your profile wasn't saved. Please try again.",
-      );
+      alertNotTaken(error, "Your profile wasn't saved. Please try again.");
     }
     setSaving(false);
   }
