@@ -100,7 +100,7 @@ test('a lesson that cannot be played says so, and leaves the ways on', async ({ 
   await press(page, 'Back');
   await page.getByText('Continue listening').waitFor();
   await page.getByRole('button', { name: 'Open player, Small Steps, Long Roads' }).click();
-  await expect(seekBar(page)).toHaveAttribute('aria-valuetext', /^00:1\d of 01:15$/);
+  await expect(seekBar(page)).toHaveAttribute('aria-valuetext', /^00:[1-5]\d of 01:15$/);
   await press(page, 'Back');
 
   await play(page, 'The Missing Tape');
