@@ -1,7 +1,7 @@
 /** What is the member's own stands in several places, and on each of their devices. */
 import type { Page } from '@playwright/test';
 
-import { test } from './harness';
+import { DAY_MS, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -78,4 +78,33 @@ test('a tablet that was open all along follows the phone, whose other screens kn
   await press(tablet, 'Back');
   await tab(tablet, 'Paths');
   await path.look(tablet);
+});
+
+test('a device that was closed for ten days shows what is, and sets nothing back', async ({
+  page: phone,
+  otherDevice,
+  signIn,
+  putAway,
+}) => {
+  const laptop = await otherDevice();
+  await laptop.goto('/');
+  await signIn('Nora Ellenby', laptop);
+  await openProfile(laptop);
+  await laptop
+    .getByText(/lemon tree/)
+    .first()
+    .waitFor();
+  await laptop.goto('about:blank');
+
+  for (const { make } of [...Object.values(inProfile), path]) await make(phone);
+  await putAway(10 * DAY_MS);
+  await laptop.goto('/');
+  await phone.reload();
+  for (const device of [laptop, phone]) {
+    await openProfile(device);
+    for (const { look } of Object.values(inProfile)) await look(device);
+    await press(device, 'Back');
+    await tab(device, 'Paths');
+    await path.look(device);
+  }
 });
