@@ -39,13 +39,15 @@ export const createTransfer = ((url, path, onProgress) => {
   }
 
   function begin(goOn: boolean) {
-    const { signal } = (abort = new AbortController());
+    const own = (abort = new AbortController());
     const answer = running
       .catch(() => {})
-      .then(() => run(goOn, signal))
+      .then(() => run(goOn, own.signal))
       .catch((error: unknown) => {
-        if (!signal.aborted) throw error;
-        return undefined;
+        if (own.signal.aborted) return undefined;
+        // Where nothing can be written, the rest would keep the connection from the next file.
+        own.abort();
+        throw error;
       });
     running = answer;
     return answer;
