@@ -40,5 +40,5 @@ export function useCustomProgress(interval = PLAYER_PROGRESS_REFRESH_INTERVAL) {
     return () => releases.forEach((release) => release());
   }, [interval, forceUpdate]);
 
-  return { playerProgress, latestPlayerProgress: playerProgress, forceUpdate };
+  return { playerProgress, forceUpdate };
 }

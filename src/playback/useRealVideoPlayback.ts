@@ -25,7 +25,6 @@ type Start = { lessonId?: string; status: RealPlayback['status']; opened?: Opene
 
 export type RealVideoPlayback = RealPlayback &
   Pick<VideoState, 'paused' | 'isBuffering' | 'buffered' | 'isLoaded' | 'aspect'> & {
-    videoUrl?: string;
     videoSource?: VideoSource;
     /** For the view, which the screen draws while there is a source. */
     videoRef?: Ref<VideoHandle>;
@@ -106,7 +105,6 @@ export function useRealVideoPlayback(
     },
     collection: opened?.collection ?? (starting?.lesson.id === lessonId ? starting?.collection : undefined),
     cycleRate: () => session?.cycleRate(),
-    videoUrl: opened?.videoSource.uri,
     videoSource: opened?.videoSource,
     videoRef: session?.attach,
     bufferConfig: opened?.bufferConfig ?? currentBufferConfig,

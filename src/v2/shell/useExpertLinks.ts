@@ -1,4 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { DeepLinksContext, type ExpertMediaRequest } from '@/contexts/DeepLinksContext';
 import { useWhileHere } from '@/hooks/useWhileHere';
@@ -10,7 +11,7 @@ import type { Shell } from './useShell';
 /** Opens the course that a link asks for, over whatever is open. */
 export function useExpertLinks({ places, player, say }: Shell) {
   const { pendingExpertMedia, clearPendingExpertMedia } = use(DeepLinksContext);
-
+  const screen = useNavigation();
   const whileHere = useWhileHere();
 
   function open(request: ExpertMediaRequest, mentors?: readonly Mentor[]) {
@@ -18,6 +19,8 @@ export function useExpertLinks({ places, player, say }: Shell) {
     if (mentor) {
       player.close();
       places.open({ at: 'course', mentor: realMentorToMock(mentor), initialMediaId: request.mediaId });
+      // Beneath one of the older screens nobody would see it.
+      if (!screen.isFocused()) screen.dispatch(StackActions.popTo('RedesignPreview'));
     } else if (request.onNoMatch) request.onNoMatch();
     else say(mentors ? "That video isn't available anymore" : "Couldn't load that video. Please try again.");
   }

@@ -1,5 +1,5 @@
 import { use, useEffect, useEffectEvent } from 'react';
-import { useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DeepLinksContext } from '@/contexts/DeepLinksContext';
@@ -16,7 +16,6 @@ import type { Shell } from './useShell';
 
 /** What the shell does of its own for as long as it is there. */
 export function useShellStart({ player, whereabouts }: Shell) {
-  const screen = useNavigation();
   const { currentProfile } = use(ProfileContext);
   const { v2ShellActiveRef } = use(DeepLinksContext);
   const { sendEvent } = use(AnalyticsContext);
@@ -27,25 +26,25 @@ export function useShellStart({ player, whereabouts }: Shell) {
   const reportHome = useEffectEvent(() => void sendEvent(EVENTS.tab_view({ tab: 'Home' })));
   useEffect(() => reportHome(), []);
 
+  // Beneath another screen it answers nothing: nobody would see it.
+  const isInFront = useIsFocused();
   useEffect(() => {
-    v2ShellActiveRef.current = true;
+    v2ShellActiveRef.current = isInFront;
     return () => {
       v2ShellActiveRef.current = false;
     };
-  }, [v2ShellActiveRef]);
+  }, [v2ShellActiveRef, isInFront]);
 
   useEffect(() => followShell(whereabouts), [whereabouts]);
 
-  // Other parts of the application hand their lessons to the player here. Beneath another screen nobody would see it.
-  useEffect(
-    () =>
-      PLAY_LESSON_REQUEST_EVENT.listen((request) => {
-        if (!screen.isFocused()) return;
-        request.handled = true;
-        player.playSessionCard(realLessonToSessionCard(request.lesson));
-      }),
-    [player, screen],
-  );
+  // Other parts of the application hand their lessons to the player here.
+  useEffect(() => {
+    if (!isInFront) return undefined;
+    return PLAY_LESSON_REQUEST_EVENT.listen((request) => {
+      request.handled = true;
+      player.playSessionCard(realLessonToSessionCard(request.lesson));
+    });
+  }, [player, isInFront]);
 
   const { wealth_stage: wealthStage, net_worth_band: netWorth } = currentProfile?.onboarding ?? {};
   const prefetchPaths = useEffectEvent(() => void prefetchRealPaths(currentProfile));
