@@ -60,9 +60,9 @@ export function createShellPlayer(
   const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
 
   /** With the press: the player is still to be drawn. */
-  async function begin(lesson: Lesson, collection?: ContentGroup) {
-    // A video begins in its view.
-    if (lesson.mediaType === 'video') return sound.playerPause();
+  async function begin(lesson?: Lesson, collection?: ContentGroup) {
+    // A video begins in its view, and a card alone makes no sound.
+    if (!lesson || lesson.mediaType === 'video') return sound.playerPause();
     const { failedAt } = await sound.start(lesson, collection);
     // An open player says so itself.
     if (failedAt && !store.get().card) onToast(CANNOT_PLAY);
@@ -70,7 +70,7 @@ export function createShellPlayer(
   }
 
   function play(session: Partial<ShellPlayerState> & Session) {
-    if (session.realLesson) void begin(session.realLesson, session.playContext?.contentGroup);
+    void begin(session.realLesson, session.playContext?.contentGroup);
     store.setSoon({ contextRead: undefined, ...session });
   }
 
