@@ -1,10 +1,13 @@
 const DATE = '@date';
 
-/** The words of a lesson, which are long: a list does without, and what isn't saved yet needs the room. */
+/**
+ * The words of a lesson, which are long: a list does without, and what isn't saved yet needs the room. Null says that
+ * there are some (`useLessonWords`).
+ */
 const LEFT_OUT = 'lrcTranscript';
 
 function write(this: Record<string, unknown>, name: string, value: unknown) {
-  if (name === LEFT_OUT) return undefined;
+  if (name === LEFT_OUT) return value ? null : undefined;
   const raw = this[name];
   return raw instanceof Date ? { [DATE]: raw.getTime() } : value;
 }

@@ -4,6 +4,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { CustomImage } from '@/components/CustomImage';
 import { PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import { BalancedText } from '@/device/text/BalancedText';
+import { useLessonWords } from '@/hooks/useLessonWords';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { LyricsDisplay } from './LyricsDisplay';
@@ -13,7 +14,8 @@ type Props = { content: Lesson; picture?: string; chapter: string; positionMs: n
 /** The lesson's picture and title; with a transcript both are small, and its words take the room. */
 export function LessonCover({ content, picture, chapter, positionMs }: Props) {
   const { width, height } = useWindowDimensions();
-  if (content.lrcTranscript)
+  const words = useLessonWords(content);
+  if (words)
     return (
       <View style={styles.area}>
         <View style={[styles.frame, styles.small]}>
@@ -22,7 +24,7 @@ export function LessonCover({ content, picture, chapter, positionMs }: Props) {
         <BalancedText role="heading" aria-level={1} numberOfLines={2} style={styles.smallTitle}>
           {content.title}
         </BalancedText>
-        <LyricsDisplay lrcTranscript={content.lrcTranscript} positionMs={positionMs} />
+        <LyricsDisplay lrcTranscript={words} positionMs={positionMs} />
       </View>
     );
   const side = Math.min(width * 0.6, height * 0.3);

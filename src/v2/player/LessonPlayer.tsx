@@ -7,6 +7,7 @@ import { ShellContext } from '@/contexts/ShellContext';
 import { useSystemBack } from '@/device/back';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
+import { useLessonWords } from '@/hooks/useLessonWords';
 import { useSavedLesson } from '@/hooks/useSavedLesson';
 import { CANNOT_PLAY } from '@/playback/playbackFailure';
 import { useStore } from '@/utils/createStore';
@@ -44,6 +45,7 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
   const [isScrubbing, setScrubbing] = useState(false);
   const [videoAttempt, setVideoAttempt] = useState(0);
   const saved = useSavedLesson(lesson);
+  const words = useLessonWords(lesson);
 
   const isVideo = lesson.mediaType === 'video';
   const color = colorForPillarType(lesson.pillarType);
@@ -119,7 +121,7 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
           ) : (
             <LyricsWindow
               key={lesson.id}
-              lines={parseLrc(lesson.lrcTranscript ?? '')}
+              lines={parseLrc(words)}
               playback={playback}
               color={color}
               imageUrls={presentUrls(lesson.imageUrl, lesson.thumbImageUrl)}
