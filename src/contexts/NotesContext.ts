@@ -11,6 +11,8 @@ type WriteResult = Promise<ProjectError | undefined>;
 export type NotesContextValue = {
   /** An error when it could not be read: that is not "no note". */
   getNoteByLinkedContentId: (contentId: string) => Promise<Note | undefined | ProjectError>;
+  /** What this run knows of it, at once: to be shown until it is read. */
+  heldNote: (contentId: string) => Note | undefined;
   addNote: (contentLink: ContentLink, text: string) => WriteResult;
   deleteNote: (noteId: string) => WriteResult;
   updateNote: (noteId: string, text: string) => WriteResult;
@@ -32,6 +34,7 @@ export type NotesContextValue = {
 
 export const notesDefaults: NotesContextValue = {
   getNoteByLinkedContentId: later,
+  heldNote: nothing,
   addNote: later,
   deleteNote: later,
   updateNote: later,

@@ -8,15 +8,17 @@ const lesson = { id: 'a', title: 'A' } as Lesson;
 const noteOf = (text: string) => ({ id: 'note', linkedContentId: 'a', text }) as Note;
 const refusal = getProjectErrorForCode('genericTryAgain');
 
-async function open(stored?: Note) {
+async function open(stored?: Note, held?: Note) {
   const notes = {
     getNoteByLinkedContentId: jest.fn(async (): Promise<any> => stored),
+    heldNote: () => held,
     saveNote: jest.fn(async (_: Lesson, text: string): Promise<any> => noteOf(text)),
     keepNote: jest.fn(),
   };
   const draft = createNoteDraft(lesson, notes);
+  const atFirst = draft.store.get();
   await draft.load();
-  return { draft, ...notes };
+  return { draft, atFirst, ...notes };
 }
 const wait = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -35,6 +37,12 @@ test('quick typing is saved once, and with the stored note', async () => {
   await wait(400);
   expect(saveNote.mock.calls).toEqual([[lesson, 'Old and new', undefined, stored]]);
   expect(draft.store.get().save).toBe('saved');
+});
+
+test('a lesson that is opened again shows its note while it is read anew', async () => {
+  const { draft, atFirst } = await open(noteOf('Written on elsewhere'), noteOf('Written'));
+  expect(atFirst).toMatchObject({ note: 'loading', text: 'Written' });
+  expect(draft.store.get()).toMatchObject({ note: 'ready', text: 'Written on elsewhere' });
 });
 
 test('what is written during a save follows it, on the note that it made', async () => {

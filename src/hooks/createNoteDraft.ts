@@ -14,11 +14,12 @@ export type NoteDraftState = {
   save: 'idle' | 'saving' | 'saved' | 'failed';
 };
 
-type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'saveNote' | 'keepNote'>;
+type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'heldNote' | 'saveNote' | 'keepNote'>;
 
 /** The member's note on one lesson, saved by itself while it is written. */
 export function createNoteDraft(lesson: Lesson, notes: Notes) {
-  const store = createStore<NoteDraftState>({ note: 'loading', text: '', save: 'idle' });
+  const text = notes.heldNote(lesson.id)?.text ?? '';
+  const store = createStore<NoteDraftState>({ note: 'loading', text, save: 'idle' });
   let stored: Note | undefined;
   /** Text that was not handed over yet. */
   let pending: string | undefined;

@@ -21,9 +21,10 @@ type Options = {
  * whichever way the screen is left. What could not be read, or not be saved, is tried again once there is a connection.
  */
 export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}) {
-  const { getNoteByLinkedContentId, saveNote, keepNote } = use(NotesContext);
+  const { getNoteByLinkedContentId, heldNote, saveNote, keepNote } = use(NotesContext);
   const notes = {
     getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
+    heldNote,
     saveNote: useStable<Parameters<typeof saveNote>, ReturnType<typeof saveNote>>(
       (about, text, _, existing) => saveNote(about, text, collection, existing),
     ),

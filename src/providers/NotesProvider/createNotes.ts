@@ -253,6 +253,7 @@ export function createNotes(helpers: NotesHelpers) {
     operations: {
       getNoteByLinkedContentId: async (contentId) =>
         member ? ((await read(contentId, member)) ?? undefined) : undefined,
+      heldNote: (contentId) => known.get(contentId) ?? undefined,
       async addNote(contentLink, text) {
         if (!member) return undefined;
         known.delete(contentLink.linkedContentId);
