@@ -6,6 +6,7 @@ import { useLoad } from '@/hooks/useLoad';
 import { arrangeOutcome, getOutcomePaths, loadOutcomeFigures } from './outcomePaths';
 import { applyPathProgress } from './paths';
 
+/** Before an outcome that came up empty is asked for once more. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1500));
 
 /** The paths that lead to one outcome, arranged for its screen. */
