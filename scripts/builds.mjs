@@ -90,9 +90,10 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
     if (code !== 0) giveUp('The build failed, see above.');
   }
   const phones = platforms.filter((platform) => platform !== 'web');
-  await make(phones, unfinished);
-  if (platforms.includes('web')) {
-    await make(['web'], web, SHAKEN, '--no-minify');
+  const isForWeb = platforms.includes('web');
+  // Side by side: for most of its time an export keeps one core busy.
+  await Promise.all([make(phones, unfinished), make(isForWeb ? ['web'] : [], web, SHAKEN, '--no-minify')]);
+  if (isForWeb) {
     gatherLicences(web);
     const maps = withMaps ? await takeMaps(web) : undefined;
     spreadSharedScripts(web);
