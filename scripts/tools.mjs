@@ -27,20 +27,14 @@ export function option(name) {
 }
 
 const running = new Set();
-let isGuarded = false;
-
-/** Not before something runs: other programs that use these functions end in their own way. */
-function guard() {
-  if (isGuarded) return;
-  isGuarded = true;
-  process.on('exit', () => running.forEach((end) => end()));
-  for (const [signal, code] of Object.entries({ SIGINT: 130, SIGTERM: 143, SIGHUP: 129 }))
-    process.on(signal, () => process.exit(code));
-}
+process.on('exit', () => running.forEach((end) => end()));
+const SIGNALS = { SIGINT: 130, SIGTERM: 143, SIGHUP: 129 };
 
 /** Starts a program that ends, with everything it has started, when this script ends. */
 export function start(command, args, options = {}) {
-  guard();
+  // A program with a way of its own to end keeps it.
+  for (const [signal, code] of Object.entries(SIGNALS))
+    if (!process.listenerCount(signal)) process.on(signal, () => process.exit(code));
   // In a group of its own: its children can then be ended with it.
   const detached = process.platform !== 'win32';
   const child = spawn(command, args, { cwd: root, detached, ...options });
