@@ -243,3 +243,14 @@ it('shows no empty lines for a past day whose answers nobody knows', async () =>
   await settle();
   expect(state()).toMatchObject({ hasFailed: true, journalTabData: undefined });
 });
+
+it('calls a day that could not be read on a new device no day without questions', async () => {
+  askDay.mockResolvedValue(getProjectErrorForCode());
+  journaling.setMember('newcomer');
+  await settle();
+  expect(state()).toMatchObject({ hasFailed: true, journalTabData: undefined });
+  askDay.mockResolvedValue(dayWith('there again'));
+  void journaling.operations.retry();
+  await settle();
+  expect(line()).toBe('there again');
+});

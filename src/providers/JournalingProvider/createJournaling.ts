@@ -125,14 +125,14 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
     if (isShown && (hasFailed || !answer)) return;
+    // Empty lines would be written over those that are there.
+    const mayShowKept = hasFailed && (areLinesKnown || isToday(date));
+    const kept = mayShowKept && keptQuestions(memberId, dayId);
     if (!hasFailed && answer) {
       keepQuestions(memberId, dayId, answer);
       show(memberId, answer, date);
-    } else if (hasFailed && (areLinesKnown || isToday(date))) {
-      const kept = keptQuestions(memberId, dayId);
-      show(memberId, { journalQuestions: [], reflectionQuestions: [], notes: [], ...kept }, date);
-      // Empty lines would be written over those that are there.
-    } else if (hasFailed || isToday(date)) showNothing();
+    } else if (kept) show(memberId, { notes: [], ...kept }, date);
+    else if (hasFailed || isToday(date)) showNothing();
     store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed });
   }
 
