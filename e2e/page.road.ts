@@ -19,10 +19,15 @@ test('an address opens for a member, with the way home beneath it', async ({ pag
 test.describe(() => {
   test.use({ serviceWorkers: 'allow', as: 'Nora Ellenby' });
 
-  test('the page opens without a connection', async ({ page }) => {
+  test('the page opens without a connection, on today’s session and the member’s path', async ({ page }) => {
+    const path = page.getByRole('heading', { name: 'Money Foundations' });
+    await page.getByRole('tab', { name: 'Paths' }).click();
+    await path.waitFor();
     await reloadOffline(page);
     await page.waitForURL('**/RedesignPreview');
     await page.getByRole('button', { name: 'Play' }).first().waitFor();
+    await page.getByRole('tab', { name: 'Paths' }).click();
+    await path.waitFor();
   });
 });
 

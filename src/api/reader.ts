@@ -66,12 +66,12 @@ export function reader<A extends unknown[]>(
   read: (...args: A) => Promise<unknown>,
   options: Options<unknown> = {},
 ): Reader<A, unknown> {
-  const { keptFor, lastAs } = options;
+  const { keptFor, lastAs, isWhole = () => true } = options;
   const ask = async (...args: A) => {
     const keep = lastAs && keepLast(lastAs, args);
     try {
       const answer = await read(...args);
-      if (keep && !isProjectError(answer)) keep(answer);
+      if (keep && !isProjectError(answer) && isWhole(answer)) keep(answer);
       return answer;
     } catch (error) {
       log(message, error);

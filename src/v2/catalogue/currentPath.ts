@@ -49,6 +49,7 @@ export const getChosenPath = reader(
     const path = await loadPathById(contentGroupId);
     return isProjectError(path) ? path : { path };
   },
+  { lastAs: 'chosen-path' },
 );
 
 /** The member's first own choice of a path counts towards their level. */

@@ -47,6 +47,7 @@ async function countPlays(version: PathSetVersion, paths: readonly UserPath[]) {
 export const getRecommendedPaths = reader('[PATHS] The recommended paths failed', [], readPaths, {
   keptFor: 0,
   isWhole: (paths) => paths.length > 0,
+  lastAs: 'recommended-paths',
 });
 
 export async function loadPathsForVersion(version: PathSetVersion): Promise<UserPath[]> {
