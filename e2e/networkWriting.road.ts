@@ -68,6 +68,14 @@ test('a post names somebody and carries pictures; one is taken away again', asyn
   await card.getByRole('link', { name: '@Maya Lindenvik', exact: true }).waitFor();
 });
 
+test('what is typed into a post while its form still opens stays', async ({ page }) => {
+  await openNetwork(page);
+  await write(page, 'Post', 'Clear Mind');
+  await title(page).focus();
+  await page.keyboard.type('Written in a hurry', { delay: 30 });
+  await expect(title(page)).toHaveValue('Written in a hurry');
+});
+
 test('a photo stands upright and does not tell where it was taken', async ({ page }) => {
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');

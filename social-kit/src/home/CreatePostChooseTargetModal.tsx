@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Community } from 'social-client/types';
@@ -29,15 +30,24 @@ export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postTy
   const navigation = useKitNavigation();
   const joined = useCommunities();
   useSystemBack(onClose, visible);
+  // A window on its way out takes the focus back, and with it what is typed into the form already.
+  const [hasChosen, setHasChosen] = useState(false);
+  if (visible && hasChosen) setHasChosen(false);
 
   function choose(community: Community) {
+    setHasChosen(true);
     onSelect();
     const target = { targetId: community.communityId, targetType: 'community', community } as const;
     navigation.navigate(postType === 'poll' ? 'CreatePoll' : 'CreatePost', target);
   }
 
   return (
-    <Modal visible={visible} animationType="slide" onRequestClose={onClose} aria-label="Post To">
+    <Modal
+      visible={visible}
+      animationType={hasChosen ? 'none' : 'slide'}
+      onRequestClose={onClose}
+      aria-label="Post To"
+    >
       <View style={[styles.page, { paddingTop: Math.max(top, 12) }]}>
         <FormHeader title="Post To" onClose={onClose} />
         <LiveList
