@@ -57,7 +57,7 @@ it('lets nothing of a former member arrive, and moves the push registration', as
   const write = refusal(device.PostRepository.createPost({ ...closed, data: { text: 'Last words' } }));
 
   await device.Client.login({ userId: 'cleo', authToken: network.tokenFor('cleo') });
-  expect(['nothing', 'offline']).toContain(await write);
+  expect(await write).toBe('offline');
   const ben = await network.signIn('ben');
   await ben.PostRepository.createPost({ ...closed, data: { text: 'Members only' } });
   const stranger = watch<Paged<Post>>((hear) => device.PostRepository.getPosts(closed, hear));

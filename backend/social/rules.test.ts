@@ -1,4 +1,13 @@
-import type { Community, Delivery, FollowInfo, Member, Paged, Poll, Post } from '../../social-client/types';
+import type {
+  Comment,
+  Community,
+  Delivery,
+  FollowInfo,
+  Member,
+  Paged,
+  Poll,
+  Post,
+} from '../../social-client/types';
 import { pause, refusal, startSocial, watch, type Network, type Member as Client } from './testing';
 
 let network: Network;
@@ -338,6 +347,22 @@ describe('people', () => {
     await info(ann, 'ben').until(({ data }) => data?.status === 'blocked');
     await ann.UserRepository.Relationship.unBlockUser('ben');
     await list.until(({ data }) => data?.length === 1);
+  });
+
+  it('who block each other do not meet under the posts of others, except before a moderator', async () => {
+    const { postId } = await post(cleo, community('reviewed'));
+    await comment(ann, postId, 'By Ann');
+    await comment(ben, postId, 'By Ben');
+    await ann.UserRepository.Relationship.blockUser('ben');
+    const reads = async (by: Client) => {
+      const all = by.firstDelivery<Comment[]>((hear) => by.CommentRepository.getComments(on(postId), hear));
+      return (await all).map(({ data }) => data.text);
+    };
+    expect(await Promise.all([ann, ben, cleo].map(reads))).toEqual([
+      ['By Ann'],
+      ['By Ben'],
+      ['By Ben', 'By Ann'],
+    ]);
   });
 
   it('leave nothing behind when they are deleted', async () => {

@@ -14,7 +14,10 @@ afterEach(() => jest.useRealTimers());
 it('writes each line once, after the last key, and at once when it is left', () => {
   const save = jest.fn();
   const edits = createDayEdits({ save, keep: jest.fn() });
-  for (const text of ['s', 'su', 'sun']) edits.change(first, text, '');
+  for (const text of ['s', 'su', 'sun']) {
+    jest.advanceTimersByTime(500);
+    edits.change(first, text, '');
+  }
   edits.change(second, 'tea', 'te');
   jest.advanceTimersByTime(699);
   edits.leave(second);

@@ -1,13 +1,13 @@
 import { donutPieces } from './donut';
-import { PROOF_SLIDES } from './proofSlides';
 
 it('leaves gaps between the pieces, and figures out where they don’t fit', () => {
-  const slide = PROOF_SLIDES.find(({ type }) => type === 'donut');
-  const pieces = donutPieces(slide && 'segments' in slide ? slide.segments : []);
+  const pieces = donutPieces([5, 20, 75].map((value) => ({ label: `${value}`, value, color: '' })));
   expect(pieces.map(({ start, end, figure }) => [start, end, !!figure])).toEqual([
     [1, 17, false],
-    [19, 143, true],
-    [145, 323, true],
-    [325, 359, true],
+    [19, 89, true],
+    [91, 359, true],
   ]);
+  // In the middle of its piece, which goes the long way round.
+  expect(pieces[2].figure).toEqual({ x: expect.closeTo(33.33), y: expect.closeTo(126.67) });
+  expect(pieces.map(({ path }) => path.includes('A80 80 0 1 1'))).toEqual([false, false, true]);
 });

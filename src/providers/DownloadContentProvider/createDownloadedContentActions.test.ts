@@ -262,6 +262,21 @@ test('cancelling the running lesson answers at once, and the next one starts', a
   expect(state()).toEqual({ done: [], now: ['b'], queue: [] });
 });
 
+test('one asked for in the moment before the next starts takes nothing from those that wait', async () => {
+  const { ask, state, downloads, transfers } = await setUp();
+  await ask('a', 'b');
+  const release = downloads.store.subscribe(() => {
+    if (downloads.store.get().isAnyLessonDownloading()) return;
+    release();
+    void ask('c');
+  });
+  for (const number of [0, 1, 2]) {
+    expect(transfers).toHaveLength(number + 1);
+    await transfers[number].end();
+  }
+  expect(state().done.sort()).toEqual(['a', 'b', 'c']);
+});
+
 test('a download that fails is said, leaves nothing behind and makes room for the next', async () => {
   const { ask, state, transfers, files, toasts, events } = await setUp();
   await ask('a', 'unreadable', 'b');
@@ -325,6 +340,7 @@ test('what could not be deleted stays on the records', async () => {
   files.locked.add(getPermAudioFilePath('path', 'a')).add(`${permMainDirectoryPath}path`);
   expect(await operations.deleteLesson('path', 'a')).toBe(false);
   expect(await operations.deleteCollection('path')).toBe(false);
+  expect(await operations.deleteAllCollections()).toBe(false);
   expect(state().done).toEqual(['a']);
   files.locked.clear();
   // An empty name would be the folder of all downloads.

@@ -1,5 +1,4 @@
 import { startDelays, strokeDuration } from './strokeTiming';
-import { TAB_ICONS_V2 } from './tabIcons';
 
 test.each([
   [10, 0.1],
@@ -10,8 +9,6 @@ test.each([
 });
 
 test('the shapes of an icon draw one after another', () => {
-  const paths = TAB_ICONS_V2.find(({ label }) => label === 'Paths')!;
-  const [, second, third] = startDelays(paths.shapes);
-  expect(second).toBeCloseTo(0.1);
-  expect(third).toBeCloseTo(0.3091);
+  const delays = startDelays([10, 50, 1000].map((length) => ({ d: '', length })));
+  expect(delays).toEqual([0, expect.closeTo(0.1), expect.closeTo(0.4)]);
 });

@@ -69,6 +69,12 @@ test('the backend is asked once for what is typed, and its answer shows only for
   rerender('offer');
   await act(async () => answer(found({ mentorAuthorIds: ['Maya'] })));
   expect(result.current.mentors.map(({ name }) => name)).toEqual(['Ada']);
+
+  search.mockResolvedValueOnce(found({ mentorAuthorIds: ['Maya'] }));
+  await settle();
+  expect(result.current.mentors.map(({ name }) => name)).toEqual(['Maya']);
+  rerender('offers');
+  expect(result.current.mentors.map(({ name }) => name)).toEqual(['Ada']);
 });
 
 test('hits of unknown mentors, and questions, stay away', async () => {
