@@ -75,6 +75,44 @@ it('fills every section from one answer, and opens on it the next time', async (
   expect(idsOf(again.shown().topRankedSessions)).toEqual(idsOf(first.topRankedSessions));
 });
 
+it.each([
+  [
+    'fail',
+    {
+      daily: null,
+      newLessons: [],
+      recentlyPlayed: [],
+      failedSections: ['daily', 'newLessons', 'recentlyPlayed'],
+    },
+  ],
+  ['are missing', { daily: undefined, newLessons: undefined, recentlyPlayed: undefined }],
+  [
+    'come damaged',
+    { daily: { lesson: { id: 'l' }, collection: {} }, newLessons: {}, recentlyPlayed: 'none' },
+  ],
+])('keeps the sections that %s, and shows no past session for today’s', async (_, sections) => {
+  const feed = open();
+  await feed.start();
+  const { dailyKeloLesson, newLessons, recentlyPlayed } = feed.shown();
+  expect([dailyKeloLesson?.id, newLessons.length > 0, recentlyPlayed.length > 0]).toEqual([
+    'lesson-small-steps',
+    true,
+    true,
+  ]);
+
+  const ask = globalThis.fetch;
+  const spoilt = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+    const answer = await ask(...request);
+    if (!answer.url.includes('getHomeFeedBootstrap')) return answer;
+    const { result } = await answer.json();
+    return Response.json({ result: { ...result, data: { ...result.data, ...sections } } });
+  });
+  await feed.refetchHomeFeed();
+  spoilt.mockRestore();
+  expect(feed.store.get()).toMatchObject({ fallbackDaily: {}, isFallbackSettled: true });
+  expect(feed.shown()).toMatchObject({ dailyKeloLesson, newLessons, recentlyPlayed, isDailyFallback: false });
+});
+
 it('opens on what start-up has asked for, unless it is old or of somebody else', async () => {
   const { clock } = jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock');
   const isFilled = () => open().shown().isFeedFresh;

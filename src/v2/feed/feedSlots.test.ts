@@ -10,7 +10,7 @@ type Pools = { daily?: string; fresh?: string[]; recent?: string[]; unread?: str
 
 function sessionsOf(
   { daily, fresh = [], recent = [], unread = [], top = [] }: Pools,
-  skipped = '',
+  shouldSkip?: (card: SessionCardModel) => boolean,
   settled: string[] = [],
 ) {
   const feed = buildRealFeed(
@@ -21,7 +21,7 @@ function sessionsOf(
     lessons(...top),
     [],
     [],
-    (card: SessionCardModel) => card.title === skipped,
+    shouldSkip,
     {},
     settled,
   );
@@ -38,13 +38,17 @@ it.each<[string, Pools, string]>([
   ['today’s session only on top', { daily: 'd', unread: ['d', 'a'], top: ['d'] }, 'd a'],
 ])('shows %s', (_, pools, expected) => expect(sessionsOf(pools)).toBe(expected));
 
-it('does not bring a skipped session back from another pool', () => {
-  expect(sessionsOf({ fresh: ['a', 'b'], top: ['a', 'c'] }, 'a')).toBe('b c');
+it.each(['unread', 'fresh'])('does not bring back by rank what was taken out of the %s sessions', (pool) => {
+  const isHeard = ({ title, isDailyBacklog, realContentGroup }: SessionCardModel) =>
+    title === 'heard' && !!(isDailyBacklog || realContentGroup);
+  expect(sessionsOf({ [pool]: ['heard', 'a'], top: ['heard', 'b'] }, isHeard)).toBe('a b');
 });
 
 it('puts what is loaded later below the sessions the member has come to', () => {
   const pools = { daily: 'd', unread: ['a', 'b', 'later'], fresh: ['c', 'gone', 'e', 'f'], top: ['t'] };
-  expect(sessionsOf(pools, 'gone', ['d', 'a', 'b', 'c', 'e'])).toBe('d a b c e later f t');
+  expect(sessionsOf(pools, ({ title }) => title === 'gone', ['d', 'a', 'b', 'c', 'e'])).toBe(
+    'd a b c e later f t',
+  );
 });
 
 it('holds places for what is loading, each with a key of its own', () => {
