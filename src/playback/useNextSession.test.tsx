@@ -82,6 +82,28 @@ test('from the feed the next card that plays within something follows, going rou
   expect(await next('f5')).toBe('f1');
 });
 
+test('what was found for the lessons before is not proposed, however late it comes', async () => {
+  const feedLessons = [daily('n1', 1), daily('n2', 2), lesson('x3'), lesson('x4'), daily('n5', 5)];
+  const view = renderHook(
+    (realLesson: Lesson) => useNextSession({ canChangeLesson: true, realLesson, feedLessons }),
+    { wrapper, initialProps: feedLessons[0] },
+  );
+  await act(async () => {});
+  expect(view.result.current.nextLesson?.id).toBe('n2');
+
+  let answer = () => {};
+  const slow = new Promise<ContentGroup[]>((resolve) => (answer = () => resolve([])));
+  jest.mocked(getAllCollectionsForLessonId).mockReturnValueOnce(slow).mockReturnValueOnce(slow);
+  view.rerender(feedLessons[1]);
+  expect(view.result.current).toMatchObject({ nextLesson: undefined, resolving: true });
+  view.rerender(feedLessons[2]);
+  view.rerender(feedLessons[3]);
+  await act(async () => {});
+  expect(view.result.current.nextLesson?.id).toBe('n5');
+  await act(async () => answer());
+  expect(view.result.current.nextLesson?.id).toBe('n5');
+});
+
 test('else the next older daily session that was not heard, page after page', async () => {
   const current = daily('d2', 2);
   page.mockResolvedValueOnce({

@@ -2,6 +2,7 @@ import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
 import { parseProfile } from './parser';
+import { parseObjectFromPlaybackState } from './playbackStates';
 import type { Profile } from './types';
 
 const now = new Date(2027, 2, 19, 10).getTime();
@@ -58,6 +59,22 @@ it('leaves out single entries that no player could have written', () => {
   });
   expect([profile.lessonFavorites.length, profile.lessonPlaybackStates.length]).toEqual([1, 1]);
   expect(profile.lessonPlaybackStates[0].isFinished).toBe(false);
+});
+
+it('writes a playback state as it was read, with the times at which it began and went on', () => {
+  const stored = {
+    ...favorite,
+    createdAt: 1000,
+    updatedAt: 2000,
+    linkedGroupId: 'course',
+    progress: 3,
+    totalLength: 30,
+    isFinished: true,
+    isDailyLesson: false,
+  };
+  const [state] = read({ lessonPlaybackStates: [stored] }).lessonPlaybackStates;
+  expect(state).toMatchObject({ createdAtDate: new Date(1000), updatedAtDate: new Date(2000) });
+  expect(parseObjectFromPlaybackState(state)).toEqual(stored);
 });
 
 it.each([

@@ -55,7 +55,7 @@ test('a context that comes late stays away from the next lesson', async () => {
   player.playRealLesson('slow', b.id, b);
   player.changeLesson(c);
   answer(context('slow'));
-  await Promise.resolve();
+  await new Promise(setImmediate);
   expect(now().playContext).toBeUndefined();
 });
 
