@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { test } from './harness';
+import { expect, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -75,4 +75,21 @@ test('home, path, course, player, journal and settings need no mouse, and each w
   await openTab(page, 'Journal');
   await page.getByText('What are you thankful for today?').waitFor();
   await tabTo(page, /^What are you thankful for/);
+});
+
+test('the space bar presses tabs, switches and choices, each once', async ({ page }) => {
+  await tabTo(page, 'Paths', 'Shift+Tab');
+  await page.keyboard.press('Space');
+  await page.getByText('All paths').waitFor();
+  await openTab(page, 'For you');
+  await open(page, 'Account');
+  await open(page, 'Settings');
+  await tabTo(page, 'Light appearance');
+  await page.keyboard.press('Space');
+  await expect(page.getByRole('radio', { name: 'Light appearance' })).toBeChecked();
+  const autoplay = page.getByRole('switch', { name: 'Autoplay' });
+  await expect(autoplay).toBeChecked();
+  await tabTo(page, 'Autoplay');
+  await page.keyboard.press('Space');
+  await expect(autoplay).not.toBeChecked();
 });

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { choiceKeys } from '@/device/choiceKeys';
 import { KitIcon } from '../elements/KitIcon';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -38,6 +39,7 @@ export function PrivacyField({ privacy: chosen, onChange }: Props) {
           aria-label={label}
           aria-checked={privacy === chosen}
           onPress={() => onChange(privacy)}
+          {...choiceKeys}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
           <View style={styles.disc}>

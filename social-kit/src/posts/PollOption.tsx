@@ -19,7 +19,7 @@ export function PollOption({ answer, isSingle, isSelected, onPress }: Props) {
   const styles = useStyles();
   return (
     <Pressable
-      {...(isSingle && choiceKeys(onPress))}
+      {...(isSingle && choiceKeys)}
       role={isSingle ? 'radio' : 'checkbox'}
       aria-checked={isSelected}
       onPress={onPress}

@@ -26,7 +26,7 @@ export function ProjectRadioInput({
       role="radio"
       aria-checked={isSelected}
       onPress={onPress}
-      {...choiceKeys(onPress)}
+      {...choiceKeys}
       style={({ pressed }) => [
         styles.chip,
         { backgroundColor },

@@ -1,3 +1,3 @@
 import type { ChoiceKeys } from './types';
 
-export const choiceKeys: ChoiceKeys = () => ({});
+export const choiceKeys: ChoiceKeys = {};

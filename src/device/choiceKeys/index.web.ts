@@ -1,5 +1,4 @@
 import type { KeyboardEvent } from 'react';
-import type { PressableProps } from 'react-native';
 
 import type { ChoiceKeys } from './types';
 
@@ -12,14 +11,12 @@ function chooseBeside(row: HTMLElement, step: 1 | -1) {
   next?.click();
 }
 
-export const choiceKeys = ((choose) => {
-  const onKeyDown = (event: KeyboardEvent<HTMLElement>) => {
-    const step = steps[event.key];
-    if (event.altKey || event.ctrlKey || event.metaKey || (!step && event.key !== ' ')) return;
-    // The page around it would scroll.
-    event.preventDefault();
-    if (step) chooseBeside(event.currentTarget, step);
-    else choose();
-  };
-  return { onKeyDown } as Partial<PressableProps>;
-}) satisfies ChoiceKeys;
+function onKeyDown(event: KeyboardEvent<HTMLElement>) {
+  const step = steps[event.key];
+  if (event.altKey || event.ctrlKey || event.metaKey || !step) return;
+  // The page around it would scroll.
+  event.preventDefault();
+  chooseBeside(event.currentTarget, step);
+}
+
+export const choiceKeys = { onKeyDown } as ChoiceKeys;

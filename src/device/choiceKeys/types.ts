@@ -1,7 +1,7 @@
 import type { PressableProps } from 'react-native';
 
 /**
- * Properties for each row (role "radio") of a single choice: Space chooses it, the arrow keys choose the row
- * before or after it. Screen readers have gestures of their own.
+ * Properties for each row (role "radio") of a single choice: the arrow keys choose the row before or after it. Screen
+ * readers have gestures of their own.
  */
-export type ChoiceKeys = (choose: () => void) => Partial<PressableProps>;
+export type ChoiceKeys = Partial<PressableProps>;

@@ -57,6 +57,19 @@ function notice({ target }: Event) {
   pressed = (target as Element).closest<HTMLElement>(PRESSED) ?? undefined;
 }
 
+/** The toolkit lets the space bar press buttons alone. The browser's own fields know it. */
+const PRESSED_BY_SPACE =
+  'div[role=switch], div[role=checkbox], div[role=radio], div[role=tab], div[role=menuitem]';
+
+function pressBySpace(event: KeyboardEvent) {
+  const element = event.target as HTMLElement;
+  if (event.altKey || event.ctrlKey || event.metaKey || !element.matches(PRESSED_BY_SPACE)) return;
+  // The page around it would scroll.
+  event.preventDefault();
+  // Held down, it is still one press.
+  if (!event.repeat) element.click();
+}
+
 /** Must run before anything is pressed. */
 export function watchPresses() {
   window.addEventListener('click', notice, true);
@@ -72,6 +85,7 @@ export function watchPresses() {
     'keydown',
     (event) => {
       if (event.key === 'Enter' || event.key === ' ') notice(event);
+      if (event.key === ' ') pressBySpace(event);
     },
     true,
   );

@@ -38,7 +38,7 @@ export function OnboardingStepMotivated(step: StepProps) {
               aria-checked={count === chosen}
               aria-label={`${count} of ${MOST}`}
               onPress={() => choose(count)}
-              {...choiceKeys(() => choose(count))}
+              {...choiceKeys}
               style={({ pressed }) => pressed && styles.pressed}
             >
               <Svg width={52} height={50} viewBox="0 0 52 50" fill="none">

@@ -15,7 +15,7 @@ export const PillRow = ({ label, isChosen, onPress, left, right }: Props) => (
     aria-checked={isChosen}
     aria-label={label}
     onPress={onPress}
-    {...choiceKeys(onPress)}
+    {...choiceKeys}
     style={({ pressed }) => [styles.row, isChosen && styles.chosenRow, pressed && styles.pressed]}
   >
     {left}

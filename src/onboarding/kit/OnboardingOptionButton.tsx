@@ -10,7 +10,7 @@ type Props = { label: string; badge?: string; isSelected: boolean; onPress: () =
 
 /** One answer of a single choice. It stands in a view with the role "radiogroup". */
 export const OnboardingOptionButton = ({ label, badge, isSelected, onPress }: Props) => (
-  <Kit.OptionButton isSelected={isSelected} onPress={onPress} {...choiceKeys(onPress)}>
+  <Kit.OptionButton isSelected={isSelected} onPress={onPress} {...choiceKeys}>
     <Kit.OptionCheckContainer>
       <ChoiceMark isChosen={isSelected} />
     </Kit.OptionCheckContainer>

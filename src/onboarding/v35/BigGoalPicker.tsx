@@ -96,7 +96,7 @@ function Column({ name, value, options, chosen, onChoose }: ColumnProps) {
             role="radio"
             aria-checked={isChosen}
             onPress={choose}
-            {...choiceKeys(choose)}
+            {...choiceKeys}
             style={[styles.row, isChosen && styles.chosen]}
           >
             <Text style={[styles.label, isChosen && styles.chosenLabel]}>{option.label}</Text>

@@ -62,7 +62,7 @@ export function FilterChips<Key extends string>({
             hitSlop={4}
             onLayout={place(key)}
             onPress={choose}
-            {...choiceKeys(choose)}
+            {...choiceKeys}
             style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
           >
             {isOn && (

@@ -31,7 +31,7 @@ export function AppearanceSwitch() {
               aria-label={`${label} appearance`}
               aria-checked={isOn}
               onPress={choose}
-              {...choiceKeys(choose)}
+              {...choiceKeys}
               style={[styles.option, isOn && styles.optionOn]}
             >
               <Icon color={isOn ? palette.settingsThemeOnText : palette.settingsThemeText} />

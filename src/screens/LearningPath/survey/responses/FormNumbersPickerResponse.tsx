@@ -49,7 +49,7 @@ export function FormNumbersPickerResponse({ response, answer, onQuestionResponse
               aria-checked={isSelected}
               aria-label={label}
               onPress={() => press(cell)}
-              {...choiceKeys(() => press(cell))}
+              {...choiceKeys}
               style={[styles.cell, isSelected && styles.selected]}
             >
               {isSelected && (

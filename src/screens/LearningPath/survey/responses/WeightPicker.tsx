@@ -24,7 +24,7 @@ export const WeightPicker = ({ chosen, measurementUnits, modifyChosen }: Props) 
           aria-checked={isChosen}
           hitSlop={{ top: 6, bottom: 6 }}
           onPress={choose}
-          {...choiceKeys(choose)}
+          {...choiceKeys}
           style={[styles.unit, isChosen && styles.chosen]}
         >
           <Text style={[styles.name, isChosen && styles.chosenName]}>{displayedAs}</Text>
