@@ -1,4 +1,4 @@
-import { test } from './harness';
+import { reloadOffline, test } from './harness';
 import { openProfileList } from './profileLists';
 
 // Where a day is over before noon has come to the zone UTC.
@@ -35,4 +35,25 @@ test('a saved lesson leaves the list, and a bundle without a path says so', asyn
   await page.getByRole('button', { name: 'Remove bookmark' }).first().click();
   await page.getByText('Removed from your list').waitFor();
   await page.getByRole('radio', { name: 'Sessions 2' }).waitFor();
+});
+
+test.describe(() => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('the month is there without a connection, also after a new start', async ({ page }) => {
+    async function openActivity() {
+      await openProfileList(page, 'Your daily sessions');
+      await page.getByRole('radio', { name: 'All' }).click();
+    }
+    const entry = page.getByText('DAILY JOURNAL').first();
+    const session = page.getByText('Money Has a Memory').first();
+    await openActivity();
+    await entry.waitFor();
+    await session.waitFor();
+
+    await reloadOffline(page);
+    await openActivity();
+    await entry.waitFor();
+    await session.waitFor();
+  });
 });

@@ -36,7 +36,7 @@ export const getJournalCalendarOverview = reader(
     const days = await executeCloudFunction<unknown>('getJournalOverview', { startDate, endDate });
     return isProjectError(days) ? days : (parseJournalCalendarOverview(days) ?? getProjectErrorForCode());
   },
-  { of: ['answers', 'notes'] },
+  { lastAs: 'journal-overview', of: ['answers', 'notes'] },
 );
 
 export const getReflectionReplyCount = reader(

@@ -15,5 +15,5 @@ export const getFavoritesData = reader(
     receiveUrls?.(parseSignedUrls(answer?.preSignedUrls), 'getFavoritesData');
     return parseAppSections(answer?.data);
   },
-  { of: ['saved'] },
+  { lastAs: 'saved', of: ['saved'] },
 );

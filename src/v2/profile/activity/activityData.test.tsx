@@ -24,6 +24,8 @@ jest.mock('@/api/journal', () => {
   };
 });
 
+jest.mock('@/services/auth', () => ({ currentUser: () => undefined, onMemberChange: () => {} }));
+
 const failure = getProjectErrorForCode();
 const day = (dailyLessonId: string) =>
   ({
