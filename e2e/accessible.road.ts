@@ -3,6 +3,7 @@ import type { AxeResults } from 'axe-core';
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { reached } from './reached';
 import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
@@ -37,6 +38,23 @@ async function check(page: Page) {
     );
   expect(found.join('\n'), page.url()).toBe('');
   expect(await smallTouchAreas(page), page.url()).toEqual([]);
+}
+
+/** Answers what a screen reader has said since, by itself: each new text of a live area. */
+async function listen(page: Page) {
+  const said = await page.evaluateHandle(() => {
+    const texts: string[] = [];
+    const last = new Map<Element, string>();
+    new MutationObserver(() => {
+      for (const area of document.querySelectorAll('[aria-live=polite]')) {
+        const { textContent } = area;
+        if (textContent !== last.get(area)) texts.push(textContent);
+        last.set(area, textContent);
+      }
+    }).observe(document, { subtree: true, childList: true, characterData: true });
+    return texts;
+  });
+  return () => said.jsonValue();
 }
 
 const button = (page: Page, name: string) => page.getByRole('button', { name }).first();
@@ -87,5 +105,15 @@ test.describe(() => {
     await button(page, 'First Hires, with').click();
     await page.getByRole('tab', { name: 'Course' }).waitFor();
     await check(page);
+  });
+
+  test('a countdown is heard once, not each second', async ({ page }) => {
+    await button(page, 'Play Now').click();
+    await reached(page, 2);
+    const heard = await listen(page);
+    for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
+    await page.getByRole('button', { name: 'Back', exact: true }).last().click();
+    await page.getByText('Autoplay in 3').waitFor();
+    expect((await heard()).filter((text) => text.startsWith('Autoplay in'))).toHaveLength(1);
   });
 });

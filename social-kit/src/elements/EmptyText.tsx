@@ -1,11 +1,10 @@
-import { Text } from 'react-native';
-
+import { BalancedText } from '@/device/text/BalancedText';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 
 /** Stands in a list once it is known that there is nothing in it. */
 export const EmptyText = ({ children }: { children: string }) => (
-  <Text style={useStyles().text}>{children}</Text>
+  <BalancedText style={useStyles().text}>{children}</BalancedText>
 );
 
 const useStyles = themed((colors) => ({

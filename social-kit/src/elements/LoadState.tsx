@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, Text } from 'react-native';
+import { ActivityIndicator, Pressable } from 'react-native';
 
+import { useAnnounced } from '@/device/announce/useAnnounced';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { Live } from '../data/liveQuery';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -19,11 +21,15 @@ type Props = {
 export function LoadState({ state, retry, what, waiting }: Props) {
   const styles = useStyles();
   const { primary } = useKitTheme();
+  const failure = state === 'failed' ? `Couldn't load ${what}. Tap to try again.` : undefined;
+  useAnnounced(failure);
   if (state === 'ready') return null;
   if (state === 'loading')
     return waiting ?? <ActivityIndicator aria-label="Loading" color={primary} style={styles.block} />;
   if (state === 'notFound')
-    return <Text style={[styles.block, styles.text]}>This isn&apos;t available any more.</Text>;
+    return (
+      <BalancedText style={[styles.block, styles.text]}>This isn&apos;t available any more.</BalancedText>
+    );
   return (
     <Pressable
       role="button"
@@ -32,7 +38,7 @@ export function LoadState({ state, retry, what, waiting }: Props) {
       onPress={retry}
       style={({ pressed }) => [styles.block, pressed && styles.pressed]}
     >
-      <Text style={styles.text}>{`Couldn't load ${what}. Tap to try again.`}</Text>
+      <BalancedText style={styles.text}>{failure}</BalancedText>
     </Pressable>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { announce } from '@/device/announce';
 import { useStore } from '@/utils/createStore';
 import { useSlice } from '../store/createSlice';
 import { store } from '../store/store';
@@ -25,34 +26,36 @@ export function Toast() {
   // A message that takes the place of another has its own time, the same words as well.
   useEffect(() => {
     if (!ui.showToastMessage) return undefined;
+    announce(ui.toastMessage ?? '');
     const timer = setTimeout(store.ui.hideToastMessage, ui.isLoadingToast ? SHOWN_LOADING_MS : SHOWN_MS);
     return () => clearTimeout(timer);
   }, [ui]);
 
-  if (!ui.showToastMessage) return null;
   return (
-    <View role="status" aria-live="polite" style={[styles.bar, { bottom }]}>
-      {isLoading ? (
-        <ActivityIndicator size="small" color="lightblue" style={styles.spinner} />
-      ) : (
-        <KitIcon name={ui.isSuccessToast ? 'toastSuccess' : 'toastIcon'} width={24} height={24} />
+    // The area is always there: screen readers only read what appears in an area that they know.
+    <View role="status" aria-live="polite" style={[styles.area, { bottom }]}>
+      {ui.showToastMessage && (
+        <View style={styles.bar}>
+          {isLoading ? (
+            <ActivityIndicator size="small" color="lightblue" style={styles.spinner} />
+          ) : (
+            <KitIcon name={ui.isSuccessToast ? 'toastSuccess' : 'toastIcon'} width={24} height={24} />
+          )}
+          <Text style={styles.text}>{ui.toastMessage}</Text>
+        </View>
       )}
-      <Text style={styles.text}>{ui.toastMessage}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  area: { position: 'absolute', alignSelf: 'center', width: '90%', pointerEvents: 'none' },
   bar: {
-    position: 'absolute',
-    alignSelf: 'center',
-    width: '90%',
     flexDirection: 'row',
     alignItems: 'center',
     padding: 16,
     borderRadius: 16,
     backgroundColor: '#292b32',
-    pointerEvents: 'none',
   },
   spinner: { marginRight: 5 },
   text: { flex: 1, marginLeft: 4, fontFamily: FONTS.regular, fontSize: 15, lineHeight: 24, color: '#ffffff' },

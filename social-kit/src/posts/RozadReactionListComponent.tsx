@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { Shimmer } from '@/device/shimmer/Shimmer';
 import { useReaction } from '../data/reactions';
 import { KitIcon } from '../elements/KitIcon';
@@ -46,9 +47,9 @@ export function RozadReactionListComponent({ referenceId, referenceType, ...moda
         <View style={styles.failed}>
           <KitIcon name="fileSearch" color={baseShade3} width={48} height={48} />
           <Text style={styles.heading}>Sorry, we couldn&apos;t show the content</Text>
-          <Text style={styles.text}>
+          <LiveText style={styles.text}>
             {'Please try again or contact the administator\nfor more information'}
-          </Text>
+          </LiveText>
         </View>
       )}
       {!reactions.loading && !reactions.hasError && (

@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { SmallActivityIndicator } from '@/components/states/indicators';
+import { LiveText } from '@/device/text/LiveText';
 import { pollStyles as styles } from './pollStyles';
 
 type Props = {
@@ -33,9 +34,7 @@ export function PollOptions({ options, onSelectOption, submittingOptionIndex }: 
       {isSending && (
         <View style={styles.waiting}>
           <SmallActivityIndicator />
-          <Text aria-live="polite" style={styles.note}>
-            Please wait while we get the results…
-          </Text>
+          <LiveText style={styles.note}>Please wait while we get the results…</LiveText>
         </View>
       )}
     </>

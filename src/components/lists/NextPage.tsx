@@ -1,24 +1,29 @@
 import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { LoadingMore } from '@/components/states/indicators';
+import { useAnnounced } from '@/device/announce/useAnnounced';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
+
+const FAILURE = "Couldn't load more. Tap to try again.";
 
 type Props = { hasFailed: boolean; onRetry: () => void };
 
 /** Below the last item of a list that goes on: the next page is on its way, or can be asked for again. */
-export const NextPage = ({ hasFailed, onRetry }: Props) =>
-  hasFailed ? (
+export function NextPage({ hasFailed, onRetry }: Props) {
+  useAnnounced(hasFailed ? FAILURE : undefined);
+  if (!hasFailed) return <LoadingMore />;
+  return (
     <Pressable
       role="button"
+      aria-live="polite"
       onPress={onRetry}
       style={({ pressed }) => [styles.failed, pressed && styles.pressed]}
     >
-      <Text style={styles.text}>{"Couldn't load more. Tap to try again."}</Text>
+      <Text style={styles.text}>{FAILURE}</Text>
     </Pressable>
-  ) : (
-    <LoadingMore />
   );
+}
 
 const styles = StyleSheet.create({
   // As high as what stands there while it loads: a list whose length changes asks again at once.

@@ -1,5 +1,7 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
+import { useAnnounced } from '@/device/announce/useAnnounced';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -10,15 +12,20 @@ type Props = {
 };
 
 /** Stands where something could not be read: that is not the same as having nothing. */
-export const FailedCell = ({ what, onRetry }: Props) => (
-  <Pressable
-    role="button"
-    onPress={onRetry}
-    style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
-  >
-    <Text style={styles.text}>{`Couldn't load ${what}. Tap to try again.`}</Text>
-  </Pressable>
-);
+export function FailedCell({ what, onRetry }: Props) {
+  const text = `Couldn't load ${what}. Tap to try again.`;
+  useAnnounced(text);
+  return (
+    <Pressable
+      role="button"
+      aria-live="polite"
+      onPress={onRetry}
+      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+    >
+      <BalancedText style={styles.text}>{text}</BalancedText>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   cell: { minHeight: 256, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32 },

@@ -3,6 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 
 import { CustomImage } from '@/components/CustomImage';
 import { EyeIcon } from '@/components/form/EyeIcon';
+import { LiveText } from '@/device/text/LiveText';
 import { VideoView } from '@/device/video';
 import type { VideoHandlers } from '@/device/video/types';
 import { COLORS } from '@/theme/colors';
@@ -118,11 +119,11 @@ export function ExpertVideoCard({
       {state !== 'ready' && (
         <View style={[styles.middle, styles.veil]}>
           {state === 'preparing' && <ActivityIndicator color={COLORS.white} />}
-          <Text role="status" style={styles.veilText}>
+          <LiveText style={styles.veilText}>
             {state === 'preparing'
               ? 'Preparing video...'
               : 'Failed to load video. Please check your connection.'}
-          </Text>
+          </LiveText>
         </View>
       )}
       {!isPlaying && (

@@ -8,6 +8,7 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { useNoWayBack } from '@/device/back';
+import { LiveText } from '@/device/text/LiveText';
 import { useStable } from '@/hooks/useStable';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { finishOnboarding } from '@/onboarding/kit/finishOnboarding';
@@ -102,9 +103,9 @@ export default function Step10AudioLesson({ navigation }: OnboardingScreenProps<
       <View style={styles.middle}>
         {isFailed ? (
           <>
-            <Text role="alert" style={styles.text}>
+            <LiveText style={styles.text}>
               Unable to load lesson. Please check your connection and try again.
-            </Text>
+            </LiveText>
             <Kit.ContinueButton onPress={tryAgain}>
               <Kit.ContinueButtonText>Try Again</Kit.ContinueButtonText>
             </Kit.ContinueButton>

@@ -1,4 +1,5 @@
 import type { MessageLook, ModalSettings, ToastContextValue } from '@/contexts/ToastContext';
+import { announce } from '@/device/announce';
 import { createStore } from '@/utils/createStore';
 import { log } from '@/utils/log';
 
@@ -34,6 +35,7 @@ export function createToasts() {
       try {
         const id = ++lastId;
         const { look } = toasts.get();
+        announce(message);
         toasts.set(({ list }) => ({ list: [...(look ? [] : list), { id, message }] }));
         setTimeout(
           () => toasts.set(({ list }) => ({ list: list.filter((toast) => toast.id !== id) })),

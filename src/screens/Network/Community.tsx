@@ -10,6 +10,7 @@ import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { LiveText } from '@/device/text/LiveText';
 import type { TabParams } from '@/navigation/routes';
 import { socialKitConfig } from '@/providers/RozadProvider/socialKitConfig';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
@@ -38,7 +39,7 @@ export default function Community(screen: BottomTabScreenProps<TabParams, 'Netwo
           <Text role="heading" aria-level={2} style={styles.title}>
             {NETWORK_UNAVAILABLE.title}
           </Text>
-          <Text style={styles.text}>{NETWORK_UNAVAILABLE.text}</Text>
+          <LiveText style={styles.text}>{NETWORK_UNAVAILABLE.text}</LiveText>
           <Pressable
             role="button"
             onPress={retryRozadConnection}

@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { FailedCell } from '@/components/states/FailedCell';
 import { ContentListActivityIndicator } from '@/components/states/indicators';
 import { afterIdle } from '@/device/animation/afterIdle';
+import { LiveText } from '@/device/text/LiveText';
 import type { useNoteDraft } from '@/hooks/useNoteDraft';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
@@ -39,9 +40,7 @@ export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useN
         disabled={save !== 'failed'}
         onPress={editor.saveNow}
       >
-        <Text aria-live="polite" style={styles.status}>
-          {STATUS[save]}
-        </Text>
+        <LiveText style={styles.status}>{STATUS[save]}</LiveText>
       </Pressable>
     </View>
   );

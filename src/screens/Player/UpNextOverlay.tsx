@@ -4,6 +4,7 @@ import Animated, { FadeIn } from 'react-native-reanimated';
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { BlurView } from '@/device/blur/BlurView';
 import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import type { CollectionPlayback } from './useCollectionPlayback';
@@ -29,7 +30,7 @@ function Content({ playback }: { playback: CollectionPlayback }) {
         <Text role="heading" aria-level={2} style={styles.heading}>
           Error
         </Text>
-        <Text style={styles.line}>{"Couldn't load next lesson. Tap to retry."}</Text>
+        <LiveText style={styles.line}>{"Couldn't load next lesson. Tap to retry."}</LiveText>
         <Button label="Retry" color={COLORS.blues.primary} onPress={retry} />
       </>
     );

@@ -1,6 +1,8 @@
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
+import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { COLORS } from '@/theme/colors';
 import { HIT_SLOP } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -27,9 +29,7 @@ export function EmptyState({ searchQuery, isLoadingData, resultsNotFound, onRetr
     if (onRetry)
       return (
         <>
-          <Text role="alert" style={styles.text}>
-            Something went wrong. Please try again.
-          </Text>
+          <LiveText style={styles.text}>Something went wrong. Please try again.</LiveText>
           <Pressable
             role="button"
             hitSlop={HIT_SLOP.default}
@@ -46,15 +46,15 @@ export function EmptyState({ searchQuery, isLoadingData, resultsNotFound, onRetr
           <Text role="status" style={styles.text}>
             No results for<Text style={styles.bold}>{` '${searchQuery}'`}</Text>
           </Text>
-          <Text style={styles.text}>Try again using different spelling or keywords.</Text>
+          <BalancedText style={styles.text}>Try again using different spelling or keywords.</BalancedText>
         </>
       );
     const [title, line] = INTRODUCTIONS[context];
     return (
       <>
         <SearchDrawing />
-        <Text style={[styles.text, styles.bold]}>{title}</Text>
-        <Text style={styles.text}>{line}</Text>
+        <BalancedText style={[styles.text, styles.bold]}>{title}</BalancedText>
+        <BalancedText style={styles.text}>{line}</BalancedText>
       </>
     );
   }

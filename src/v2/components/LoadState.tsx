@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Text, View } from 'react-native';
+import { ActivityIndicator, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { TryAgain } from './TryAgain';
@@ -54,11 +56,11 @@ export function LoadState({
   if (hasFailed)
     return (
       <View style={[place, styles.failure]}>
-        <Text aria-live="polite" style={styles.text}>{`Couldn't load ${what}.`}</Text>
+        <LiveText style={styles.text}>{`Couldn't load ${what}.`}</LiveText>
         <TryAgain onPress={retry} />
       </View>
     );
-  return emptyText ? <Text style={[place, styles.text]}>{emptyText}</Text> : null;
+  return emptyText ? <BalancedText style={[place, styles.text]}>{emptyText}</BalancedText> : null;
 }
 
 const useStyles = themed(({ palette }) => ({

@@ -1,5 +1,7 @@
-import { Pressable, Text } from 'react-native';
+import { Pressable } from 'react-native';
 
+import { useAnnounced } from '@/device/announce/useAnnounced';
+import { BalancedText } from '@/device/text/BalancedText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -12,6 +14,7 @@ type Props = {
 /** The way to read once more what could not be read. */
 export function TryAgain({ onPress, sentence }: Props) {
   const styles = useStyles();
+  useAnnounced(sentence);
   return (
     <Pressable
       role="button"
@@ -20,7 +23,7 @@ export function TryAgain({ onPress, sentence }: Props) {
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <Text style={styles.text}>{sentence ?? 'Try again'}</Text>
+      <BalancedText style={styles.text}>{sentence ?? 'Try again'}</BalancedText>
     </Pressable>
   );
 }

@@ -1,5 +1,7 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { TryAgain } from '@/v2/components/TryAgain';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -28,13 +30,13 @@ export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) 
       )}
       {feed.hasFailed && !isShowingSkeleton && (
         <View style={styles.notice}>
-          <Text style={styles.text}>{"Your sessions couldn't be loaded."}</Text>
+          <LiveText style={styles.text}>{"Your sessions couldn't be loaded."}</LiveText>
           <TryAgain onPress={onRetry} />
         </View>
       )}
       {isEmpty && !isShowingSkeleton && (
         <View style={styles.notice}>
-          <Text style={styles.text}>No sessions available yet — check back soon.</Text>
+          <BalancedText style={styles.text}>No sessions available yet — check back soon.</BalancedText>
         </View>
       )}
     </View>

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -8,9 +9,7 @@ export function NotSaved({ onRetry }: { onRetry: () => void }) {
   const styles = useStyles();
   return (
     <View style={styles.row}>
-      <Text role="status" style={styles.text}>
-        Not saved
-      </Text>
+      <LiveText style={styles.text}>Not saved</LiveText>
       <Pressable role="button" hitSlop={10} onPress={onRetry}>
         <Text style={styles.retry}>Try again</Text>
       </Pressable>

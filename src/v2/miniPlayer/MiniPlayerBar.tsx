@@ -14,6 +14,7 @@ import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { miniAutoplayStore, useMiniAutoplay } from './miniAutoplayStore';
 import { miniPlayerRoom } from './miniPlayerRoom';
+import { StatusLine } from './StatusLine';
 import { useCountdownProgress } from './useCountdownProgress';
 import { useMiniPlayerLesson } from './useMiniPlayerLesson';
 
@@ -95,13 +96,11 @@ export function MiniPlayerBar({ onPress }: { onPress: () => void }) {
         style={[styles.artwork, styles.untouchable]}
       />
       <View style={[styles.texts, styles.untouchable]}>
-        <Text
-          numberOfLines={1}
-          aria-live="polite"
-          style={[styles.status, { color: isCounting ? COLORS_V2.blue : palette.tabInactive }]}
-        >
-          {status}
-        </Text>
+        <StatusLine
+          text={status}
+          isCounting={isCounting}
+          color={isCounting ? COLORS_V2.blue : palette.tabInactive}
+        />
         <Text numberOfLines={1} style={[styles.title, { color: palette.cardTitle }]}>
           {shown.title}
         </Text>
@@ -160,12 +159,6 @@ const styles = StyleSheet.create({
   untouchable: { pointerEvents: 'none' },
   artwork: { width: 42, height: 42, borderRadius: 12 },
   texts: { flex: 1 },
-  status: {
-    fontFamily: FONT_FAMILY_V2.semibold,
-    fontSize: 10.5,
-    letterSpacing: 0.4,
-    textTransform: 'uppercase',
-  },
   title: { marginTop: 2, fontFamily: FONT_FAMILY_V2.bold, fontSize: 13.5 },
   buttonBox: { width: 46, height: 46, margin: -4, alignItems: 'center', justifyContent: 'center' },
   button: {

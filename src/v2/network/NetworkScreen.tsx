@@ -5,6 +5,7 @@ import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { LiveText } from '@/device/text/LiveText';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
@@ -43,7 +44,7 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
           <Text role="heading" aria-level={2} style={styles.heading}>
             {NETWORK_UNAVAILABLE.title}
           </Text>
-          <Text style={styles.text}>{NETWORK_UNAVAILABLE.text}</Text>
+          <LiveText style={styles.text}>{NETWORK_UNAVAILABLE.text}</LiveText>
           <Pressable
             role="button"
             onPress={retryRozadConnection}

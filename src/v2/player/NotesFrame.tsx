@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -12,9 +13,7 @@ export function NotesFrame({ status, onRetry, children }: Props) {
     <View>
       <View style={styles.head}>
         <Text style={styles.label}>MY NOTES</Text>
-        <Text aria-live="polite" style={styles.status}>
-          {status}
-        </Text>
+        <LiveText style={styles.status}>{status}</LiveText>
         {onRetry && (
           <Pressable role="button" hitSlop={10} onPress={onRetry}>
             <Text style={styles.retry}>Try again</Text>

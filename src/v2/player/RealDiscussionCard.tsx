@@ -1,7 +1,9 @@
 import { use, useState } from 'react';
-import { ActivityIndicator, Text } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { DiscussionField } from '@/v2/components/DiscussionField';
 import { useLessonDiscussion } from '@/v2/components/useLessonDiscussion';
 import { useRozadPostCommentCount } from '@/v2/lib/useRozadPostCommentCount';
@@ -32,7 +34,7 @@ export function RealDiscussionCard({ postId, onOpenDiscussion, onRevealInput }: 
   if (state === 'failed')
     return (
       <DiscussionFrame count={count} action={{ label: 'Try again', onPress: retry }}>
-        <Text style={styles.line}>{"Couldn't load comments right now."}</Text>
+        <LiveText style={styles.line}>{"Couldn't load comments right now."}</LiveText>
       </DiscussionFrame>
     );
   if (state === 'loading')
@@ -47,7 +49,9 @@ export function RealDiscussionCard({ postId, onOpenDiscussion, onRevealInput }: 
       action={{ label: 'Open full discussion', onPress: () => onOpenDiscussion?.(postId) }}
       foot={<DiscussionField discussion={discussion} onRevealInput={onRevealInput} />}
     >
-      {comments.length === 0 && <Text style={styles.line}>Be the first to share your thoughts</Text>}
+      {comments.length === 0 && (
+        <BalancedText style={styles.line}>Be the first to share your thoughts</BalancedText>
+      )}
       {comments.slice(0, SHOWN_COMMENTS).map((comment) => (
         <LiveComment
           key={comment.id}

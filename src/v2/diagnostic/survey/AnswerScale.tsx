@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { asChosen } from '@/utils/asChosen';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -43,10 +44,10 @@ export function AnswerScale({ chosen, color, isRefused, onChoose }: Props) {
         <Text style={styles.end}>Strongly agree</Text>
       </View>
       {isRefused && (
-        <View role="alert" style={styles.notice}>
-          <Text style={styles.noticeText}>
+        <View style={styles.notice}>
+          <LiveText style={styles.noticeText}>
             {`You can't use 7! We want the real you, not a "safe" answer.`}
-          </Text>
+          </LiveText>
         </View>
       )}
     </>

@@ -1,6 +1,8 @@
 import { ActivityIndicator, Pressable, ScrollView, Text, View } from 'react-native';
 
 import { FadeMask } from '@/device/fadeMask/FadeMask';
+import { BalancedText } from '@/device/text/BalancedText';
+import { LiveText } from '@/device/text/LiveText';
 import { TextAction } from '@/v2/components/CommentBody';
 import { DiscussionField } from '@/v2/components/DiscussionField';
 import { useLessonDiscussion } from '@/v2/components/useLessonDiscussion';
@@ -19,7 +21,7 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
   if (state === 'failed')
     return (
       <View style={styles.middle}>
-        <Text style={styles.line}>{"Couldn't load comments right now."}</Text>
+        <LiveText style={styles.line}>{"Couldn't load comments right now."}</LiveText>
         <Pressable role="button" onPress={retry} style={styles.button}>
           <Text style={styles.buttonText}>Try again</Text>
         </Pressable>
@@ -52,7 +54,9 @@ export function LiveComments({ postId, visible, onRevealInput }: Props) {
           ))}
           {comments.length === 0 && (
             <View style={styles.middle}>
-              <Text style={styles.line}>No comments yet. Be the first to share your thoughts.</Text>
+              <BalancedText style={styles.line}>
+                No comments yet. Be the first to share your thoughts.
+              </BalancedText>
             </View>
           )}
           {hasNextPage && (

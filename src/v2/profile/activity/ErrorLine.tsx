@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -13,8 +14,8 @@ type Props = {
 export function ErrorLine({ text, retryLabel, onRetry }: Props) {
   const styles = useStyles();
   return (
-    <View role="alert" style={styles.line}>
-      <Text style={styles.text}>{text}</Text>
+    <View style={styles.line}>
+      <LiveText style={styles.text}>{text}</LiveText>
       <Pressable
         role="button"
         aria-label={retryLabel}

@@ -1,0 +1,15 @@
+import { AccessibilityInfo } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
+
+import { store } from '../store/store';
+import { Toast } from './Toast';
+
+it('is heard: its area stands there before the text, and iPhones are told', () => {
+  render(<Toast />);
+  expect(screen.toJSON()).toMatchObject({ props: { 'aria-live': 'polite' }, children: null });
+  act(() => store.ui.showToastMessage({ toastMessage: 'Post reported' }));
+  screen.getByText('Post reported');
+  expect(AccessibilityInfo.announceForAccessibilityWithOptions).toHaveBeenCalledWith('Post reported', {
+    queue: true,
+  });
+});

@@ -1,0 +1,16 @@
+import type { TextProps } from 'react-native';
+
+import { useAnnounced } from '@/device/announce/useAnnounced';
+import { BalancedText } from './BalancedText';
+
+type Props = Omit<TextProps, 'children'> & { children?: string };
+
+/** What happened, or did not: a screen reader says it as it appears, and whenever it changes. */
+export function LiveText({ children, ...text }: Props) {
+  useAnnounced(children);
+  return (
+    <BalancedText aria-live="polite" {...text}>
+      {children}
+    </BalancedText>
+  );
+}
