@@ -6,7 +6,8 @@ let mockMember: string | undefined = 'ana';
 jest.mock('@/services/firebase', () => ({
   auth: () => ({ currentUser: mockMember && { uid: mockMember } }),
 }));
-jest.mock('@/services/documents', () => ({ writesSettled: async () => undefined }));
+let mockWrites = Promise.resolve();
+jest.mock('@/services/documents', () => ({ writesSettled: () => mockWrites }));
 jest.mock('@/services/call', () => ({ callFunction: jest.fn() }));
 
 /** What was sent and waits for its answer. */
@@ -52,6 +53,17 @@ it('lets three calls run, then serves figures last', async () => {
   expect(open.at(-1)).toMatchObject({ name: 'getAppDataSecondGen', budget: 15_000 });
   await answerFirst();
   expect(sent()).toContain('getPollResultsSecondGen');
+});
+
+it('lets what the member has just written go first', async () => {
+  let stored = () => {};
+  mockWrites = new Promise((resolve) => (stored = resolve));
+  void executeCloudFunction('submitSurveyResults');
+  await soon();
+  expect(sent()).toEqual([]);
+  stored();
+  await soon();
+  expect(sent()).toEqual(['submitSurveyResultsSecondGen']);
 });
 
 it('starts a lesson without waiting', async () => {

@@ -17,6 +17,7 @@ const load = () => ({
   ...jest.requireActual<typeof import('./surveys')>('./surveys'),
   ...jest.requireActual<typeof import('./appData')>('./appData'),
   ...jest.requireActual<typeof import('./profile')>('./profile'),
+  ...jest.requireActual<typeof import('./account')>('./account'),
   ...jest.requireActual<typeof import('./profile/favorites')>('./profile/favorites'),
   log: jest.requireActual<typeof import('@/utils/log')>('@/utils/log'),
 });
@@ -163,15 +164,18 @@ describe('profiles', () => {
 
   it('keeps what another device has saved since the profile was read', async () => {
     const phone = (await api.getProfileByUserId(nora)) as Profile;
-    const saved = phone.savedItems ?? [];
+    const [dropped, ...saved] = phone.savedItems ?? [];
+    const [, ...favorites] = phone.lessonFavorites;
     const week = phone.weeklyReps as WeeklyReps;
     const counted = (lessonId: string) => ({ ...week, completedLessonIds: [lessonId] });
-    await api.updateSavedItems([...saved, 'of-the-tablet'], nora, { 'of-the-tablet': 1 }, phone);
+    await api.updateSavedItems([dropped, ...saved, 'of-the-tablet'], nora, { 'of-the-tablet': 1 }, phone);
     await api.updateWeeklyReps(nora, counted('lesson-calm-1'));
 
     await api.updateSavedItems([...saved, 'of-the-phone'], nora, { 'of-the-phone': 2 }, phone);
+    await api.updateFavoriteLessons(nora, favorites, phone.lessonFavorites);
     await api.updateWeeklyReps(nora, counted('lesson-money-1'));
     expect(await api.getProfileByUserId(nora)).toMatchObject({
+      lessonFavorites: favorites,
       savedItems: [...saved, 'of-the-tablet', 'of-the-phone'],
       savedItemsSavedAt: { 'of-the-tablet': 1, 'of-the-phone': 2 },
       weeklyReps: {
@@ -179,6 +183,18 @@ describe('profiles', () => {
         completedLessonIds: [...week.completedLessonIds, 'lesson-calm-1', 'lesson-money-1'],
       },
     });
+  });
+
+  it('lose nothing that waits to be sent when their account could not be deleted', async () => {
+    const email = 'nora.ellenby@example.com';
+    backend.switches.set('offline', true);
+    await api.updateProfileAutoplay(nora, false);
+    expect(await api.deleteUser(email)).toMatchObject({ kind: 'offline' });
+    backend.switches.set('offline', false);
+    await api.updateNewOnboardingField(nora, 'currentStep', 'NewOnboardingV40Step2');
+    expect(backend.store.get(`profiles/${nora}`)).toHaveProperty('settings.autoplay', false);
+    expect(await api.deleteUser(email)).toBeUndefined();
+    expect(api.getKeptProfile(nora)).toBeUndefined();
   });
 
   it('makes a profile only where there is none', async () => {

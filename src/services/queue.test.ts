@@ -192,10 +192,16 @@ it('lets a newer write of the same fields take the place of one that waits', asy
   for (const progress of [1, 2, 3])
     await queue.add(update('profiles/ana', { 'states.x': progress, at: progress }));
   await queue.add(update('profiles/ana', { name: 'Ana' }));
+  // Makes the document that the next one changes.
+  const merge: Write = { kind: 'merge', path: 'days/1', fields: { text: 'a' } };
+  await queue.add(merge);
+  await queue.add(update('days/1', { text: 'b' }));
   expect(queue.waiting()).toEqual([
     set('notes/1', { text: 'a' }),
     update('profiles/ana', { 'states.x': 3, at: 3 }),
     update('profiles/ana', { name: 'Ana' }),
+    merge,
+    update('days/1', { text: 'b' }),
   ]);
 });
 

@@ -1,5 +1,5 @@
 import { startBackend } from '../../backend/startBackend';
-import { createDevice, launch } from './testing/nodeServices';
+import { createDevice, holdAnswer, launch } from './testing/nodeServices';
 
 type Backend = Awaited<ReturnType<typeof startBackend>>;
 type Services = ReturnType<typeof launch>;
@@ -40,24 +40,6 @@ async function until(test: () => unknown) {
 function connect(on: boolean) {
   backend.switches.set('offline', !on);
   if (on) device.connection.forEach((tell) => tell());
-}
-/** The database works its next answer out at once; it comes when it is let go. */
-function holdAnswer() {
-  const fetchNow = globalThis.fetch;
-  const held = { isHeld: false, letGo: () => {}, fail: () => {} };
-  const wait = new Promise<void>((resolve, reject) => {
-    held.letGo = resolve;
-    held.fail = () => reject(new TypeError('The connection was lost'));
-  });
-  globalThis.fetch = async (...request) => {
-    globalThis.fetch = fetchNow;
-    const answer = await fetchNow(...request);
-    const body = await answer.text();
-    held.isHeld = true;
-    await wait;
-    return new Response(body, answer);
-  };
-  return held;
 }
 const note = (text: string) => ({
   profileId: nora,
@@ -173,8 +155,10 @@ it('shows waiting writes in reads, queries and counts, without a connection too'
   await setDocument('notes/n1', note('First'));
   await setDocument('notes/n2', note('Second'));
   await read(`profiles/${nora}`);
+  const listed = await texts();
+  await setDocument('notes/n0', note('Written since'));
   const before = await count();
-  expect(await texts()).toHaveLength(before);
+  expect(before).toBe(listed.length + 1);
 
   connect(false);
   await updateDocument('notes/n1', { text: 'First, changed' });
@@ -185,7 +169,9 @@ it('shows waiting writes in reads, queries and counts, without a connection too'
 
   expect((await read('notes/n1'))?.text).toBe('First, changed');
   expect((await read(`profiles/${nora}`))?.firstName).toBe('Norah');
-  expect(await texts()).toEqual(expect.arrayContaining(['First, changed', 'Third', 'Fourth']));
+  expect(await texts()).toEqual(
+    expect.arrayContaining(['First, changed', 'Third', 'Fourth', 'Written since']),
+  );
   expect(await texts()).not.toContain('Second');
   expect(await count()).toBe(before + 1);
 
@@ -242,7 +228,10 @@ it('keeps what another device wrote into the same text', async () => {
 
 it('keeps nothing of a member who left while their answer was on its way', async () => {
   backend.switches.set('slow:60', true);
-  const reading = services.getDocument(`profiles/${nora}`, { keep: true }).catch(() => undefined);
+  const reading = Promise.allSettled([
+    services.getDocument(`profiles/${nora}`, { keep: true }),
+    services.queryDocuments('notes', mine, { keep: true }),
+  ]);
   await new Promise((resolve) => setTimeout(resolve, 20));
   await services.auth().signOut();
   await reading;
@@ -259,9 +248,11 @@ it('starts with whoever was signed in last, before the sign-in service has answe
   expect(services.auth().currentUser).toBeNull();
   expect(services.currentUser()).toEqual({ uid: nora });
   expect(services.keptDocument(path)?.data.firstName).toBe('Nora');
+  const calling = services.callFunction('getLevelStateSecondGen', {}, 10_000);
   const writing = services.updateDocument(path, { firstName: 'Norah' });
   expect(services.keptDocument(path)?.data.firstName).toBe('Norah');
   expect(await writing).toEqual({ outcome: 'stored' });
+  expect(await calling).toHaveProperty('data');
   backend.switches.set('slow:300', false);
 });
 
@@ -305,6 +296,17 @@ it('reads the lessons that downloads name without a connection', async () => {
   expect((await getDocument('lessons/lesson-small-steps'))?.data.title).toBe('Small Steps, Long Roads');
   const found = await queryDocuments('lessons', { ids: ['lesson-small-steps'] });
   expect(found.map(({ id }) => id)).toEqual(['lesson-small-steps']);
+});
+
+it('has a refused token renewed, and asks again', async () => {
+  const tokens = jest.spyOn(services.auth().currentUser!, 'getIdToken');
+  const fetchNow = globalThis.fetch;
+  globalThis.fetch = async (...request) => {
+    const isRenewed = tokens.mock.calls.some(([isForced]) => isForced);
+    return isRenewed ? fetchNow(...request) : new Response('{}', { status: 401 });
+  };
+  const calling = services.callFunction('getLevelStateSecondGen', {}, 10_000);
+  expect(await calling.finally(() => (globalThis.fetch = fetchNow))).toHaveProperty('data');
 });
 
 it('calls functions in the name of the member, and tells failures apart', async () => {

@@ -1,4 +1,4 @@
-import { createDevice, launch } from '@/services/testing/nodeServices';
+import { createDevice, holdAnswer, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../../backend/startBackend';
 
 /** The journal and the notes as the application runs them, against a backend of the test's own. */
@@ -57,6 +57,7 @@ async function start(member = nora, online = true) {
 
   return {
     ...services,
+    clock,
     journaling,
     notes: notes.operations,
     showToast,
@@ -288,6 +289,19 @@ describe('the note on a lesson', () => {
     expect(notesOn('lesson-quiet')).toEqual(whole);
     await until(() => notesOfDay().length === 1);
     expect(notesOfDay()).toEqual(whole);
+  });
+
+  it('stands on its day as it was saved, also while the day is read', async () => {
+    await app.notes.saveNote(lesson, 'Old');
+    const answer = holdAnswer('getJournalData');
+    app.journaling.readAgain();
+    await until(() => answer.isHeld);
+    app.clock.set(now + 1000);
+    await app.notes.saveNote(lesson, 'New');
+    await app.notes.saveNote({ ...(lesson as object), id: 'lesson-loud' } as never, 'Another');
+    answer.letGo();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    expect(notesOfDay().sort()).toEqual(['Another', 'New']);
   });
 
   it('leaves its day when it was deleted elsewhere', async () => {

@@ -56,6 +56,26 @@ export function createDevice() {
 }
 type Device = ReturnType<typeof createDevice>;
 
+/** The backend works its next answer out at once; it comes when it is let go. `from` is a part of the address. */
+export function holdAnswer(from = '') {
+  const fetchNow = globalThis.fetch;
+  const held = { isHeld: false, letGo: () => {}, fail: () => {} };
+  const wait = new Promise<void>((resolve, reject) => {
+    held.letGo = resolve;
+    held.fail = () => reject(new TypeError('The connection was lost'));
+  });
+  globalThis.fetch = async (...request) => {
+    if (!String(request[0]).includes(from)) return fetchNow(...request);
+    globalThis.fetch = fetchNow;
+    const answer = await fetchNow(...request);
+    const body = await answer.text();
+    held.isHeld = true;
+    await wait;
+    return new Response(body, answer);
+  };
+  return held;
+}
+
 /** What the sign-in client asks of the place where it remembers a member. */
 const signInsOn = (device: Device) => {
   const { ProjectStorage } = device.storage();
