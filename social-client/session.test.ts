@@ -8,6 +8,7 @@ beforeEach(async () => {
 });
 afterEach(async () => {
   jest.useRealTimers();
+  jest.restoreAllMocks();
   await network.close();
 });
 
@@ -116,6 +117,12 @@ describe('renewal', () => {
     jest.useRealTimers();
   }
 
+  /** The clock alone: timers go on as they are. */
+  function passNight() {
+    const evening = Date.now;
+    jest.spyOn(Date, 'now').mockImplementation(() => evening() + 8 * 3_600_000);
+  }
+
   async function signIn(answer: (renewal: Renewal) => void) {
     jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'Date', 'performance', 'queueMicrotask'] });
     const ann = network.newMember();
@@ -143,6 +150,41 @@ describe('renewal', () => {
     await user.until(({ data }) => data?.description === 'Still here');
     expect(states).toEqual(['established']);
     expect(user.heard.some(({ error }) => error)).toBe(false);
+  });
+
+  it('comes after a night without connection, also when it is cut off once more', async () => {
+    const { ann, renewals, states, user } = await signIn(({ renewWithAuthToken }) => {
+      const isFirst = renewals.mock.calls.length === 1;
+      if (isFirst) network.switches.set('offline', true);
+      renewWithAuthToken(network.tokenFor('ann'));
+      if (isFirst) network.switches.set('offline', false);
+    });
+    jest.useRealTimers();
+    await user.until(({ data }) => !!data);
+    network.switches.set('offline', true);
+    await pause(30);
+    passNight();
+    network.switches.set('offline', false);
+    await ann.UserRepository.updateUser('ann', { description: 'Awake' });
+    await user.until(({ data }) => data?.description === 'Awake');
+    expect(renewals).toHaveBeenCalledTimes(2);
+    expect(states).toEqual(['established']);
+    expect(user.heard.some(({ error }) => error)).toBe(false);
+  });
+
+  it('signs nobody in who has left before its answer came', async () => {
+    let leaving: Promise<unknown> | undefined;
+    const { ann, states } = await signIn(({ renewWithAuthToken }) => {
+      renewWithAuthToken(network.tokenFor('ann'));
+      leaving = ann.Client.secureLogout();
+    });
+    jest.useRealTimers();
+    await ann.Client.registerPushNotification('phone-1');
+    passNight();
+    await refusal(ann.UserRepository.getUserByIds(['ann']));
+    await leaving;
+    expect(network.store.list('socialDevices')).toEqual([]);
+    expect(states).toEqual(['established', 'notLoggedIn']);
   });
 
   it('without a token ends the session', async () => {
