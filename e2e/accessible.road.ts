@@ -116,4 +116,25 @@ test.describe(() => {
     await page.getByText('Autoplay in 3').waitFor();
     expect((await heard()).filter((text) => text.startsWith('Autoplay in'))).toHaveLength(1);
   });
+
+  test('what many rows have tells which one it belongs to, and a question what it is about', async ({
+    page,
+  }) => {
+    const named = (role: 'button' | 'checkbox' | 'textbox' | 'dialog', name: string) =>
+      page.getByRole(role, { name, exact: true }).first();
+    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await button(page, 'First Hires, with').click();
+    await expect(named('button', 'Download')).toHaveAccessibleDescription('Before You Hire');
+    await page.goBack();
+
+    await page.getByRole('tab', { name: 'Journal' }).click();
+    await named('textbox', 'What would make today a good day? 1.').fill('Call the printer');
+    await expect(named('checkbox', 'Mark done')).toHaveAccessibleDescription('Call the printer');
+    await expect(page.getByPlaceholder('Add your answer…').first()).toHaveAccessibleName(/\?$/);
+
+    await button(page, 'Account').click();
+    await button(page, 'Settings').click();
+    await button(page, 'Log out').click();
+    await expect(named('dialog', 'Log out')).toHaveAccessibleDescription('Are you sure you want to log out?');
+  });
 });

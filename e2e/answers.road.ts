@@ -40,7 +40,7 @@ const screens = {
 async function answer(page: Page, prompt: string, text: string) {
   const card = cardOf(page, prompt);
   const edit = card.getByRole('button', { name: 'Edit' });
-  const field = card.getByRole('textbox', { name: 'Add your answer…' });
+  const field = card.getByPlaceholder('Add your answer…');
   await edit.or(field).first().waitFor();
   if (await edit.count()) await edit.click();
   await field.fill(text);

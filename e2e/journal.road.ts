@@ -140,7 +140,7 @@ test('a reflection is answered in the row and in the list', async ({ page }) => 
   await tab(page, 'Journal');
   const row = cards(page);
   await row.getByText('47 reflected').waitFor();
-  const answer = row.getByRole('textbox', { name: 'Add your answer…' }).first();
+  const answer = row.getByPlaceholder('Add your answer…').first();
   const submit = row.getByRole('button', { name: 'Submit' }).first();
   await answer.fill('   ');
   await submit.click();
@@ -154,7 +154,7 @@ test('a reflection is answered in the row and in the list', async ({ page }) => 
   await press(page, 'See more reflections');
   await page.getByRole('heading', { name: 'Reflections' }).waitFor();
   await page.getByText('Small steps', { exact: true }).waitFor();
-  await page.getByRole('textbox', { name: 'Add your answer…' }).first().fill('Two lamps');
+  await page.getByPlaceholder('Add your answer…').first().fill('Two lamps');
   await page.getByRole('button', { name: 'Submit' }).first().click();
   await page.getByText('Two lamps', { exact: true }).waitFor();
   await press(page, 'Back');

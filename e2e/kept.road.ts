@@ -51,7 +51,7 @@ test('a refused reflection is answered nowhere until it is saved', async ({ page
   await openJournal(page);
   const row = reflections(page);
   backend.switches.set('refuse-writes:reflection', true);
-  await row.getByRole('textbox', { name: 'Add your answer…' }).first().fill('The next lamp');
+  await row.getByPlaceholder('Add your answer…').first().fill('The next lamp');
   await row.getByRole('button', { name: 'Submit' }).first().click();
   await page.getByText('Something went wrong. Please try again.').waitFor();
   await press(page, 'See more reflections');

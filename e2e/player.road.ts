@@ -155,7 +155,7 @@ test('the next session starts by itself after the last seconds', async ({ page }
 });
 
 test('an answer to a reflection is kept, and can be changed', async ({ page }) => {
-  const field = page.getByRole('textbox', { name: 'Add your answer…' }).first();
+  const field = page.getByPlaceholder('Add your answer…').first();
   await scrollTo(page, field);
   const submit = page.getByRole('button', { name: 'Submit' }).first();
   await field.fill('   ');

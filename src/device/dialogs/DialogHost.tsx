@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
 import { Modal } from '@/device/modal/Modal';
+import { described } from '@/device/text/described';
 import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';
@@ -72,6 +73,7 @@ export function DialogHost({ scheme }: { scheme: Scheme }) {
       statusBarTranslucent
       onRequestClose={leave}
       aria-label={shown?.title}
+      {...described(shown?.text)}
     >
       <DialogScheme value={scheme}>{shown && <Card question={shown} />}</DialogScheme>
     </Modal>

@@ -29,3 +29,9 @@ export type FocusWithin = (report: (isWithin: boolean) => void) => {
   group: ViewProps;
   field: Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 };
+
+/**
+ * What a screen reader says after the label, where the label alone leaves a question: which lesson "Download" is about.
+ * `<Pressable aria-label="Download" {...described(lesson.title)} />`. In the browser it takes the `ref`.
+ */
+export type Described = (text?: string) => Pick<ViewProps, 'accessibilityHint'>;

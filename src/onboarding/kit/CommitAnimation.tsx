@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useReducedMotion, type SharedValue } from 'react-native-reanimated';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { described } from '@/device/text/described';
 import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED, SCREEN_HEIGHT, SCREEN_WIDTH } from '@/theme/layout';
@@ -87,7 +88,7 @@ export default function CommitAnimation({
             role="button"
             aria-label={HINT}
             aria-disabled={disabled}
-            accessibilityHint={tapToComplete ? undefined : 'Hold it'}
+            {...described(tapToComplete ? undefined : 'Hold it')}
             // A finger that drifts while it holds still holds, and no scroll or menu takes it over.
             cancelable={false}
             pressRetentionOffset={200}

@@ -3,6 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { useSystemBack } from '@/device/back';
 import { Modal } from '@/device/modal/Modal';
+import { described } from '@/device/text/described';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { font } from '@/theme/text';
@@ -24,6 +25,7 @@ export default function ToastModal({ toasts }: { toasts: Toasts }) {
       statusBarTranslucent
       onRequestClose={hideModal}
       aria-label={title || message}
+      {...described(title && message)}
     >
       <View style={styles.backdrop}>
         <Pressable

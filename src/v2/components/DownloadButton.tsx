@@ -1,5 +1,6 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
+import { described } from '@/device/text/described';
 import type { CollectionDownloadState } from '@/hooks/useCollectionDownload';
 import { DownloadDoneIcon, DownloadIcon } from '@/theme/icons/ProfileIcons';
 import { DownloadProgressIcon } from '@/v2/theme/icons/DownloadProgressIcon';
@@ -11,6 +12,8 @@ type Props = {
   onPress: () => void;
   /** "path", "course": for the label. A single lesson goes without. */
   what?: string;
+  /** Its title, among others of its kind. */
+  title?: string;
   size: number;
   iconSize?: number;
   /** Of the ring that fills while the download runs. */
@@ -23,8 +26,8 @@ type Props = {
 };
 
 /** Puts something on the device for the time without a connection, stops that, or takes it off again. */
-export function DownloadButton({ state, progress, onPress, what, size, color, activeColor, ...look }: Props) {
-  const { iconSize = 20, ringSize = 24, style } = look;
+export function DownloadButton({ state, progress, onPress, what, title, ...look }: Props) {
+  const { size, color, activeColor, iconSize = 20, ringSize = 24, style } = look;
   const thing = what ? ` ${what}` : '';
   const labels = {
     download: `Download${thing}`,
@@ -35,6 +38,7 @@ export function DownloadButton({ state, progress, onPress, what, size, color, ac
     <Pressable
       role="button"
       aria-label={labels[state]}
+      {...described(title)}
       hitSlop={size < 44 ? 8 : 0}
       onPress={onPress}
       style={({ pressed }) => [

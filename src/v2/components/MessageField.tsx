@@ -16,6 +16,8 @@ const SIZES = {
 
 type Props = {
   placeholder: string;
+  /** What is asked, where the placeholder doesn't say it. */
+  label?: string;
   /** Gets the trimmed text, never a blank one. Unless it answers true the text stays for another try. */
   onSend: (text: string) => Promise<boolean> | boolean;
   /** Hears of every key, for what must not be lost with the page. */
@@ -34,6 +36,7 @@ type Props = {
 /** A line to write in, with its send button. */
 export function MessageField({
   placeholder,
+  label = placeholder,
   onSend,
   onType,
   initialText = '',
@@ -90,7 +93,7 @@ export function MessageField({
           onType?.(typed);
         }}
         placeholder={placeholder}
-        aria-label={placeholder}
+        aria-label={label}
         placeholderTextColor={palette.faceCmtTime}
         autoFocus={autoFocus}
         editable={!isSending}

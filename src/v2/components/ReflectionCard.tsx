@@ -4,6 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { getReflectionReplyCount } from '@/api/journal';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { described } from '@/device/text/described';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
 import { useReflectionAnswer } from '@/hooks/useReflectionAnswer';
@@ -109,6 +110,7 @@ export const ReflectionCard = memo(function ReflectionCard({
           <Pressable
             role="button"
             aria-label="Edit"
+            {...described(prompt)}
             hitSlop={10}
             onPress={() => {
               setEditing(answer);
@@ -124,6 +126,7 @@ export const ReflectionCard = memo(function ReflectionCard({
           key={inField}
           large
           placeholder="Add your answer…"
+          label={prompt || undefined}
           sendLabel="Submit"
           initialText={inField}
           onSend={send}

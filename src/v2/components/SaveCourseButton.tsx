@@ -1,18 +1,27 @@
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 
+import { described } from '@/device/text/described';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
 import { asChosen } from '@/utils/asChosen';
 
-type Props = { courseId: string; iconSize: number; color: string; style?: StyleProp<ViewStyle> };
+type Props = {
+  courseId: string;
+  /** Among others. */
+  title?: string;
+  iconSize: number;
+  color: string;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** Keeps a mentor's course on the member's list. */
-export function SaveCourseButton({ courseId, iconSize, color, style }: Props) {
+export function SaveCourseButton({ courseId, title, iconSize, color, style }: Props) {
   const { isSaved, toggle } = useSavedGroup(courseId);
   return (
     <Pressable
       role="button"
       aria-label="Save"
+      {...described(title)}
       {...asChosen(isSaved)}
       hitSlop={8}
       onPress={() => void toggle()}

@@ -48,6 +48,7 @@ export function CourseLessons({ main, bonus, current, color, download, onPlay }:
       >
         <DownloadButton
           {...download.ofLesson(lesson)}
+          title={lesson.title}
           onPress={() => void download.toggleLesson(lesson)}
           size={32}
           iconSize={16}

@@ -1,5 +1,6 @@
 import { Pressable, Text, TextInput, View } from 'react-native';
 
+import { described } from '@/device/text/described';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -65,6 +66,7 @@ export function LineInput({
         <Pressable
           role="checkbox"
           aria-label="Mark done"
+          {...described(text)}
           aria-checked={isDone}
           hitSlop={8}
           onPress={onToggleDone}

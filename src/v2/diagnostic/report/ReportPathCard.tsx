@@ -4,6 +4,7 @@ import { use } from 'react';
 import { ShellContext } from '@/contexts/ShellContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { described } from '@/device/text/described';
 import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
 import { BookmarkFilledIcon, BookmarkIcon, PeopleIcon } from '@/theme/icons/LineIcons';
@@ -68,6 +69,7 @@ export function ReportPathCard({ path, onOpen, onPlay }: Props) {
         <Pressable
           role="button"
           aria-label={isSaved ? 'Remove from saved' : 'Save path'}
+          {...described(name)}
           hitSlop={8}
           onPress={() => toggle()}
           style={styles.save}
@@ -101,6 +103,7 @@ export function ReportPathCard({ path, onOpen, onPlay }: Props) {
             progress={download.progress}
             onPress={download.toggle}
             what="path"
+            title={name}
             size={52}
             iconSize={22}
             ringSize={28}

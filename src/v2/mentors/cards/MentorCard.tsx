@@ -63,7 +63,13 @@ export function MentorCard({
       <View style={styles.corner}>{corner}</View>
       {!!mentor.courseId && (
         <View style={styles.savePlace}>
-          <SaveCourseButton courseId={mentor.courseId} iconSize={23.4} color="#C6D2DE" style={styles.save} />
+          <SaveCourseButton
+            courseId={mentor.courseId}
+            title={title}
+            iconSize={23.4}
+            color="#C6D2DE"
+            style={styles.save}
+          />
         </View>
       )}
       <View style={styles.body}>

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, View } from 'react-native';
 
+import { described } from '@/device/text/described';
 import { BookmarkFilledIcon } from '@/theme/icons/LineIcons';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import type { MyListEntry } from '@/v2/profile/myList';
@@ -35,6 +36,7 @@ export const MyListRow = memo(function MyListRow({ item, opensGroup, onPress, on
         <Pressable
           role="button"
           aria-label="Remove bookmark"
+          {...described(title)}
           onPress={() => onRemove(item)}
           style={({ pressed }) => [styles.remove, pressed && styles.pressed]}
         >

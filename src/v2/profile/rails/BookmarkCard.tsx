@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { described } from '@/device/text/described';
 import { BookmarkFilledIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CTA } from '@/v2/feed/cards/looks';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -65,6 +66,7 @@ export function BookmarkCard({
         <Pressable
           role="button"
           aria-label="Remove from My list"
+          {...described(title)}
           hitSlop={8}
           onPress={onRemove}
           style={({ pressed }) => [styles.remove, pressed && styles.pressed]}

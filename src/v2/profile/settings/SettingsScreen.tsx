@@ -14,6 +14,7 @@ import {
 } from '@/defines';
 import { showAlert } from '@/device/dialogs';
 import { hasSettings, openAddress, openSettings } from '@/device/links';
+import { described } from '@/device/text/described';
 import { useAccountDeletion } from '@/hooks/useAccountDeletion';
 import { navigationRef } from '@/navigation/navigationRef';
 import {
@@ -108,7 +109,7 @@ export function SettingsScreen({ onBack, onPressEditAccount }: Props) {
       <Pressable
         role="button"
         aria-label="Delete account"
-        accessibilityHint="Permanently removes your account and data"
+        {...described('Permanently removes your account and data')}
         onPress={askToDelete}
         style={({ pressed }) => [styles.deletion, pressed && styles.pressed]}
       >

@@ -1,0 +1,3 @@
+import type { Described } from './types';
+
+export const described: Described = (text) => ({ accessibilityHint: text });
