@@ -52,7 +52,7 @@ export function createDownload(
         return;
       }
       try {
-        if (!(await transferFile(target, prepared))) {
+        if (!(await transferFile(target, prepared, isUnderWay))) {
           log('[downloadLessonCommonCode]', 'Download canceled. Please try again!');
           return;
         }
@@ -70,16 +70,15 @@ export function createDownload(
       }
       pausedTransfers.delete(keyOf(target));
       const { downloadedContent } = store.get();
-      const isStillUnderWay = isUnderWay();
       publish({
         // A member who stopped it at the very last moment has the file all the same.
-        ...(isStillUnderWay && STOPPED),
+        ...(isUnderWay() && STOPPED),
         downloadedContent: {
           ...downloadedContent,
           [collectionId]: { ...downloadedContent[collectionId], [lessonId]: {} },
         },
       });
-      if (isStillUnderWay) await startNext();
+      await startNext();
       reports.ended(target);
     },
   };

@@ -252,6 +252,15 @@ test.each(['cancelDownloadingLesson', 'pauseDownloadingLesson'] as const)(
   },
 );
 
+test('a lesson that is paused as it ends is there, and the next one starts', async () => {
+  const { ask, state, operations, transfers } = await setUp();
+  await ask('a', 'b');
+  void transfers[0].end();
+  await operations.pauseDownloadingLesson('path', 'a');
+  await settled();
+  expect(state()).toEqual({ done: ['a'], now: ['b'], queue: [] });
+});
+
 test('cancelling the running lesson answers at once, and the next one starts', async () => {
   const { ask, state, operations, transfers } = await setUp();
   await ask('a', 'b', 'c');
@@ -426,6 +435,30 @@ test('members of one device share files, but neither see nor remove each otherâ€
   await downloads.setMember(undefined);
   expect(files.entries.has(path)).toBe(false);
 });
+
+test('what one member asked for is not prepared for the next', async () => {
+  const { ask, state, downloads, transfers, files } = await setUp();
+  const { info } = files;
+  files.info = async (path) => {
+    if (path === getPermAudioFilePath('path', 'a')) await downloads.setMember('iris');
+    return info(path);
+  };
+  await ask('a');
+  expect([state().now, transfers]).toEqual([[], []]);
+});
+
+test.each(['makeFolder', 'move'] as const)(
+  'a lesson whose member leaves at the end of its download (%s) is not the next oneâ€™s',
+  async (moment) => {
+    const { ask, state, downloads, transfers, files } = await setUp();
+    await ask('a');
+    jest.spyOn(files, moment).mockImplementationOnce(() => downloads.setMember('iris'));
+    await transfers[0].end();
+    expect(downloads.store.get().downloadedContent).toEqual({});
+    await downloads.comeBack();
+    expect(state().done).toEqual([]);
+  },
+);
 
 test('downloads of earlier releases belong to the first member who comes', async () => {
   const files = memoryFiles();

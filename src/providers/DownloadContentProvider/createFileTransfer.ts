@@ -30,11 +30,17 @@ export function createFileTransfer(
     publish({ downloadingProgressInfo: report });
   }
 
-  /** False when it was paused or cancelled. Fails unless the whole file is in its place. */
-  return async function transferFile(target: DownloadTarget, { url, from, to }: Prepared) {
+  /** False when it was paused or cancelled, or its member has left. Fails unless the whole file is in its place. */
+  return async function transferFile(
+    target: DownloadTarget,
+    { url, from, to }: Prepared,
+    isWanted: () => boolean,
+  ) {
     const owner = lists.member();
+    const { exists } = await files.info(to);
+    if (!isWanted()) return false;
     // Another member of this device may have it.
-    if ((await files.info(to)).exists) {
+    if (exists) {
       lists.add(keyOf(target));
       return true;
     }
@@ -55,6 +61,6 @@ export function createFileTransfer(
     // On the list first: a file that is on none is cleared away.
     lists.add(keyOf(target));
     await files.move(from, to);
-    return true;
+    return lists.member() === owner;
   };
 }
