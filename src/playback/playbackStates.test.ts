@@ -148,12 +148,18 @@ test('a finish is reported once, with its collection when that was the last open
   expect(reps).toEqual(['b']);
 });
 
-test('a lesson shown as a collection of its own finishes no collection', async () => {
+test.each([
+  ['shown as a collection of its own', { id: 'a', type: 'lesson', itemIds: ['a'] }, ['content_playback']],
+  [
+    'of a course with more to hear',
+    { id: 'course', type: 'collection', itemIds: ['a', 'b'] },
+    ['content_playback', 'content_group_update'],
+  ],
+])('a lesson %s finishes no collection', async (_, collection, reported) => {
   const { report, events } = setUp();
-  const madeUp = { id: 'a', type: 'lesson', itemIds: ['a'] } as ContentGroup;
-  expect(await report(lesson('a'), 600, madeUp)).toBe(true);
+  expect(await report(lesson('a'), 600, collection as ContentGroup)).toBe(true);
   expect(written.mock.lastCall?.slice(3)).toEqual(['a', undefined]);
-  expect(events).toEqual(['content_playback']);
+  expect(events).toEqual(reported);
 });
 
 test('leaving a lesson early scores a skip, opening one a play unless it stands first already', async () => {

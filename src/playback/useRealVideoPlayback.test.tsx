@@ -85,7 +85,7 @@ test('its place is written at intervals, at a seek, and when it is left', async 
   expect(written).toEqual([36, 70, 75]);
 });
 
-test('the end is announced once, until it is played again', async () => {
+test('the end is written, and announced once until it is played again', async () => {
   const ends = jest.fn();
   const release = SESSION_FINISHED_EVENT.listen(ends);
   const { result } = await open();
@@ -93,6 +93,7 @@ test('the end is announced once, until it is played again', async () => {
   act(() => result.current.videoHandlers.onEnd?.());
   expect(ends.mock.calls).toEqual([[{ lessonId: 'v', collectionId: 'course' }]]);
   expect(result.current).toMatchObject({ isEnded: true, isPlaying: false, position: 600 });
+  expect(written.at(-1)).toBe(600);
   act(() => result.current.play());
   expect(result.current).toMatchObject({ isEnded: false, isPlaying: true, position: 0 });
   act(() => result.current.videoHandlers.onEnd?.());

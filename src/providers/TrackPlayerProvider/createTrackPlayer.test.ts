@@ -173,6 +173,19 @@ test('pausing and leaving keep the exact place of the right lesson', async () =>
   expect(player.store.get().current).toBeUndefined();
 });
 
+test('a lesson that is loading leaves the place of the one before it alone', async () => {
+  const { engine, player, play } = setUp({ states: { b: saved(200) } });
+  await play('a');
+  engine.at(50);
+  const load = jest.spyOn(engine, 'load');
+  const starting = play('b');
+  while (!load.mock.calls.length) await null;
+  // The application is put away.
+  player.keepPlace();
+  await starting;
+  expect(heard).toEqual(['rest a 50']);
+});
+
 test('the end is handled once, and playing again starts over', async () => {
   const { engine, player, play, reports } = setUp();
   await play('a');
