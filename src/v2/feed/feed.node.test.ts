@@ -37,10 +37,10 @@ afterEach(() => services.auth().signOut());
 afterAll(() => backend.close());
 
 const saveSignedUrls = jest.fn();
-function open(isBootstrapMode = true) {
-  const feed = feedCode.createFeed({ isBootstrapMode, memberId: 'member-established', saveSignedUrls });
+function open(memberId = 'member-established') {
+  const feed = feedCode.createFeed({ isBootstrapMode: true, memberId, saveSignedUrls });
   const noTabs = { tabsData: { tabs: {} }, isFetching: false };
-  return { ...feed, shown: () => feedCode.composeFeed(feed.store.get(), noTabs, isBootstrapMode) };
+  return { ...feed, shown: () => feedCode.composeFeed(feed.store.get(), noTabs, true) };
 }
 const fail = (...names: string[]) => names.forEach((name) => backend.switches.set(`fail:${name}`, true));
 const idsOf = (list: readonly { id: string }[]) => list.map(({ id }) => id);
@@ -55,6 +55,7 @@ it('fills every section from one answer, and opens on it the next time', async (
   expect(first.reflectionsSource?.reflections).toHaveLength(3);
   expect(first.expertVideos[0].short.videoUrl).toMatch(/^http/);
   expect(saveSignedUrls.mock.lastCall[0]).toHaveProperty('lesson-small-steps');
+  expect(open('member-new').shown().hasContent).toBe(false);
 
   await start();
   fail(
@@ -149,6 +150,10 @@ it('reads each list on its own when the one answer fails', async () => {
   ]);
   expect([needsFallback, reflectionsSource?.shouldFallback]).toEqual([true, true]);
 
+  fail('getDailyKeloCollectionForLessonIds');
+  await feed.loadFallback();
+  expect(feed.shown().dailyKeloLesson).toBeUndefined();
+  backend.switches.clear();
   await feed.loadFallback();
   expect(feed.shown()).toMatchObject({ isDailyFallback: true, needsFallback: false });
   expect(feed.shown().dailyKeloLesson?.id).not.toBe('lesson-small-steps');
