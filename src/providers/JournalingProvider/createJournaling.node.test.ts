@@ -112,6 +112,11 @@ const notesOn = (lessonId: string) =>
     .filter(({ data }) => data.linkedContentId === lessonId && data.profileId === nora.id)
     .map(({ data }) => data.text);
 const lesson = { id: 'lesson-quiet', title: 'Quiet', contentType: 'lesson' } as never;
+const loud = {
+  linkedContentId: 'lesson-loud',
+  linkedContentTitle: 'Loud',
+  linkedContentType: 'lesson',
+} as const;
 
 beforeAll(async () => {
   backend = await startBackend({ now });
@@ -160,9 +165,16 @@ it('shows and sends nothing of one member as the next', async () => {
   const note = await app.notes.saveNote(lesson, 'Mine too');
   expect(note).toMatchObject({ text: 'Mine too' });
   connect(true);
-  // The first member's day is on its way while the second one comes.
+  await app.notes.addNote(loud, 'And this');
+  // The first member's day and a note are on their way while the second one comes.
+  const answer = holdAnswer(':runQuery');
   void app.journaling.operations.retry();
+  const reading = app.notes.getNoteByLinkedContentId('lesson-loud');
+  await until(() => answer.isHeld);
   await app.signIn(iris);
+  answer.letGo();
+  await reading;
+  expect(app.notes.heldNote('lesson-loud')).toBeUndefined();
   await app.writesSettled();
   expect(shown(key) ?? []).toEqual([]);
   expect(todaysAnswers(iris)).toBeUndefined();
@@ -304,6 +316,19 @@ describe('the note on a lesson', () => {
     expect(notesOfDay().sort()).toEqual(['Another', 'New']);
   });
 
+  it('stays in two when its joined text is refused', async () => {
+    for (const text of ['One', 'Two']) await app.notes.addNote(loud, text);
+    backend.switches.set('refuse-writes:notes', true);
+    const refusal = holdAnswer(':commit');
+    expect(await app.notes.getNoteByLinkedContentId('lesson-loud')).toMatchObject({ text: 'One\nTwo' });
+    await until(() => refusal.isHeld);
+    backend.switches.clear();
+    refusal.letGo();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+    await app.writesSettled();
+    expect(notesOn('lesson-loud').sort()).toEqual(['One', 'Two']);
+  });
+
   it('leaves its day when it was deleted elsewhere', async () => {
     const { id } = (await app.notes.saveNote(lesson, 'Gone soon')) as { id: string };
     expect(notesOfDay()).toEqual(['Gone soon']);
@@ -334,6 +359,7 @@ describe('the note on a lesson', () => {
     backend.switches.set('refuse-writes:notes', true);
     for (const text of ['New', 'New words'])
       expect(await app.notes.saveNote(lesson, text)).toMatchObject({ kind: 'refused' });
+    expect(notesOfDay()).toEqual(['Old']);
     expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({ text: 'New words' });
     expect(notesOn('lesson-quiet')).toEqual(['Old']);
     backend.switches.set('refuse-writes:notes', false);
