@@ -194,7 +194,12 @@ it('promises a recovery mail to known and unknown alike, but only when it was as
   expect(await auth.operations.recoverPassword(felix)).toMatchObject({ kind: 'offline' });
 });
 
-it('signs in by a hand-off link once, and lets it wait for a connection', async () => {
+it('signs in by a hand-off link once, in nobody’s place, and lets it wait for a connection', async () => {
+  await signInElsewhere(nora);
+  await auth.signInWithHandoffToken('handoff-fresh');
+  expect(uid()).toBe('member-established');
+  await services.auth().signOut();
+
   backend.switches.set('offline', true);
   await auth.signInWithHandoffToken('handoff-fresh');
   expect(device.texts.get('APP_HANDOFF_TOKEN_CONSUMED')).toBeUndefined();

@@ -1,12 +1,15 @@
-import { use } from 'react';
+import { use, type PropsWithChildren } from 'react';
 import { act, renderHook } from '@testing-library/react-native';
 
 import { parseLesson } from '@/api/lessons/parser';
 import type { Lesson } from '@/api/lessons/types';
+import { getProfileByUserId } from '@/api/profile';
 import { parseProfile } from '@/api/profile/parser';
 import { updateLessonsPlaybackState } from '@/api/profile/playbackStates';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { Failure } from '@/services/failure';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { captureLog } from '@/utils/log';
 import { ProfileProvider } from './ProfileProvider';
 
@@ -28,9 +31,30 @@ const lesson = parseLesson({
 }) as Lesson;
 const nora = parseProfile({ finishedLessons: [] }, 'nora') as Profile;
 
+const open = (initialUser?: Profile) =>
+  renderHook(() => use(ProfileContext), {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <ProfileProvider initialUser={initialUser}>{children}</ProfileProvider>
+    ),
+  });
+
+beforeAll(() => captureLog(() => {}));
+
+it('shows the profile that start-up has read, unless somebody else is signed in', () => {
+  expect(open(nora).result.current.currentProfile).toBe(nora);
+  expect(open({ ...nora, id: 'iris' }).result.current.currentProfile).toBeUndefined();
+});
+
+it('shows what is stored once a change is refused that had waited for a connection', async () => {
+  const { result } = open({ ...nora, savedItems: ['waited'] });
+  jest.mocked(getProfileByUserId).mockResolvedValue({ ...nora, savedItems: ['stored'] });
+  const write = { kind: 'update', path: 'profiles/nora', fields: {} } as const;
+  await act(async () => WRITE_REFUSED_EVENT.emit({ write, failure: new Failure('refused', 'no') }));
+  expect(result.current.currentProfile?.savedItems).toEqual(['stored']);
+});
+
 it('goes on recording a lesson that was saved while it plays', async () => {
-  captureLog(() => {});
-  const { result } = renderHook(() => use(ProfileContext), { wrapper: ProfileProvider });
+  const { result } = open();
   act(() => result.current.setCurrentProfile(nora));
   await act(async () => void (await result.current.initializePlaybackState(lesson)));
   await act(async () => void (await result.current.updateFavoritesList([])));

@@ -62,6 +62,14 @@ describe('changes that show at once', () => {
     expect(helpers.showToast).toHaveBeenCalledTimes(1);
   });
 
+  it.each([true, false])('keeps the autoplay setting, if it was stored: %s', async (isStored) => {
+    const { operations, current, helpers } = setUp(member('nora'));
+    written.updateProfileAutoplay.mockResolvedValue(isStored);
+    await operations.updateProfileAutoplaySetting(false);
+    expect(current()?.settings?.autoplay).toBe(isStored ? false : undefined);
+    expect(helpers.showToast).toHaveBeenCalledTimes(isStored ? 0 : 1);
+  });
+
   it('goes back to what is stored when two changes in a row are refused', async () => {
     const { operations, current } = setUp(member('nora'));
     written.updateFavoriteLessons.mockResolvedValue(refused);

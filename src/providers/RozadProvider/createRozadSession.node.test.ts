@@ -82,14 +82,20 @@ beforeEach(() => {
 afterEach(() => end());
 afterAll(() => backend.close());
 
-it('joins the default communities once: who leaves one is not brought back', async () => {
+it('joins the default communities once, if not at the first try: who leaves one is not brought back', async () => {
+  const remembered = () => JSON.parse(device.texts.get(`auto_joined_community_ids_${iris.id}`) ?? '[]');
   leaveAll(iris.id);
+  backend.switches.set('social-next-write-fails', true);
+  await start().enter(iris);
+  await until(() => remembered().length === defaults().length - 1);
+  await end();
+
   const first = start();
   await first.enter(iris);
   await until(() => communitiesOf(iris.id).length === defaults().length);
   expect(communitiesOf(iris.id)).toEqual(defaults());
   expect(first.store.get()).toMatchObject({ sessionState: 'established', hasFailed: false });
-  await until(() => device.texts.get(`auto_joined_community_ids_${iris.id}`));
+  await until(() => remembered().length === defaults().length);
   await end();
 
   const [left] = defaults();
@@ -145,6 +151,9 @@ it('never mixes two members', async () => {
   store.subscribe(() => seen.push(store.get().identity?.userId));
 
   await enter(nora);
+  // The token for the one is on its way when the other comes.
+  setMember(iris.id);
+  setMember(nora.id);
   await until(() => store.get().sessionState === 'established');
   expect(seen).not.toContain(iris.id);
   expect(store.get().identity?.userId).toBe(nora.id);
