@@ -254,6 +254,7 @@ describe('documents', () => {
       ['a note in a foreign name', addDoc(collection(other, 'notes'), note(uid, 'l1', 'x'))],
       ['a foreign profile', getDoc(doc(other, `profiles/${uid}`))],
       ['all profiles', getDocs(collection(other, 'profiles'))],
+      ['the journal of another', getDocs(collection(other, `profiles/${uid}/journaling`))],
       ['a foreign survey', setDoc(doc(other, `profiles/${uid}/surveys/a`), {})],
       ['the accounts', getDocs(collection(other, 'accounts'))],
       ['the secret', getDoc(doc(other, 'settings/secret'))],

@@ -294,6 +294,15 @@ it('leaves nothing of a deleted member, and lets nobody delete another', async (
   expect(update.result).toEqual({ forceUpdate: false });
 });
 
+it('shows the journal to its member alone', async () => {
+  const [own, other] = [await nora(), await iris()];
+  const asked = ['getRecentNotesSecondGen', 'getRecentReflectionsSecondGen'];
+  for (const name of asked) {
+    expect((await own.call(name)).data).not.toEqual([]);
+    expect([name, await other.call(name)]).toEqual([name, { data: [] }]);
+  }
+});
+
 it('fails, hangs and names what it lacks as the switches say', async () => {
   const { call, token } = await nora();
   backend.switches.set('fail:getLevelState:internal', true);

@@ -7,6 +7,7 @@ import type {
   Paged,
   Poll,
   Post,
+  Reaction,
 } from '../../social-client/types';
 import { pause, refusal, startSocial, watch, type Network, type Member as Client } from './testing';
 
@@ -92,6 +93,8 @@ describe('private communities', () => {
   it('do not exist for strangers, and end for a removed member', async () => {
     network.store.patch('socialMembers/closed:ann', { isModerator: true });
     const inside = await post(ann, community('closed'));
+    const { pollId } = await poll(ann);
+    await ann.PostRepository.createPost({ ...community('closed'), data: { pollId } });
     const { commentId } = await comment(ben, inside.postId);
     const asStranger = [
       finds(cleo, inside.postId),
@@ -103,6 +106,7 @@ describe('private communities', () => {
         ),
       ),
       refusal(cleo.firstDelivery((hear) => cleo.CommentRepository.getComments(on(inside.postId), hear))),
+      refusal(cleo.firstDelivery((hear) => cleo.PollRepository.getPoll(pollId, hear))),
       refusal(cleo.ReactionRepository.addReaction('comment', commentId, 'like')),
       refusal(cleo.CommunityRepository.joinCommunity('closed')),
       refusal(cleo.createReport('post', inside.postId)),
@@ -351,17 +355,23 @@ describe('people', () => {
 
   it('who block each other do not meet under the posts of others, except before a moderator', async () => {
     const { postId } = await post(cleo, community('reviewed'));
-    await comment(ann, postId, 'By Ann');
-    await comment(ben, postId, 'By Ben');
+    await comment(ann, postId);
+    await comment(ben, postId);
+    for (const by of [ann, ben]) await by.ReactionRepository.addReaction('post', postId, 'like');
     await ann.UserRepository.Relationship.blockUser('ben');
     const reads = async (by: Client) => {
-      const all = by.firstDelivery<Comment[]>((hear) => by.CommentRepository.getComments(on(postId), hear));
-      return (await all).map(({ data }) => data.text);
+      const comments = by.firstDelivery<Comment[]>((hear) =>
+        by.CommentRepository.getComments({ ...on(postId), sortBy: 'firstCreated' }, hear),
+      );
+      const reactions = by.firstDelivery<Reaction[]>((hear) =>
+        by.ReactionRepository.getReactions(on(postId), hear),
+      );
+      return [...(await comments), ...(await reactions)].map(({ userId }) => userId);
     };
     expect(await Promise.all([ann, ben, cleo].map(reads))).toEqual([
-      ['By Ann'],
-      ['By Ben'],
-      ['By Ben', 'By Ann'],
+      ['ann', 'ann'],
+      ['ben', 'ben'],
+      ['ann', 'ben', 'ann', 'ben'],
     ]);
   });
 
@@ -372,6 +382,7 @@ describe('people', () => {
     await ann.UserRepository.Relationship.follow('ben');
     await ann.UserRepository.updateUser('ann', { avatarFileId: await picture(ann) });
     await post(ann, timeline('ann'));
+    network.store.patch('socialCommunities/open', { ownerId: 'ann' });
     network.social.removePerson('ann');
     const kept = ['Posts', 'Comments', 'Reactions', 'Follows', 'Files', 'Members', 'Users'].flatMap((name) =>
       network.store.list(`social${name}`),
