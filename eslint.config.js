@@ -12,6 +12,7 @@ module.exports = defineConfig([
       'house/floors': 'error',
       'house/one-way': 'error',
       'house/animated-values': 'error',
+      'house/still-on-request': 'error',
       'house/no-clock-while-drawing': 'error',
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-duplicates': 'off',

@@ -1,6 +1,6 @@
 import { readFileSync } from 'fs';
 import type { AxeResults } from 'axe-core';
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { reached } from './reached';
@@ -136,5 +136,78 @@ test.describe(() => {
     await button(page, 'Settings').click();
     await button(page, 'Log out').click();
     await expect(named('dialog', 'Log out')).toHaveAccessibleDescription('Are you sure you want to log out?');
+  });
+});
+
+/** What goes on and on in a part of the page. */
+const endless = (part: Locator) =>
+  part.evaluate((element) =>
+    element
+      .getAnimations({ subtree: true })
+      .filter(({ effect }) => effect?.getTiming().iterations === Infinity)
+      .map(({ effect }) => !!(effect as KeyframeEffect).target?.closest('[role=progressbar]'))
+      .map((isRing) => (isRing ? 'a ring' : 'something else')),
+  );
+
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby', contextOptions: { reducedMotion: 'reduce' } });
+
+  test('where less motion is asked for nothing glides or pulses, but rings turn', async ({
+    page,
+    backend,
+  }) => {
+    const whole = page.locator('body');
+    await button(page, 'Daily streak').click();
+    await page.getByText('day streak').first().waitFor();
+    expect(await endless(whole)).toEqual([]);
+    await page.goBack();
+
+    await page.getByRole('tab', { name: 'Network' }).click();
+    const post = page.getByText('Good morning from the slow train').first();
+    await post.waitFor();
+    backend.switches.set('slow:3000', true);
+    await button(page, 'Refresh').click();
+    await expect.poll(() => endless(whole)).toEqual(['a ring']);
+    backend.switches.set('slow:3000', false);
+
+    await page.getByRole('tab', { name: 'For you' }).click();
+    await button(page, 'Play Now').click();
+    await page.getByText('Hello, and welcome.').waitFor();
+    const glided = await page.evaluateHandle(() => {
+      const properties: string[] = [];
+      document.addEventListener('transitionrun', ({ propertyName }) => properties.push(propertyName));
+      return properties;
+    });
+    await button(page, 'Forward 10 seconds').click();
+    // The words that are spoken now have their colour.
+    await expect.poll(() => glided.jsonValue()).toContain('color');
+    expect(await glided.jsonValue()).not.toContain('transform');
+  });
+});
+
+test.describe(() => {
+  test.use({ as: 'Nora Ellenby', contextOptions: { forcedColors: 'active' } });
+
+  /** What it stands on. */
+  const ground = (item: Locator) =>
+    item.first().evaluate((element) => getComputedStyle(element).backgroundColor);
+
+  test('what is chosen shows where the system gives the colours', async ({ page }) => {
+    const journal = page.getByRole('tab', { name: 'Journal' });
+    const plain = await ground(journal);
+    await journal.click();
+    await expect.poll(() => ground(journal)).not.toBe(plain);
+    await expect
+      .poll(() => ground(page.getByRole('button', { name: /^SAT|^FRI/, pressed: true })))
+      .not.toBe(plain);
+
+    await button(page, 'Account').click();
+    await button(page, 'Settings').click();
+    const chosen = page.getByRole('radio', { checked: true });
+    expect(await ground(chosen)).not.toBe(await ground(page.getByRole('radio', { checked: false })));
+    const autoplay = page.getByRole('switch', { name: 'Autoplay' });
+    const before = await ground(autoplay.locator('> *'));
+    await autoplay.click();
+    await expect.poll(() => ground(autoplay.locator('> *'))).not.toBe(before);
   });
 });

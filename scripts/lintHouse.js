@@ -203,6 +203,19 @@ const animatedValues = {
   },
 };
 
+// Phones run what a style describes even where the member asked for less motion.
+const stillOnRequest = {
+  meta: { type: 'problem', schema: [] },
+  create: (context) => ({
+    'Property[key.name=/^(animationName|transitionProperty)$/]'(node) {
+      if (!/transform|width|height|margin/i.test(context.sourceCode.getText(node.value))) return;
+      const around = context.sourceCode.getAncestors(node);
+      if (!around.some(({ callee }) => callee?.name === 'moving'))
+        context.report({ node, message: 'What moves stands in moving(…) of @/device/animation/moving.' });
+    },
+  }),
+};
+
 // A label such as "screenName" is no person's name.
 const privateWord = /(token|password|secret|e-?mail|url|uri|href|credential|(first|last|full|display)name)$/i;
 
@@ -362,6 +375,7 @@ module.exports = {
     floors: importsRunDown,
     'one-way': oneWay,
     'animated-values': animatedValues,
+    'still-on-request': stillOnRequest,
     'discreet-log': discreetLog,
     'void-before': voidBefore,
     'no-clock-while-drawing': noClockWhileDrawing,

@@ -19,6 +19,9 @@ function cut(script) {
   return parts;
 }
 
+/** What the page's makers say to each other stays with them. */
+const withoutComments = (page) => page.replace(/\/\*.*?\*\//gs, '').replace(/^\s*(\/\/.*)?\n?/gm, '');
+
 /**
  * The last lines of the application's script start it, and stand in a file of their own: whoever asks the browser
  * where an error was made has it read the whole file again in which the first call stands.
@@ -37,7 +40,7 @@ function partStart(folder) {
     return tag.replace(path, own);
   });
   rmSync(join(folder, path));
-  writeFileSync(page, text.replace(tag, tags.join('')));
+  writeFileSync(page, withoutComments(text).replace(tag, tags.join('')));
 }
 
 /** `maps`: of the modules, where the scripts shall have some. */

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from './types';
@@ -8,8 +9,10 @@ import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } 
 export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {
   const [width, setWidth] = useState(0);
   const [run] = useState(() => new Animated.Value(0));
+  const isStill = useReducedMotion();
 
   useEffect(() => {
+    if (isStill) return;
     const loop = Animated.loop(
       Animated.timing(run, {
         toValue: 1,
@@ -20,7 +23,7 @@ export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {
     );
     loop.start();
     return () => loop.stop();
-  }, [run]);
+  }, [run, isStill]);
 
   const translateX = run.interpolate({ inputRange: [0, 1], outputRange: [-width, width] });
   return (

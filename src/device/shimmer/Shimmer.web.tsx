@@ -2,25 +2,19 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { SHIMMER_COLORS, SHIMMER_MS, type ShimmerComponent, type ShimmerProps } from './types';
 
-const isStill = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 /** A bar in the place of something that is on its way. Screen readers pass over it. */
 export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {
   const backgroundImage = `linear-gradient(90deg, ${colors.join(', ')})`;
-  return (
-    <View
-      aria-hidden
-      style={[styles.bar, !isStill && styles.running, { backgroundImage } as ViewStyle, style]}
-    />
-  );
+  return <View aria-hidden style={[styles.bar, { backgroundImage } as ViewStyle, style]} />;
 }
 
 Shimmer satisfies ShimmerComponent;
 
 // The toolkit hands these on to the browser, which animates them without the script's help.
 const styles = StyleSheet.create({
-  bar: { borderRadius: 8, backgroundSize: '200% 100%' } as ViewStyle,
-  running: {
+  bar: {
+    borderRadius: 8,
+    backgroundSize: '200% 100%',
     animationDuration: `${SHIMMER_MS}ms`,
     animationIterationCount: 'infinite',
     animationTimingFunction: 'linear',

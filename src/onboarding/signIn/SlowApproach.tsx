@@ -1,5 +1,6 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { AccessibilityInfo, Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { NATIVE_DRIVER } from '@/device/animation';
 
@@ -7,7 +8,8 @@ const DURATION_MS = 14_000;
 
 /** A full-screen picture that settles very slowly, as if one came to rest before it. */
 export function SlowApproach({ children }: PropsWithChildren) {
-  const [scale] = useState(() => new Animated.Value(1.07));
+  const isStill = useReducedMotion();
+  const [scale] = useState(() => new Animated.Value(isStill ? 1 : 1.07));
   useEffect(() => {
     const settling = Animated.timing(scale, {
       toValue: 1,
@@ -15,16 +17,8 @@ export function SlowApproach({ children }: PropsWithChildren) {
       easing: Easing.out(Easing.cubic),
       useNativeDriver: NATIVE_DRIVER,
     });
-    let isGone = false;
-    void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
-      if (isGone) return;
-      if (isReduced) scale.setValue(1);
-      else settling.start();
-    });
-    return () => {
-      isGone = true;
-      settling.stop();
-    };
+    settling.start();
+    return () => settling.stop();
   }, [scale]);
   return (
     <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ scale }] }]}>{children}</Animated.View>

@@ -1,17 +1,13 @@
 import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-const isStill = window.matchMedia('(prefers-reduced-motion: reduce)').matches;
-
 // The browser's own animation, which leaves the page's script alone.
 const approach = {
   position: 'absolute',
   inset: 0,
-  ...(!isStill && {
-    animationKeyframes: [{ from: { transform: 'scale(1.07)' }, to: { transform: 'scale(1)' } }],
-    animationDuration: '14s',
-    animationTimingFunction: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
-  }),
+  animationKeyframes: [{ from: { transform: 'scale(1.07)' }, to: { transform: 'scale(1)' } }],
+  animationDuration: '14s',
+  animationTimingFunction: 'cubic-bezier(0.215, 0.61, 0.355, 1)',
 } as ViewStyle;
 
 export const SlowApproach = ({ children }: PropsWithChildren) => <View style={approach}>{children}</View>;

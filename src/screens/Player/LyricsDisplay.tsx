@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Text, type LayoutRectangle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { getActiveLrcIndex, parseLrc } from '@/api/lessons/lrc';
 import { useStable } from '@/hooks/useStable';
@@ -15,6 +15,7 @@ type Props = { lrcTranscript: string; positionMs: number };
 
 /** The lesson's words. The line that is being spoken stands in the middle. */
 export function LyricsDisplay({ lrcTranscript, positionMs }: Props) {
+  const isStill = useReducedMotion();
   const scroll = useRef<ScrollView>(null);
   const layouts = useRef(new Map<number, LayoutRectangle>());
   const [height, setHeight] = useState(0);
@@ -24,7 +25,10 @@ export function LyricsDisplay({ lrcTranscript, positionMs }: Props) {
   const centre = useStable(() => {
     const line = layouts.current.get(active);
     if (line && height)
-      scroll.current?.scrollTo({ y: Math.max(0, line.y + line.height / 2 - height / 2), animated: true });
+      scroll.current?.scrollTo({
+        y: Math.max(0, line.y + line.height / 2 - height / 2),
+        animated: !isStill,
+      });
   });
   useEffect(() => {
     const timer = setTimeout(centre, AFTER_MS);

@@ -1,6 +1,7 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
@@ -86,9 +87,11 @@ const useStyles = themed(({ palette, bucket }) => ({
     position: 'absolute',
     inset: 0,
     transformOrigin: 'left',
-    transitionProperty: 'transform',
-    transitionDuration: 850,
-    transitionTimingFunction: curves.fill,
+    ...moving({
+      transitionProperty: 'transform',
+      transitionDuration: 850,
+      transitionTimingFunction: curves.fill,
+    }),
   },
   badge: { width: 27, height: 27, borderRadius: 13.5, alignItems: 'center', justifyContent: 'center' },
   letter: { fontFamily: FONT_FAMILY_V2.bold, fontSize: 13 },
@@ -104,9 +107,11 @@ const useStyles = themed(({ palette, bucket }) => ({
     fontSize: 14.5,
     opacity: 0,
     transform: [{ translateX: 8 }],
-    transitionProperty: ['opacity', 'transform'],
-    transitionDuration: 400,
-    transitionDelay: 350,
+    ...moving({
+      transitionProperty: ['opacity', 'transform'],
+      transitionDuration: 400,
+      transitionDelay: 350,
+    }),
   },
   shareShown: { opacity: 1, transform: [{ translateX: 0 }] },
 }));

@@ -1,6 +1,7 @@
 import { Pressable } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { curves } from '@/v2/theme/motion';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -19,7 +20,7 @@ export function ToggleSwitch({ label, on, onToggle }: Props) {
   );
 }
 
-const moving = { transitionDuration: 200, transitionTimingFunction: curves.easeOut } as const;
+const soon = { transitionDuration: 200, transitionTimingFunction: curves.easeOut } as const;
 
 const styles = {
   track: {
@@ -28,14 +29,13 @@ const styles = {
     padding: 3,
     borderRadius: 20,
     transitionProperty: 'backgroundColor',
-    ...moving,
+    ...soon,
   },
   thumb: {
     width: 22,
     height: 22,
     borderRadius: 11,
     backgroundColor: '#FFFFFF',
-    transitionProperty: 'transform',
-    ...moving,
+    ...moving({ transitionProperty: 'transform', ...soon }),
   },
 } as const;

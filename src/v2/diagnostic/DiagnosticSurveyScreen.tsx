@@ -3,6 +3,7 @@ import { ScrollView, Text, useWindowDimensions, View, type LayoutRectangle } fro
 import Animated, { LayoutAnimationConfig } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { moving } from '@/device/animation/moving';
 import { useStable } from '@/hooks/useStable';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { usePulse } from '@/v2/growth/usePulse';
@@ -106,11 +107,11 @@ export default function DiagnosticSurveyScreen({
   );
 }
 
-const filling = {
+const filling = moving({
   transitionProperty: 'width',
   transitionDuration: 300,
   transitionTimingFunction: 'ease-out',
-} as const;
+});
 
 const useStyles = themed(({ palette }) => ({
   page: { flex: 1, backgroundColor: palette.diagBg },

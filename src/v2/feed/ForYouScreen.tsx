@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { moving } from '@/device/animation/moving';
 import { useBackKey } from '@/device/back';
 import { Inert } from '@/device/inert/Inert';
 import { pullToRefresh } from '@/device/scrolling/refresh';
@@ -240,11 +241,11 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 }
 
 /** A card that takes the place of one that left comes in softly. */
-const arriving = {
+const arriving = moving({
   animationName: { from: { opacity: 0, transform: [{ translateY: 36 }] } },
   animationDuration: 360,
   animationTimingFunction: curves.easeOut,
-} as const;
+});
 
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 import Svg, { Circle, Defs, RadialGradient, Stop } from 'react-native-svg';
 
+import { moving } from '@/device/animation/moving';
 import { curves } from '@/v2/theme/motion';
 import { FireIcon } from './FireIcon';
 
@@ -42,7 +43,7 @@ const leaning = (degrees: number, scale: number) => ({
   transform: [{ rotate: `${degrees}deg` }, { scale }],
 });
 
-const flash = {
+const flash = moving({
   animationName: {
     from: { opacity: 0, transform: [{ scale: 0.6 }] },
     '22%': { opacity: 1, transform: [{ scale: 1.18 }] },
@@ -50,9 +51,9 @@ const flash = {
   },
   animationDuration: IGNITE_MS,
   animationTimingFunction: curves.easeOut,
-} as const;
+});
 
-const flicker = {
+const flicker = moving({
   animationName: {
     from: leaning(0, 1),
     '15%': leaning(-10, 1.06),
@@ -64,7 +65,7 @@ const flicker = {
   },
   animationDuration: IGNITE_MS,
   animationTimingFunction: cubicBezier(0.36, 0.07, 0.19, 0.97),
-} as const;
+});
 
 const styles = StyleSheet.create({
   glow: { position: 'absolute', opacity: 0, pointerEvents: 'none' },

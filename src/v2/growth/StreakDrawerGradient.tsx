@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LinearGradient } from 'expo-linear-gradient';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { clock } from '@/utils/clock';
 
 const HALF_MS = 10_000;
@@ -21,15 +22,17 @@ function Moving({ isDark, width }: Props) {
         styles.band,
         {
           width: 3 * width,
-          animationName: {
-            from: { transform: [{ translateX: 0 }] },
-            to: { transform: [{ translateX: -width }] },
-          },
-          animationDuration: HALF_MS,
-          animationDelay,
-          animationDirection: 'alternate',
-          animationIterationCount: 'infinite',
-          animationTimingFunction: 'ease-in-out',
+          ...moving({
+            animationName: {
+              from: { transform: [{ translateX: 0 }] },
+              to: { transform: [{ translateX: -width }] },
+            },
+            animationDuration: HALF_MS,
+            animationDelay,
+            animationDirection: 'alternate',
+            animationIterationCount: 'infinite',
+            animationTimingFunction: 'ease-in-out',
+          }),
         },
       ]}
     >

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { Light } from '@/v2/components/Light';
 
 const GOLD = '#E0A85A';
@@ -34,14 +35,14 @@ export function JournalSuccessGlow({ playKey }: { playKey: number }) {
 
 const out = 'ease-out';
 
-const centreGlow = {
+const centreGlow = moving({
   animationName: {
     from: { opacity: 0, transform: [{ scale: 0.94 }], animationTimingFunction: out },
     '25%': { opacity: 1, transform: [{ scale: 1 }], animationTimingFunction: 'ease-in' },
     to: { opacity: 0, transform: [{ scale: 1.05 }] },
   },
   animationDuration: 1600,
-} as const;
+});
 
 const edgeGlow = {
   animationName: {

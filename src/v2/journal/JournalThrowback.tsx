@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, Text, View } from 'react-native';
 import Animated, { type CSSTransitionProperties } from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { useLingering } from '@/hooks/useLingering';
 import { lineIcon } from '@/theme/icons/Drawing';
 import { ChevronDownIcon } from '@/theme/icons/ProfileIcons';
@@ -56,12 +57,12 @@ export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {
   );
 }
 
-const turning = { transitionProperty: 'transform', transitionDuration: 250 } as const;
-const unfolding: CSSTransitionProperties = {
+const turning = moving({ transitionProperty: 'transform', transitionDuration: 250 });
+const unfolding = moving<CSSTransitionProperties>({
   transitionProperty: ['height', 'marginTop', 'opacity'],
   transitionDuration: UNFOLD_MS,
   transitionTimingFunction: 'ease-in-out',
-};
+});
 
 const useStyles = themed(({ palette }) => ({
   card: {

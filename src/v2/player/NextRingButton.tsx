@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
 import { useStore } from '@/utils/createStore';
 import { NextIcon } from './playerIcons';
@@ -49,7 +50,7 @@ export function NextRingButton({ countdown, backgroundColor, iconColor, disabled
 }
 
 // Not in a style sheet: the browser's knows no such animations.
-const beating = {
+const beating = moving({
   animationName: {
     from: { transform: [{ scale: 1 }] },
     to: { transform: [{ scale: 1.09 }] },
@@ -58,4 +59,4 @@ const beating = {
   animationDirection: 'alternate',
   animationIterationCount: 'infinite',
   animationTimingFunction: 'ease-in-out',
-} as const;
+});

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { BalancedText } from '@/device/text/BalancedText';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { PollOptionRow } from '@/v2/components/PollOptionRow';
@@ -89,10 +90,12 @@ const useStyles = themed(({ palette, tokens }) => ({
   totalShown: {
     opacity: 1,
     transform: [{ translateY: 0 }],
-    transitionProperty: ['opacity', 'transform'],
-    transitionDuration: 450,
-    transitionDelay: 950,
-    transitionTimingFunction: curves.easeOut,
+    ...moving({
+      transitionProperty: ['opacity', 'transform'],
+      transitionDuration: 450,
+      transitionDelay: 950,
+      transitionTimingFunction: curves.easeOut,
+    }),
   },
   totalCount: { fontFamily: FONT_FAMILY_V2.bold, color: palette.facePollTotalBold },
 }));

@@ -3,6 +3,7 @@ import { StyleSheet, type LayoutRectangle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { getActiveLrcIndex, type LrcLine } from '@/api/lessons/lrc';
+import { moving } from '@/device/animation/moving';
 import { FadeMask } from '@/device/fadeMask/FadeMask';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
@@ -53,7 +54,7 @@ export function Transcript({ lines, playback, height }: Props) {
         style={[
           styles.lines,
           // The first place is taken without a ride through the whole text.
-          offset !== undefined && styles.moving,
+          offset !== undefined && styles.gliding,
           { transform: [{ translateY: -(offset ?? 0) }] },
         ]}
       >
@@ -80,9 +81,9 @@ export function Transcript({ lines, playback, height }: Props) {
 
 const styles = StyleSheet.create({
   lines: { paddingTop: TOP },
-  moving: {
+  gliding: moving({
     transitionProperty: 'transform',
     transitionDuration: 600,
     transitionTimingFunction: curves.turn,
-  } as object,
+  }) as object,
 });

@@ -38,7 +38,6 @@ function StrokeShape({ d, length, delaySeconds, strokeWidth, color, playDraw }: 
   return (
     <AnimatedPath
       d={d}
-      fill="none"
       stroke={color}
       strokeWidth={strokeWidth}
       strokeLinecap="round"
@@ -55,7 +54,7 @@ type Props = { icon: TabIcon; size: number; color: string; playDraw: boolean };
 export function SelfDrawingTabIcon({ icon, size, color, playDraw }: Props) {
   const delays = startDelays(icon.shapes);
   return (
-    <Svg width={size} height={size} viewBox={icon.viewBox}>
+    <Svg width={size} height={size} viewBox={icon.viewBox} fill="none">
       {icon.shapes.map(({ d, length }, index) => (
         <StrokeShape
           key={index}

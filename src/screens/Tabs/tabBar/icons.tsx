@@ -17,7 +17,7 @@ const outlines = {
 export type TabName = keyof typeof outlines;
 
 export const TabIcon = ({ name, isSelected }: { name: TabName; isSelected: boolean }) => (
-  <Svg width={TAB_BAR_ICON_SIZE} height={TAB_BAR_ICON_SIZE} viewBox="0 0 28 28">
+  <Svg width={TAB_BAR_ICON_SIZE} height={TAB_BAR_ICON_SIZE} viewBox="0 0 28 28" fill="none">
     <Path
       d={outlines[name]}
       fill={isSelected ? COLORS.blue : 'none'}

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -17,14 +18,14 @@ export function MomentumBanner({ message, top }: Props) {
   );
 }
 
-const popUp = {
+const popUp = moving({
   animationName: {
     from: { opacity: 0, transform: [{ scale: 0.8 }] },
     to: { opacity: 1, transform: [{ scale: 1 }] },
   },
   animationDuration: 280,
   animationTimingFunction: cubicBezier(0.34, 1.5, 0.64, 1),
-} as const;
+});
 
 const useStyles = themed(({ palette }) => ({
   bubble: {

@@ -2,6 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { Pressable, Text } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { fmtK } from '@/v2/lib/fmtK';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
@@ -29,14 +30,14 @@ export function CardCounter({ label, count, closings, onPress, children }: Props
   );
 }
 
-const beat = {
+const beat = moving({
   animationName: {
     '40%': { transform: [{ scale: 1.08 }] },
     '100%': { transform: [{ scale: 1 }] },
   },
   animationDuration: 400,
   animationTimingFunction: curves.easeOut,
-} as const;
+});
 
 const useStyles = themed(({ palette }) => ({
   counter: { flexDirection: 'row', alignItems: 'center', gap: 7 },

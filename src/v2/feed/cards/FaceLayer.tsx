@@ -1,6 +1,7 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import Animated, { useReducedMotion } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { curves } from '@/v2/theme/motion';
 
@@ -15,7 +16,6 @@ type Props = PropsWithChildren<{
 /** Turns a card's faces in over its front, and out again. It is made with the first face that opens. */
 export function FaceLayer({ isOpen, startsOpen, children }: Props) {
   const isDrawn = useIsDrawn();
-  const isStill = useReducedMotion();
   const isIn = isOpen && (startsOpen || isDrawn);
   const [settled, setSettled] = useState(isIn);
   useEffect(() => {
@@ -29,7 +29,7 @@ export function FaceLayer({ isOpen, startsOpen, children }: Props) {
     <Animated.View
       shouldRasterizeIOS={isTurning}
       renderToHardwareTextureAndroid={isTurning}
-      style={[out, isIn && inPlace, isStill && atOnce]}
+      style={[out, isIn && inPlace]}
     >
       {children}
     </Animated.View>
@@ -43,15 +43,15 @@ const out = {
   pointerEvents: 'box-none',
   opacity: 0,
   transform: [{ perspective: 1200 }, { rotateY: '90deg' }],
-  transitionProperty: ['transform', 'opacity'],
-  transitionDuration: [TURN_MS, 250],
-  transitionTimingFunction: [curves.turn, curves.easeOut],
+  ...moving({
+    transitionProperty: ['opacity', 'transform'],
+    transitionDuration: [250, TURN_MS],
+    transitionTimingFunction: [curves.easeOut, curves.turn],
+  }),
 } as const;
 
 const inPlace = {
   opacity: 1,
   transform: [{ perspective: 1200 }, { rotateY: '0deg' }],
-  transitionDuration: [TURN_MS, 0],
+  ...moving({ transitionDuration: [0, TURN_MS] }),
 } as const;
-
-const atOnce = { transitionDuration: 0 } as const;

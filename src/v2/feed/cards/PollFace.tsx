@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
 import Animated, { LinearTransition } from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { BalancedText } from '@/device/text/BalancedText';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { PollOptionRow } from '@/v2/components/PollOptionRow';
@@ -167,9 +168,11 @@ const useStyles = themed(({ palette, tokens, bucket }) => {
       color: palette.facePollTotal,
       opacity: 0,
       transform: [{ translateY: 6 }],
-      transitionProperty: ['opacity', 'transform'],
-      transitionDuration: 450,
-      transitionDelay: 950,
+      ...moving({
+        transitionProperty: ['opacity', 'transform'],
+        transitionDuration: 450,
+        transitionDelay: 950,
+      }),
     },
     totalShown: { opacity: 1, transform: [{ translateY: 0 }] },
     totalCount: { fontFamily: FONT_FAMILY_V2.bold, color: palette.facePollTotalBold },

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
+import { moving } from '@/device/animation/moving';
 import { Drawing, round } from '@/theme/icons/Drawing';
 import { Avatar } from '@/v2/components/Avatar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -43,7 +44,7 @@ export function PollTeaser({ comment, color, onPress }: Props) {
 }
 
 /** After the shares and the total have had their time. */
-const rising = {
+const rising = moving({
   animationName: {
     from: { opacity: 0, transform: [{ translateY: 10 }] },
     to: { opacity: 1, transform: [{ translateY: 0 }] },
@@ -52,7 +53,7 @@ const rising = {
   animationDuration: 500,
   animationTimingFunction: curves.easeIn,
   animationFillMode: 'both',
-} as const;
+});
 
 const useStyles = themed(({ palette, bucket }) => ({
   teaser: {

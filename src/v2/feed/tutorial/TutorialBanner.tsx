@@ -1,5 +1,6 @@
 import Animated from 'react-native-reanimated';
 
+import { moving } from '@/device/animation/moving';
 import { MessageFoot } from '@/providers/ToastProvider/MessageFoot';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
@@ -35,9 +36,11 @@ const useStyles = themed(({ tokens }) => ({
     marginBottom: 22,
     opacity: 1,
     transform: [{ translateY: 0 }],
-    transitionProperty: ['opacity', 'transform'],
-    transitionDuration: 450,
-    transitionTimingFunction: curves.easeOut,
+    ...moving({
+      transitionProperty: ['opacity', 'transform'],
+      transitionDuration: 450,
+      transitionTimingFunction: curves.easeOut,
+    }),
   },
   floating: { position: 'absolute', marginHorizontal: 0, marginBottom: 0, pointerEvents: 'none' },
   gone: { opacity: 0, transform: [{ translateY: 12 }] },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, {
   cancelAnimation,
   Easing,
+  ReduceMotion,
   useAnimatedStyle,
   useSharedValue,
   withRepeat,
@@ -17,6 +18,8 @@ type Props = IconProps & { progress?: number; indeterminate?: boolean };
 const RADIUS = 10.75;
 const LENGTH = 2 * Math.PI * RADIUS;
 const TURN_MS = 900;
+/** A ring that stands still says that nothing is on its way. */
+const EVEN_IF_ASKED = ReduceMotion.Never;
 
 /** A ring around a stop square. Until the download moves, a quarter of the ring turns. */
 export function DownloadProgressIcon({
@@ -30,7 +33,8 @@ export function DownloadProgressIcon({
 
   useEffect(() => {
     if (!indeterminate) return;
-    angle.set(withRepeat(withTiming(360, { duration: TURN_MS, easing: Easing.linear }), -1, false));
+    const turn = withTiming(360, { duration: TURN_MS, easing: Easing.linear, reduceMotion: EVEN_IF_ASKED });
+    angle.set(withRepeat(turn, -1, false, undefined, EVEN_IF_ASKED));
     return () => {
       cancelAnimation(angle);
       angle.set(0);
