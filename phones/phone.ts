@@ -7,6 +7,7 @@
 import { renameSync } from 'fs';
 
 import type { Backend } from '../backend/startBackend';
+import { unheard } from './unheard';
 
 type Device = {
   documents: string;
@@ -113,6 +114,7 @@ export async function launch() {
       const buttons = screen.queryAllByRole('button', { name });
       return buttons.at(-1) ?? screen.getAllByText(name).at(-1)!;
     });
+    failures.push(...unheard(screen.toJSON()).map((name) => ['VoiceOver passes over', name]));
     await act(async () => void fireEvent.press(found));
   }
   async function type(label: string, text: string) {

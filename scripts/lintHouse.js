@@ -156,6 +156,12 @@ const drawings = 'src/device/drawing/svg.web.ts';
 const shapes = [...readFileSync(path.join(root, drawings), 'utf8').matchAll(/^export const (\w+)/gm)];
 const isDrawn = (name) => shapes.some(([, shape]) => shape === name);
 
+// What is heard as one thing, by its label.
+const labelledSign =
+  'JSXOpeningElement:matches([name.name="View"], [name.property.name="View"])' +
+  ':has(> JSXAttribute[name.name="aria-label"])' +
+  ':has(> JSXAttribute[name.name="role"][value.value=/^(img|progressbar|slider|status|alert|timer)$/])';
+
 const ground = /^src\/(device|services|local)(\/|\.)|\.test\.tsx?$/;
 
 const oneWay = {
@@ -173,6 +179,13 @@ const oneWay = {
       ) {
         const isText = file.endsWith('/Markup.tsx');
         if (!isText && !isDrawn(node.imported.name)) report(node, `Add it to ${drawings} too.`);
+      },
+      [labelledSign](node) {
+        if (node.attributes.some(({ name }) => name?.name === 'accessible')) return;
+        report(
+          node,
+          'iPhones pass over it: make it `accessible`, or say `accessible={false}` inside a button.',
+        );
       },
     };
     if (ground.test(file)) return rules;

@@ -12,6 +12,7 @@ type Props = {
 /** How far a lesson was heard. A little shows as a stub. */
 export const ProgressBar = ({ progress, color, label = 'Listened' }: Props) => (
   <View
+    accessible
     role="progressbar"
     aria-label={label}
     aria-valuemin={0}

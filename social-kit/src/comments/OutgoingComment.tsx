@@ -14,7 +14,12 @@ export function OutgoingComment({ text, isReply }: Props) {
   const { userId } = useAuth().client;
   const me = useUser(userId);
   return (
-    <View role="status" aria-label="Sending" style={[styles.row, isReply && styles.reply, styles.outgoing]}>
+    <View
+      accessible={false}
+      role="status"
+      aria-label="Sending"
+      style={[styles.row, isReply && styles.reply, styles.outgoing]}
+    >
       <UserAvatar user={me} style={styles.avatar} />
       <View style={styles.column}>
         <View style={styles.bubble}>

@@ -10,7 +10,7 @@ export function LoadingOverlay({ isLoading, loadingText }: Props) {
   const styles = useStyles();
   if (!isLoading) return null;
   return (
-    <View role="status" aria-label={loadingText || 'Loading'} style={styles.cover}>
+    <View accessible role="status" aria-label={loadingText || 'Loading'} style={styles.cover}>
       <View style={styles.box}>
         <ActivityIndicator size="large" color="#FFFFFF" />
         {!!loadingText && <Text style={styles.text}>{loadingText}</Text>}

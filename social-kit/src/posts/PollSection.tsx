@@ -28,7 +28,7 @@ export const PollSection = memo(function PollSection({ pollId }: { pollId: strin
 function Waiting() {
   const styles = useStyles();
   return (
-    <View role="status" aria-label="Loading the poll" style={styles.section}>
+    <View accessible role="status" aria-label="Loading the poll" style={styles.section}>
       <Shimmer style={styles.waitingHead} />
       <View style={styles.waitingRows}>
         <Shimmer style={styles.waitingOption} />

@@ -7,7 +7,7 @@ import { PostGap } from './PostGap';
 /** Posts on their way. */
 export function NewsFeedLoadingComponent() {
   return (
-    <View role="status" aria-label="Loading posts">
+    <View accessible role="status" aria-label="Loading posts">
       {Array.from({ length: 6 }, (_, index) => (
         <Fragment key={index}>
           <View style={styles.post}>

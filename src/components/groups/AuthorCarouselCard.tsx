@@ -56,7 +56,7 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
       />
       <Gradient colors={['#010E1600', '#010E16E6']} angle={180} style={styles.shade} />
       {showTrendingRank && (
-        <View aria-label={`Number ${index + 1}`} style={styles.rank}>
+        <View accessible role="img" aria-label={`Number ${index + 1}`} style={styles.rank}>
           <Text style={styles.rankNumber}>{index + 1}</Text>
           <View style={styles.rankDot} />
         </View>

@@ -25,6 +25,7 @@ export function CountdownFlipTimer({ targetDate }: { targetDate: number }) {
   const { days, hours, minutes } = left;
   return (
     <View
+      accessible
       role="timer"
       aria-label={`Out in ${days} days, ${hours} hours and ${minutes} minutes`}
       style={styles.row}

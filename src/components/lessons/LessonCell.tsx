@@ -51,7 +51,7 @@ export function LessonCell({ lesson, collection, onLessonDelete, fromOnboardingC
         <View style={styles.texts}>
           <View style={styles.titleLine}>
             {isFinished && (
-              <View role="img" aria-label="Finished" style={styles.check}>
+              <View accessible role="img" aria-label="Finished" style={styles.check}>
                 <CheckCircleIcon />
               </View>
             )}

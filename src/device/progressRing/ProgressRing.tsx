@@ -30,6 +30,7 @@ export function ProgressRing({
     <View
       style={[styles.box, { width: size, height: size }]}
       {...(label && {
+        accessible: true,
         role: 'progressbar',
         'aria-label': label,
         'aria-valuemin': 0,

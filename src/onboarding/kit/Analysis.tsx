@@ -61,7 +61,7 @@ export function Analysis({ lines, questions, onDone }: Props) {
         label="Building your path"
       >
         {isDone ? (
-          <Animated.View entering={ZoomIn.duration(350)} role="img" aria-label="Done">
+          <Animated.View entering={ZoomIn.duration(350)}>
             <CheckIcon size={84} color={COLORS.white} />
           </Animated.View>
         ) : (

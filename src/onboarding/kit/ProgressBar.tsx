@@ -14,6 +14,7 @@ export function ProgressBar({ currentStep, totalSteps = 10 }: Props) {
   const filled = useAnimatedStyle(() => ({ width: `${shown.get() * 100}%` }));
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Progress"
       aria-valuemin={0}

@@ -9,6 +9,7 @@ const TOTAL_STEPS = 4;
 export const SegmentedBar = ({ step, hasCount }: { step: number; hasCount?: boolean }) => (
   <View style={styles.head}>
     <View
+      accessible
       role="progressbar"
       aria-label="Progress"
       aria-valuemin={0}

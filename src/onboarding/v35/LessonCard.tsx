@@ -38,6 +38,7 @@ export function LessonCard({ lesson, saved }: { lesson: InterestLesson; saved: b
         <Text style={styles.kicker}>{lesson.kicker ?? lesson.category}</Text>
         <Animated.View
           style={[styles.bookmark, pop]}
+          accessible={saved}
           role="img"
           aria-label={saved ? 'On your list' : undefined}
         >

@@ -9,14 +9,7 @@ const xOf = (index: number) => 22 + index * 90;
 
 /** A year on its way up. */
 export const ProgressChart = () => (
-  <Svg
-    width="100%"
-    height="100%"
-    viewBox="0 0 320 229"
-    fill="none"
-    role="img"
-    aria-label="A year of progress"
-  >
+  <Svg width="100%" height="100%" viewBox="0 0 320 229" fill="none">
     <Defs>
       <LinearGradient id="yearLine" gradientUnits="userSpaceOnUse" x1={18} y1={186} x2={292} y2={30}>
         <Stop offset={0} stopColor={COLORS.blues.primary2} />

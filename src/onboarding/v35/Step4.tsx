@@ -18,7 +18,12 @@ export default function Step4({ navigation }: OnboardingScreenProps<'NewOnboardi
         <Text role="heading" aria-level={1} style={styles.title}>
           You&apos;re <Kit.TitleHighlight>unlocking</Kit.TitleHighlight>...
         </Text>
-        <View style={styles.chart}>
+        <View
+          accessible
+          role="img"
+          aria-label="Progress with Kelo reaches financial freedom before nine months; progress alone stays near a steady income after a year."
+          style={styles.chart}
+        >
           <UnlockingPreviewChart />
         </View>
         <BalancedText style={styles.subtitle}>

@@ -27,7 +27,7 @@ export default function Step7Graph({ navigation }: OnboardingScreenProps<'NewOnb
           {` and${LINE_BREAK}net-worth milestones in `}
           <Text style={styles.bold}>1 year</Text>
         </BalancedText>
-        <View style={styles.chart}>
+        <View accessible role="img" aria-label="A year of progress" style={styles.chart}>
           <ProgressChart />
         </View>
       </View>

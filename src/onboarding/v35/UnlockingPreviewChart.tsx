@@ -18,14 +18,7 @@ const label = { fill: '#fff', fontSize: 8.5, fontFamily: APP_FONTS.medium };
 
 /** A year with the application beside a year alone. */
 export const UnlockingPreviewChart = () => (
-  <Svg
-    width="100%"
-    height="100%"
-    viewBox="0 0 349 230"
-    fill="none"
-    role="img"
-    aria-label="Progress with Kelo reaches financial freedom before nine months; progress alone stays near a steady income after a year."
-  >
+  <Svg width="100%" height="100%" viewBox="0 0 349 230" fill="none">
     <Defs>
       <LinearGradient id="growthFast" gradientUnits="userSpaceOnUse" x1={66} y1={157} x2={241} y2={18}>
         <Stop offset={0} stopColor="#884DFD" />

@@ -8,7 +8,7 @@ import { font } from '@/theme/text';
 /** What another member says. */
 export const ReviewCard = ({ body }: { body: string }) => (
   <View style={styles.card}>
-    <View role="img" aria-label="Five stars">
+    <View accessible role="img" aria-label="Five stars">
       <FiveStarsDrawing fill={COLORS.gold} />
     </View>
     <Text style={styles.body}>{body}</Text>

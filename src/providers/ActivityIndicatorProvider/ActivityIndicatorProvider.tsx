@@ -32,6 +32,7 @@ export function ActivityIndicatorProvider({ children }: PropsWithChildren) {
 function ActivityIndicatorView() {
   return (
     <View
+      accessible
       accessibilityViewIsModal
       role="alert"
       aria-label="Loading"

@@ -16,7 +16,7 @@ export function WaitingSign() {
   return (
     isLate && (
       <View style={styles.over}>
-        <View role="status" aria-label="Loading" style={styles.sign}>
+        <View accessible role="status" aria-label="Loading" style={styles.sign}>
           <ActivityIndicator size="large" color={COLORS.white} />
         </View>
       </View>

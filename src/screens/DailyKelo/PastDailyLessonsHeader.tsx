@@ -41,7 +41,7 @@ export function PastDailyLessonsHeader({
   return (
     <View style={styles.header}>
       {isLoading && (
-        <View role="status" aria-busy aria-label="Loading">
+        <View accessible role="status" aria-busy aria-label="Loading">
           <View style={styles.today}>
             <DailyLessonCardPlaceholder />
           </View>

@@ -15,7 +15,7 @@ export function UpcomingLessonCard({ lesson }: { lesson: Lesson }) {
     <View style={styles.card}>
       <CustomImage url={lesson.thumbImageUrl} color={COLORS.black} style={styles.picture} />
       <View style={styles.titleLine}>
-        <View role="img" aria-label="Locked" style={styles.lock}>
+        <View accessible role="img" aria-label="Locked" style={styles.lock}>
           <LockIcon size={14} color={COLORS.greys.medium} />
         </View>
         <Text numberOfLines={2} style={styles.title}>

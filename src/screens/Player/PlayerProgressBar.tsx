@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
 import { PROGRESS_KNOB_DIAMETER } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
-import { sliderKeys } from '@/device/sliderKeys';
+import { asSlider } from '@/device/slider';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { playerTimes } from './playerTimes';
@@ -45,16 +45,12 @@ export function PlayerProgressBar({ playerProgress, onSlidingStarted, onSlidingC
     <View style={styles.bar}>
       <GestureDetector gesture={pan}>
         <View
-          {...sliderKeys(step)}
-          role="slider"
-          tabIndex={0}
+          {...asSlider(step)}
           aria-label="Position"
           aria-valuemin={0}
           aria-valuemax={Math.round(duration)}
           aria-valuenow={Math.round(shown)}
           aria-valuetext={elapsed}
-          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-          onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
           style={styles.touch}
         >

@@ -23,7 +23,7 @@ type Props = {
 const PADDING_TOP = APP_TABS_SCROLL_PADDING_TOP + 24;
 
 const EmptyTabPlaceholder = () => (
-  <View role="status" aria-busy aria-label="Loading">
+  <View accessible role="status" aria-busy aria-label="Loading">
     {Array.from({ length: 5 }, (_, index) => (
       <BigContentCardPlaceholder key={index} />
     ))}

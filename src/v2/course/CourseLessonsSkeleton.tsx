@@ -6,7 +6,7 @@ import { useShimmerColors } from '@/v2/components/useShimmerColors';
 export function CourseLessonsSkeleton({ count = 5 }: { count?: number }) {
   const colors = useShimmerColors();
   return (
-    <View role="progressbar" aria-label="Loading">
+    <View accessible role="progressbar" aria-label="Loading">
       {Array.from({ length: count }, (_, row) => (
         <View key={row} style={styles.row}>
           <Shimmer colors={colors} style={styles.icon} />

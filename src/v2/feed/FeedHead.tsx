@@ -22,7 +22,7 @@ export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) 
   return (
     <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
       {isShowingSkeleton && (
-        <View role="status" aria-busy aria-label="Loading sessions">
+        <View accessible role="status" aria-busy aria-label="Loading sessions">
           <SessionCardSkeleton isTop />
           <SessionCardSkeleton />
           <SessionCardSkeleton />

@@ -7,7 +7,7 @@ import { themed } from '@/v2/theme/themed';
 export function JournalSkeleton() {
   const styles = useStyles();
   return (
-    <View role="status" aria-busy aria-label="Loading">
+    <View accessible role="status" aria-busy aria-label="Loading">
       {[0, 1, 2].map((block) => (
         <View key={block} style={block > 0 && styles.next}>
           <Shimmer style={styles.question} />

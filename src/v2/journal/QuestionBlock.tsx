@@ -20,7 +20,7 @@ export function QuestionBlock({ question, isFirst, isAnswered, children }: Props
         <Text style={styles.question}>{promptOf(question)}</Text>
         <View style={styles.tick}>
           {isAnswered && (
-            <View role="img" aria-label="Answered">
+            <View accessible role="img" aria-label="Answered">
               <CheckIcon size={18} color={palette.journalQCheck} />
             </View>
           )}

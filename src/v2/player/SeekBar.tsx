@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { sliderKeys } from '@/device/sliderKeys';
+import { asSlider } from '@/device/slider';
 import { useStable } from '@/hooks/useStable';
 import { useStore } from '@/utils/createStore';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
@@ -14,8 +14,6 @@ import { fractionAt, shownTimes } from './seeking';
 
 /** After a jump the knob waits this long for the sound to follow. */
 const HOLD_MS = 700;
-
-const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 type Props = {
   playback: Playback;
@@ -91,17 +89,13 @@ export function SeekBar({ playback, isVideo, onScrubbing }: Props) {
     <View>
       <GestureDetector gesture={Gesture.Race(pan, tap)} touchAction="pan-y">
         <View
-          {...sliderKeys(skip)}
-          role="slider"
-          tabIndex={0}
+          {...asSlider(skip)}
           aria-label="Seek"
           aria-disabled={!isEnabled}
           aria-valuemin={0}
           aria-valuemax={total}
           aria-valuenow={elapsed}
           aria-valuetext={`${parseTimeFromNumber(elapsed)} of ${parseTimeFromNumber(total)}`}
-          accessibilityActions={ACTIONS}
-          onAccessibilityAction={({ nativeEvent }) => skip(nativeEvent.actionName === 'increment' ? 1 : -1)}
           onLayout={({ nativeEvent }) => setBarWidth(nativeEvent.layout.width)}
           style={styles.strip}
         >

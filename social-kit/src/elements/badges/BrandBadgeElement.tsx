@@ -23,6 +23,7 @@ export function BrandBadgeElement({ pageID, componentID, size = 16, ...props }: 
   if (isExcluded || !isBrand || !userId) return null;
   return (
     <View
+      accessible
       role="img"
       aria-label="Brand verified badge"
       testID={accessibilityId}

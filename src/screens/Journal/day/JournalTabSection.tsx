@@ -34,7 +34,7 @@ export function JournalTabSection() {
     <View style={styles.section}>
       <JournalTabHeader date={currentJournalingDate} />
       {!isOfDay && !hasFailed && (
-        <View role="status" aria-label="Loading" style={styles.loading}>
+        <View accessible role="status" aria-label="Loading" style={styles.loading}>
           <TitleCardPlaceholder />
           <SmallContentCardPlaceholder />
           <TitleCardPlaceholder />

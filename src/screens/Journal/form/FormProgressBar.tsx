@@ -12,6 +12,7 @@ type Props = { current: number; questions: readonly JournalQuestion[] };
 /** One pill a question, filled up to the shown one. A dot marks where the kind of question changes. */
 export const FormProgressBar = ({ current, questions }: Props) => (
   <View
+    accessible
     role="progressbar"
     aria-label="Question"
     aria-valuemin={1}

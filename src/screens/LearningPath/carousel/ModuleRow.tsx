@@ -62,6 +62,7 @@ export const ModuleRow = ({ item, index, isFirst, isLast, onPlay }: Props) => {
           {lesson.title}
         </Text>
         <View
+          accessible
           role="progressbar"
           aria-label={`${lesson.title}, played`}
           aria-valuenow={Math.round(lessonProgress * 100)}

@@ -1,4 +1,5 @@
 import { Fragment, useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 import Svg, { Circle, Line, Polygon, Text as Label } from 'react-native-svg';
 
 import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
@@ -71,33 +72,43 @@ export function LearningPathPentagram({ learningPath }: { learningPath?: Learnin
   const shape = outline(drawn);
   const spoken = pillars.map(({ name, y }) => `${name} ${y}%`).join(', ');
   return (
-    <Svg width={SIZE} height={SIZE} role="img" aria-label={spoken}>
-      {pillars.map(({ x, y }, axis) => {
-        const end = pointFor(axis, 100);
-        return (
-          <Fragment key={x}>
-            <AxisLabel axis={axis} part="name" color={COLORS.greys.medium}>
-              {x}
-            </AxisLabel>
-            <AxisLabel axis={axis} part="value" color={COLORS.white}>
-              {String(y)}
-            </AxisLabel>
-            <Line x1={CENTRE} y1={CENTRE} x2={end.x} y2={end.y} {...line} />
-          </Fragment>
-        );
-      })}
-      {RINGS.map((value) => (
-        <Polygon key={value} points={ring(value)} {...line} />
-      ))}
-      <Polygon points={ring(100)} stroke={COLORS.greyV2} strokeWidth={1} fill="none" />
-      <Polygon points={shape} fill={COLORS.blues.primary2} fillOpacity={0.3} />
-      <Polygon points={shape} stroke={COLORS.blues.primary2} strokeWidth={3} fill="none" />
-      {pillars.map(({ x, color }, axis) => {
-        const { x: cx, y: cy } = pointFor(axis, drawn[axis]);
-        return (
-          <Circle key={x} cx={cx} cy={cy} r={6} fill={color} stroke={COLORS.greys.veryDark} strokeWidth={2} />
-        );
-      })}
-    </Svg>
+    <View accessible role="img" aria-label={spoken}>
+      <Svg width={SIZE} height={SIZE}>
+        {pillars.map(({ x, y }, axis) => {
+          const end = pointFor(axis, 100);
+          return (
+            <Fragment key={x}>
+              <AxisLabel axis={axis} part="name" color={COLORS.greys.medium}>
+                {x}
+              </AxisLabel>
+              <AxisLabel axis={axis} part="value" color={COLORS.white}>
+                {String(y)}
+              </AxisLabel>
+              <Line x1={CENTRE} y1={CENTRE} x2={end.x} y2={end.y} {...line} />
+            </Fragment>
+          );
+        })}
+        {RINGS.map((value) => (
+          <Polygon key={value} points={ring(value)} {...line} />
+        ))}
+        <Polygon points={ring(100)} stroke={COLORS.greyV2} strokeWidth={1} fill="none" />
+        <Polygon points={shape} fill={COLORS.blues.primary2} fillOpacity={0.3} />
+        <Polygon points={shape} stroke={COLORS.blues.primary2} strokeWidth={3} fill="none" />
+        {pillars.map(({ x, color }, axis) => {
+          const { x: cx, y: cy } = pointFor(axis, drawn[axis]);
+          return (
+            <Circle
+              key={x}
+              cx={cx}
+              cy={cy}
+              r={6}
+              fill={color}
+              stroke={COLORS.greys.veryDark}
+              strokeWidth={2}
+            />
+          );
+        })}
+      </Svg>
+    </View>
   );
 }

@@ -25,7 +25,7 @@ export function CardStack({ lessons }: { lessons: readonly Lesson[] }) {
         ))}
       </View>
       {count > 1 && (
-        <View role="img" aria-label={`${front + 1} of ${count}`} style={styles.dots}>
+        <View accessible role="img" aria-label={`${front + 1} of ${count}`} style={styles.dots}>
           {lessons.map(({ id }, index) => (
             <View key={id} style={[styles.dot, index === front && styles.current]} />
           ))}

@@ -16,7 +16,12 @@ export function CollectionFacts({ section: { description, tags = [] }, totalPlay
       {!!description && <Text style={styles.description}>{description}</Text>}
       <View style={styles.line}>
         {typeof totalPlays === 'number' && (
-          <View role="img" aria-label={`Played ${totalPlays.toLocaleString()} times`} style={styles.plays}>
+          <View
+            accessible
+            role="img"
+            aria-label={`Played ${totalPlays.toLocaleString()} times`}
+            style={styles.plays}
+          >
             <EyeIcon isOpen size={16} color={COLORS.greys.medium} />
             <Text style={styles.count}>{totalPlays.toLocaleString()}</Text>
           </View>

@@ -3,9 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 
-/** Beside the names that belong to Kelo itself. */
+/** Beside the names that belong to Kelo itself, in cards that are buttons. */
 export const VerifiedBadge = ({ size }: { size: number }) => (
   <View
+    accessible={false}
     role="img"
     aria-label="Official"
     style={[styles.badge, { width: size, height: size, borderRadius: size / 2 }]}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { sliderKeys } from '@/device/sliderKeys';
+import { asSlider } from '@/device/slider';
 import { useStore } from '@/utils/createStore';
 import { formatTime } from '@/utils/dateFormat';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -40,16 +40,12 @@ export function ScrubTrack({ times, onScrub, onScrubEnd }: Props) {
       <Text style={styles.time}>{formatTime(seconds)}</Text>
       <GestureDetector gesture={pan}>
         <View
-          {...sliderKeys(step)}
-          role="slider"
-          tabIndex={0}
+          {...asSlider(step)}
           aria-label="Seek"
           aria-valuemin={0}
           aria-valuemax={Math.floor(duration)}
           aria-valuenow={Math.floor(seconds)}
           aria-valuetext={`${formatTime(seconds)} of ${formatTime(duration)}`}
-          accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-          onAccessibilityAction={({ nativeEvent }) => step(nativeEvent.actionName === 'increment' ? 1 : -1)}
           onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
           style={styles.touched}
         >

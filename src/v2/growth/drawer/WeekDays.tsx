@@ -20,6 +20,7 @@ export function WeekDays({ days }: { days?: readonly { hasSession: boolean }[] }
         return (
           <View key={index} style={styles.day}>
             <View
+              accessible
               role="img"
               aria-label={`${NAMES[index]}${isDone ? ', session finished' : ''}`}
               style={[styles.circle, isToday && styles.today, isDone && styles.done]}

@@ -8,7 +8,7 @@ export function ContinueWatchingSkeleton({ count = 2 }: { count?: number }) {
   const colors = useShimmerColors();
   const width = useContinueCardWidth();
   return (
-    <View role="progressbar" aria-label="Loading" style={styles.row}>
+    <View accessible role="progressbar" aria-label="Loading" style={styles.row}>
       {Array.from({ length: count }, (_, place) => (
         <View key={place} style={{ width, flexShrink: 0 }}>
           <Shimmer colors={colors} style={{ height: width / 1.6, borderRadius: 16 }} />

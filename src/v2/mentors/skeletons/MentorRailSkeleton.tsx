@@ -16,6 +16,7 @@ export function MentorRailSkeleton({
   const { width, height, radius, gap } = useMentorCardSizeV2();
   return (
     <View
+      accessible
       role="progressbar"
       aria-label="Loading"
       style={{

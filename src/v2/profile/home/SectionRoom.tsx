@@ -36,7 +36,13 @@ export function SectionRoom({ name, isLoading, height: known, children }: Props)
   const height = known ?? heights.getNumber(key) ?? ROWS * ROW;
   const rows = known ? 1 : Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
   return (
-    <View role="status" aria-busy aria-label="Loading" style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
+    <View
+      accessible
+      role="status"
+      aria-busy
+      aria-label="Loading"
+      style={{ height, gap: GAP, paddingVertical: GAP / 2 }}
+    >
       {Array.from({ length: rows }, (_, row) => (
         <Shimmer key={row} style={{ flex: 1, borderRadius: 18 }} />
       ))}

@@ -1,3 +1,0 @@
-import type { SliderKeys } from './types';
-
-export const sliderKeys: SliderKeys = () => ({});
