@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, type TextStyle } from 'react-native';
 
 import type { FittingTextComponent, FittingTextProps } from './types';
 
@@ -24,7 +24,7 @@ function fit(element: HTMLElement, size: number, least: number) {
   style.overflowWrap = '';
 }
 
-/** Shrinks until all of it fits its lines. */
+/** Shrinks until all of it fits its lines, which are about equally long. */
 export function FittingText({ minimumFontScale, ...text }: FittingTextProps) {
   const element = useRef<Text>(null);
   const { fontSize = 14 } = StyleSheet.flatten(text.style) ?? {};
@@ -33,7 +33,16 @@ export function FittingText({ minimumFontScale, ...text }: FittingTextProps) {
     if (node) fit(node, fontSize, minimumFontScale);
   };
   useLayoutEffect(shrink);
-  return <Text {...text} ref={element} onLayout={shrink} />;
+  return (
+    <Text
+      {...text}
+      ref={element}
+      onLayout={shrink}
+      style={[text.numberOfLines > 1 && balanced, text.style]}
+    />
+  );
 }
 
 FittingText satisfies FittingTextComponent;
+
+const balanced = { textWrap: 'balance' } as TextStyle;

@@ -7,6 +7,7 @@ import { memberOutcome, memberRing, type BoardMember } from '@/v2/catalogue/ment
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
+import { labelSize } from './labelSize';
 import { MemberAvatar } from './MemberAvatar';
 import { computeGeom, hubTitleSize } from './orbitGeometry';
 
@@ -24,6 +25,7 @@ export function Orbit({ title, members, width, height }: Props) {
     width,
     height,
   );
+  const { leastScale, ...labelStyle } = labelSize(members.map(memberOutcome), labelW, labelFont);
   const inner = nodeSize - 2 * RING;
   return (
     <>
@@ -94,8 +96,8 @@ export function Orbit({ title, members, width, height }: Props) {
             >
               <FittingText
                 numberOfLines={2}
-                minimumFontScale={0.75}
-                style={[styles.outcome, { fontSize: labelFont, lineHeight: labelFont * 1.18 }]}
+                minimumFontScale={leastScale}
+                style={[styles.outcome, labelStyle]}
               >
                 {memberOutcome(member)}
               </FittingText>
