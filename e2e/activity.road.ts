@@ -1,4 +1,4 @@
-import { reloadOffline, test } from './harness';
+import { expect, reloadOffline, test } from './harness';
 import { openProfileList } from './profileLists';
 
 // Where a day is over before noon has come to the zone UTC.
@@ -7,6 +7,17 @@ test.use({ as: 'Nora Ellenby', timezoneId: 'Pacific/Auckland' });
 test('what was written is found by its day and by its words', async ({ page, backend }) => {
   await openProfileList(page, 'My notes');
   await page.getByRole('radio', { name: 'Notes', checked: true }).waitFor();
+  const [first, last, field] = await Promise.all(
+    [
+      page.getByRole('radio', { name: 'All' }),
+      page.getByRole('radio', { name: 'Sessions' }),
+      page.getByPlaceholder('Search journal').locator('..'),
+    ].map(async (part) => (await part.boundingBox())!),
+  );
+  expect([first.x, last.x + last.width], 'all filters, in line with the cards').toEqual([
+    field.x,
+    field.x + field.width,
+  ]);
 
   await page.getByPlaceholder('Search journal').fill('lemon tree');
   await page.getByText('No notes match “lemon tree”.').waitFor();

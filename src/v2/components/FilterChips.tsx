@@ -19,6 +19,8 @@ type Props<Key extends string> = {
   inset: number;
   gap?: number;
   radius?: number;
+  /** For a few: on phones the row is as wide as what stands below it, and none is out of sight. */
+  isWhole?: boolean;
 };
 
 const BLUE = ['#2EA6F0', '#1774B0'];
@@ -32,6 +34,7 @@ export function FilterChips<Key extends string>({
   inset,
   gap = 8,
   radius = 19,
+  isWhole = false,
 }: Props<Key>) {
   const styles = useStyles();
   const { row, reveal, revealChosen, place } = useChipRow(inset, selected);
@@ -46,7 +49,7 @@ export function FilterChips<Key extends string>({
       showsHorizontalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       style={styles.row}
-      contentContainerStyle={{ gap, paddingHorizontal: inset }}
+      contentContainerStyle={[{ gap, paddingHorizontal: inset }, isWhole && styles.whole]}
     >
       {chips.map(({ key, label }) => {
         const isOn = key === selected;
@@ -63,7 +66,12 @@ export function FilterChips<Key extends string>({
             onLayout={place(key)}
             onPress={choose}
             {...choiceKeys}
-            style={({ pressed }) => [styles.chip, { borderRadius: radius }, pressed && styles.pressed]}
+            style={({ pressed }) => [
+              styles.chip,
+              isWhole && styles.wholeChip,
+              { borderRadius: radius },
+              pressed && styles.pressed,
+            ]}
           >
             {isOn && (
               <Gradient
@@ -72,7 +80,7 @@ export function FilterChips<Key extends string>({
                 style={[styles.fill, { borderRadius: radius }]}
               />
             )}
-            <Text style={[styles.label, isOn && styles.labelOn]}>{label}</Text>
+            <Text style={[styles.label, isWhole && styles.wholeLabel, isOn && styles.labelOn]}>{label}</Text>
           </Pressable>
         );
       })}
@@ -80,7 +88,7 @@ export function FilterChips<Key extends string>({
   );
 }
 
-const useStyles = themed(({ palette }) => ({
+const useStyles = themed(({ palette, bucket, isTablet }) => ({
   row: { ...RING_ROOM, flexGrow: 0 },
   chip: {
     height: 38,
@@ -88,8 +96,13 @@ const useStyles = themed(({ palette }) => ({
     paddingHorizontal: 16,
     backgroundColor: palette.acChipBg,
   },
+  whole: isTablet ? {} : { flexGrow: 1, gap: 6 },
+  wholeChip: isTablet
+    ? {}
+    : { flexGrow: 1, alignItems: 'center', minWidth: 42, paddingHorizontal: bucket === 'compact' ? 7 : 8 },
   pressed: { opacity: 0.7 },
   fill: { position: 'absolute', top: 0, bottom: 0, left: 0, right: 0, overflow: 'hidden' },
   label: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 14, color: palette.acChipText },
+  wholeLabel: bucket === 'compact' ? { fontSize: 13 } : {},
   labelOn: { color: palette.acChipOnText },
 }));

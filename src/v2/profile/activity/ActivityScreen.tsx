@@ -106,6 +106,7 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
                 onSelect={(key) => setChosen({ filter: key, initialFilter })}
                 fills={FILTER_FILLS}
                 inset={16}
+                isWhole
               />
               {status}
             </View>
