@@ -86,6 +86,47 @@ test('a course goes on where one stopped, and has shorts beside its lessons', as
   await inPlayer(page, 'The Promise in One Line');
 });
 
+test('what was seen once is there with the first frame', async ({ page }) => {
+  await openMentors(page);
+  const isShown = (picture: Element) => getComputedStyle(picture).opacity === '1';
+  const portrait = page.getByLabel('Mentors', { exact: true }).locator('img').first();
+  await expect.poll(() => portrait.evaluate(isShown)).toBe(true);
+  await page.getByRole('tab', { name: 'Journal' }).click();
+  await portrait.waitFor({ state: 'detached' });
+  // The browser forgets what nobody holds.
+  await page.requestGC();
+  const first = await page.evaluate(async () => {
+    document.querySelector<HTMLElement>('[role=tab][aria-label=Mentors]')!.click();
+    for (;;) {
+      await new Promise(requestAnimationFrame);
+      const picture = document.querySelector<HTMLImageElement>('[aria-label=Mentors] img');
+      if (picture) return { isLoaded: picture.complete, opacity: getComputedStyle(picture).opacity };
+    }
+  });
+  expect(first).toEqual({ isLoaded: true, opacity: '1' });
+});
+
+test('a course opens on one picture, and is white down to the lower edge', async ({ page }) => {
+  await page.emulateMedia({ colorScheme: 'light' });
+  await openMentors(page);
+  let letGo = () => {};
+  const isLeft = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/documents*', async (route) => {
+    await isLeft;
+    await route.continue();
+  });
+  await openAda(page);
+  const picture = page.locator('img').filter({ visible: true }).first();
+  const before = await picture.getAttribute('src');
+  letGo();
+  await page.getByRole('button', { name: 'Resume · Lesson 3', exact: true }).waitFor();
+  expect(await picture.getAttribute('src')).toBe(before);
+
+  const strip = (y: number) => page.screenshot({ clip: { x: 1, y, width: 6, height: 2 } });
+  const { height } = page.viewportSize()!;
+  expect((await strip(height - 3)).equals(await strip(height / 2))).toBe(true);
+});
+
 test('a saved course stays saved', async ({ page, backend }) => {
   await openMentors(page);
   await openAda(page);
@@ -163,4 +204,18 @@ test('what could not be loaded says so, and can be asked for again', async ({ pa
   await page.getByText('Trending right now').waitFor();
   await again.click();
   await page.getByText('Grow Without Burnout').waitFor();
+});
+
+test('where nothing could be loaded, one button asks for all of it', async ({ page, backend }) => {
+  backend.switches.set('refuse-reads:authors', true);
+  for (const name of ['getMentorBoards', 'getContinueWatching']) backend.switches.set(`fail:${name}`, true);
+  await page.getByRole('tab', { name: 'Mentors' }).click();
+  const again = page.getByRole('button', { name: 'Try again' });
+  await page.getByText("Couldn't load the mentors.").waitFor();
+  await expect(again).toHaveCount(1);
+  await expect(page.getByText('Your board of advisers')).toHaveCount(0);
+  backend.switches.clear();
+  await again.click();
+  for (const text of ['Trending right now', 'Continue watching', 'Grow Without Burnout'])
+    await page.getByText(text).waitFor();
 });

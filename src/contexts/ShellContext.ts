@@ -18,6 +18,8 @@ export type MentorCardModel = {
   /** The main course. Null for a mentor without lessons, nothing while it is not known. */
   courseId?: string | null;
   courseTitle?: string;
+  /** What the course opens on, where that is known. */
+  coursePicture?: string;
   categoryId?: string;
   totalPlays?: number;
 };

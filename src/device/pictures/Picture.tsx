@@ -7,6 +7,9 @@ import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
 
+/** What was shown or fetched before must not fade in at every visit. */
+const known = new Set<string | number>();
+
 /** The application's one picture component. */
 export function Picture({ source, style, ...rest }: PictureProps) {
   const list = candidates(source);
@@ -22,6 +25,7 @@ function Attempt({
   fit = 'cover',
   label,
   first,
+  fades = true,
   onLoad,
   onError,
 }: Omit<PictureProps, 'source' | 'style'> & { list: (string | number)[] }) {
@@ -33,12 +37,15 @@ function Attempt({
       source={typeof current === 'number' ? current : { uri: current }}
       style={StyleSheet.absoluteFill}
       contentFit={fit}
-      transition={160}
+      transition={fades && !known.has(current) ? 160 : 0}
       cachePolicy="memory-disk"
       priority={first ? 'high' : 'normal'}
       accessible={!!label}
       accessibilityLabel={label}
-      onLoad={onLoad}
+      onLoad={() => {
+        known.add(current);
+        onLoad?.();
+      }}
       onError={fail}
     />
   );
@@ -52,6 +59,7 @@ export const prefetchPictures = (async (sources) => {
   const packaged = list.filter((entry) => typeof entry === 'number');
   const fetch = async () => {
     if (addresses.length && !(await Image.prefetch(addresses))) throw new Error('Not every picture came');
+    addresses.forEach((address) => known.add(address));
   };
   await allOf(
     [fetch(), ...packaged.map((file) => Asset.fromModule(file).downloadAsync())],

@@ -6,8 +6,17 @@ import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
 
-/** What was shown or fetched before is there at once: it must not fade in at every visit. */
-const known = new Set<string>();
+/** Held like this, a picture that was shown or fetched before is there with a screen's first frame. */
+const held = new Map<string, HTMLImageElement>();
+const MOST_HELD = 100;
+
+function hold(address: string, picture = new window.Image()) {
+  if (!picture.src) picture.src = address;
+  held.delete(address);
+  held.set(address, picture);
+  const [oldest] = held.keys();
+  if (held.size > MOST_HELD) held.delete(oldest);
+}
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {
@@ -24,34 +33,30 @@ function Attempt({
   fit = 'cover',
   label,
   first,
+  fades = true,
   onLoad,
   onError,
 }: Omit<PictureProps, 'source' | 'style'> & { list: string[] }) {
   const { tried, fail } = useAttempts(list.length, onError);
-  const [loaded, setLoaded] = useState(false);
   const current = list[tried];
-  const [wasKnown] = useState(() => known.has(current));
+  const [wasHeld] = useState(() => held.has(current));
+  const [isLoaded, setLoaded] = useState(wasHeld);
   if (current === undefined) return null;
 
-  const show = () => {
-    known.add(current);
-    setLoaded(true);
-    onLoad?.();
-  };
   return (
     <img
-      // What the browser still holds is there with the first frame.
-      ref={(element) => {
-        if (element?.complete && element.naturalWidth > 0 && !loaded) setLoaded(true);
-      }}
       src={current}
       alt={label ?? ''}
-      decoding="async"
-      loading={first ? 'eager' : 'lazy'}
+      decoding={wasHeld ? 'sync' : 'async'}
+      loading={first || wasHeld ? 'eager' : 'lazy'}
       fetchPriority={first ? 'high' : 'auto'}
       draggable={false}
-      style={{ ...filling, ...(!wasKnown && fading), objectFit: fit, opacity: loaded ? 1 : 0 }}
-      onLoad={show}
+      style={{ ...filling, ...(fades && fading), objectFit: fit, opacity: isLoaded ? 1 : 0 }}
+      onLoad={() => {
+        hold(current);
+        setLoaded(true);
+        onLoad?.();
+      }}
       onError={fail}
     />
   );
@@ -64,7 +69,7 @@ export const prefetchPictures = (async (sources) => {
   const fetched = addresses.map((address) => {
     const picture = new window.Image();
     picture.src = address;
-    return picture.decode().then(() => known.add(address));
+    return picture.decode().then(() => hold(address, picture));
   });
   await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;

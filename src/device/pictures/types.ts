@@ -15,6 +15,8 @@ export type PictureProps = {
   label?: string;
   /** For the one large picture that a screen opens with: it isn't kept waiting behind the others. */
   first?: boolean;
+  /** A picture that comes late fades in, unless this is false. What was shown before is there at once anyway. */
+  fades?: boolean;
   onLoad?: () => void;
   /** None of the addresses gave a picture. */
   onError?: () => void;

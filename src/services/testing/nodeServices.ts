@@ -96,6 +96,7 @@ export function launch(url: string, device: Device) {
   jest.resetModules();
   process.env.EXPO_PUBLIC_LOCAL_BACKEND = url;
   jest.doMock('@/device/storage', device.storage);
+  jest.doMock('@/device/pictures/Picture', () => ({ prefetchPictures: async () => {} }));
   jest.doMock('@/device/appState', () => ({
     appPresence: () => 'active',
     watchAppPresence: (listener: (presence: AppPresence) => void) => {

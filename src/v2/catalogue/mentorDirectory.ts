@@ -5,6 +5,7 @@ import { getContentGroupTotalPlays } from '@/api/catalogueStats';
 import { getContentGroupsByAuthorIds } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { reader } from '@/api/reader';
+import { prefetchPictures } from '@/device/pictures/Picture';
 import { useLoad } from '@/hooks/useLoad';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 
@@ -21,6 +22,7 @@ export type Mentor = {
   /** Null for a mentor without lessons, nothing while it is not known. */
   courseId?: string | null;
   courseTitle?: string;
+  courseImageUrl?: string;
   courseDescription?: string;
   coursePillarType?: string;
   courseBulletPoints: string[];
@@ -36,22 +38,32 @@ type Directory = {
 };
 type Course = Pick<
   Mentor,
-  'courseId' | 'courseTitle' | 'courseDescription' | 'coursePillarType' | 'courseBulletPoints' | 'totalPlays'
+  | 'courseId'
+  | 'courseTitle'
+  | 'courseImageUrl'
+  | 'courseDescription'
+  | 'coursePillarType'
+  | 'courseBulletPoints'
+  | 'totalPlays'
 >;
 
 export const MENTORS_FRESH_MS = 600_000;
 const COUNTED_AT_ONCE = 4;
+/** So many portraits are in sight when Mentors opens. */
+const IN_SIGHT = 3;
 
 const hasItems = (group?: ContentGroup) => !!group?.itemIds?.length;
 
 /** The first group with lessons, else the first. */
 export const mainGroupOf = (groups: readonly ContentGroup[]) => groups.find(hasItems) ?? groups[0];
 
+const portraitOf = (author: Author) => author.customThumbnailImageUrl || author.imageUrl;
+
 const toMentor = (author: Author, course: Course): Mentor => ({
   authorId: author.id,
   name: author.name,
   bio: author.bio,
-  imageUrl: author.customThumbnailImageUrl || author.imageUrl,
+  imageUrl: portraitOf(author),
   isNew: author.isNew,
   isFeatured: author.isFeatured,
   releaseDate: author.releaseDate,
@@ -82,6 +94,8 @@ async function countPlays(mentors: readonly Mentor[], mainGroups: ReadonlyMap<st
 async function readDirectory(): Promise<Directory | ProjectError> {
   const authors = await getAllAuthors.orError();
   if (isProjectError(authors)) return authors;
+  // The portraits come while the courses are still read.
+  void prefetchPictures([...authors].sort(byNewThenReleaseDateDesc).slice(0, IN_SIGHT).map(portraitOf));
   const answer = await getContentGroupsByAuthorIds.orError(authors.map(({ id }) => id));
   const groups = isProjectError(answer) ? [] : answer;
   // Mentors without a single course are a failed read.
@@ -99,10 +113,11 @@ async function readDirectory(): Promise<Directory | ProjectError> {
   const known = new Map(held(getMentorDirectory)?.mentors.map((mentor) => [mentor.authorId, mentor]));
   const mentors = authors.map((author) => {
     const main = mainGroups.get(author.id);
-    const { title, description, pillarType, bulletPoints = [] } = main ?? {};
+    const { title, imageUrl, description, pillarType, bulletPoints = [] } = main ?? {};
     return toMentor(author, {
       courseId: main && hasItems(main) ? main.id : null,
       courseTitle: title ?? undefined,
+      courseImageUrl: imageUrl,
       courseDescription: description,
       coursePillarType: pillarType,
       courseBulletPoints: bulletPoints.filter((point) => point.trim()),
@@ -125,6 +140,11 @@ export function useRealMentorDirectory() {
   return { mentors, isCounting, isLoading: state === 'loading', hasFailed: state === 'failed', retry };
 }
 
+type Release = Pick<Mentor, 'isNew' | 'releaseDate'>;
+
 /** Newest release first; mentors without a release time last. */
-export const byReleaseDateDesc = (one: Pick<Mentor, 'releaseDate'>, other: Pick<Mentor, 'releaseDate'>) =>
+export const byReleaseDateDesc = (one: Release, other: Release) =>
   (other.releaseDate ?? -1) - (one.releaseDate ?? -1);
+
+export const byNewThenReleaseDateDesc = (one: Release, other: Release) =>
+  Number(!!other.isNew) - Number(!!one.isNew) || byReleaseDateDesc(one, other);

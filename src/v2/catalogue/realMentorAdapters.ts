@@ -25,6 +25,8 @@ export function realMentorToMock(mentor: Mentor, course?: MentorCourse): MentorC
     authorId: mentor.authorId,
     courseId: course?.contentGroup.id ?? mentor.courseId,
     courseTitle: title || mentor.courseTitle,
+    coursePicture:
+      mentor.courseId === undefined ? undefined : mentor.courseImageUrl || mentor.imageUrl || undefined,
     categoryId: mentor.categoryId,
     totalPlays,
   };

@@ -5,8 +5,12 @@ import { reader } from '@/api/reader';
 import { getKeloHomeUserPathsByVersion, resolveVersionKey } from '@/api/userPaths';
 import { FALLBACK_VERSION_KEY } from '@/api/userPaths/constants';
 import type { PathSetVersion } from '@/api/userPaths/types';
+import { prefetchPictures } from '@/device/pictures/Picture';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { fetchPathStats, tryToBuildPath, withStats, type UserPath } from './paths';
+
+/** Lessons of a path on a phone's first screen. */
+const IN_SIGHT = 6;
 
 export const versionKeyForProfile = (profile?: Profile): PathSetVersion | undefined =>
   profile && (resolveVersionKey(profile.onboarding) ?? FALLBACK_VERSION_KEY);
@@ -55,8 +59,13 @@ export async function loadPathsForVersion(version: PathSetVersion): Promise<User
   return known?.length ? known : getRecommendedPaths(version);
 }
 
-/** Fills the Paths tab before it is opened. */
-export function prefetchRealPaths(profile?: Profile) {
+/** Fills the Paths tab before it is opened, with the pictures that it opens on. */
+export async function prefetchRealPaths(profile?: Profile) {
   const version = versionKeyForProfile(profile);
-  if (version) void loadPathsForVersion(version);
+  if (!version) return;
+  const paths = await loadPathsForVersion(version);
+  const chosen = profile?.currentPathId;
+  const path = chosen ? paths.find(({ contentGroupId }) => contentGroupId === chosen) : paths[0];
+  const lessons = path?.lessons.slice(0, IN_SIGHT) ?? [];
+  await prefetchPictures(lessons.map(({ thumbImageUrl, imageUrl }) => thumbImageUrl || imageUrl));
 }

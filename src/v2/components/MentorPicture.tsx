@@ -6,16 +6,18 @@ import { Picture } from '@/device/pictures/Picture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 
 type Props = {
-  uri?: string;
+  uri?: string | null;
   /** Stand in for a picture that is missing. */
   initials?: string;
   initialsSize?: number;
+  /** For a large one that comes late. Cards show theirs at once. */
+  fades?: boolean;
   /** Its size and corners. */
   style?: StyleProp<ViewStyle>;
 };
 
 /** A mentor's portrait. Until it is there, and for good without one, it has a ground of its own. */
-export function MentorPicture({ uri, initials, initialsSize = 14, style }: Props) {
+export function MentorPicture({ uri, initials, initialsSize = 14, fades = false, style }: Props) {
   const [failedUri, setFailedUri] = useState<string>();
   const isMissing = !uri || failedUri === uri;
   return (
@@ -29,6 +31,7 @@ export function MentorPicture({ uri, initials, initialsSize = 14, style }: Props
       {!!uri && (
         <Picture
           source={uri}
+          fades={fades}
           onLoad={() => setFailedUri(undefined)}
           onError={() => setFailedUri(uri)}
           style={StyleSheet.absoluteFill}

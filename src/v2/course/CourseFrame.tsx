@@ -17,7 +17,8 @@ const TABS = 70;
 const PILL = 26;
 
 type Props = {
-  picture?: string;
+  /** Null until it is known which one, or whether there is any. */
+  picture?: string | null;
   /** Absent until it is known. */
   pillar?: { name: string; color: string };
   /** Behind the pillar. A course without any shows neither. */
@@ -44,7 +45,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
   const { scale, pageMaxWidth } = useV2Theme();
   const { height } = useWindowDimensions();
   const inset = scale(20, 'cardMx');
-  const initials = initialsFor(mentorName);
+  const initials = picture === null ? undefined : initialsFor(mentorName);
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
@@ -82,7 +83,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
             {title}
           </Text>
           <View style={styles.creator}>
-            <MentorPicture uri={picture} initials={initials} style={styles.portrait} />
+            <MentorPicture fades uri={picture} initials={initials} style={styles.portrait} />
             <View style={styles.by}>
               <Text style={styles.kicker}>CREATED BY</Text>
               <Text numberOfLines={1} style={styles.name}>

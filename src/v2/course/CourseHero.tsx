@@ -14,8 +14,8 @@ const SHADE = {
 };
 
 type Props = {
-  picture?: string;
-  initials: string;
+  picture?: string | null;
+  initials?: string;
   label?: string;
   /** Left out, there is nothing to play. */
   onPress?: () => void;
@@ -29,6 +29,7 @@ export function CourseHero({ picture, initials, label, onPress, onBack, save }: 
   return (
     <View style={styles.hero}>
       <MentorPicture
+        fades
         uri={picture}
         // The way to play stands in the same place.
         initials={onPress ? undefined : initials}

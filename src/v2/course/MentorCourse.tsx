@@ -76,7 +76,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
     onToast,
   });
 
-  const picture = course?.imageUrl || mentorPicture(mentor);
+  const picture = course?.imageUrl || mentor.coursePicture || (isLoading ? null : mentorPicture(mentor));
   const runtime = formatRuntime(main.reduce((sum, { totalLength }) => sum + (totalLength || 0), 0));
   const isEmpty = isKnown && !lessons.length;
   const facts = isKnown ? [counted(main.length, 'lesson'), runtime] : [`${UNKNOWN} lessons`, UNKNOWN];
@@ -98,7 +98,7 @@ export function MentorCourse({ mentor, authorId, initialMediaId, onBack, onToast
         />
       );
     },
-    Shorts: () => <ShortsTab {...clips} fallbackPicture={picture} onOpen={setOpenClip} />,
+    Shorts: () => <ShortsTab {...clips} fallbackPicture={picture ?? undefined} onOpen={setOpenClip} />,
     Discussion: () => <PlaceholderPane text="No discussion for this course yet." />,
     Notes: () => <CourseNotes lessons={lessons} main={main} onPlay={play} />,
   };

@@ -88,7 +88,21 @@ export function MentorsHome({
     };
   };
 
-  const isLoading = directory.isLoading && !mentors.length;
+  const readings = [directory, watching, boards];
+  const isBare = !mentors.length && !cards.length && !boards.groups.length;
+  // As long as something may come, the page waits: what failed alone says so in its own place.
+  const isWaiting = isBare && directory.hasFailed && readings.some((reading) => reading.isLoading);
+  if (isBare && directory.hasFailed && boards.hasFailed && !isWaiting)
+    return (
+      <LoadState
+        isLoading={false}
+        hasFailed
+        retry={() => readings.forEach((reading) => reading.retry())}
+        what="the mentors"
+      />
+    );
+
+  const isLoading = (directory.isLoading && !mentors.length) || isWaiting;
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
       {isLoading ? (

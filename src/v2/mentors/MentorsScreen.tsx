@@ -13,7 +13,9 @@ import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
 import { HeardTitle } from '@/device/text/HeardTitle';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
+import { useTabGround } from '@/v2/theme/tabGround';
 import { themed } from '@/v2/theme/themed';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { AllMentorsScreen } from './AllMentorsScreen';
 import { AllBoardsScreen } from './board/AllBoardsScreen';
 import { BoardDetailScreen } from './board/BoardDetailScreen';
@@ -34,6 +36,7 @@ export default function MentorsScreen({
   isCovered,
 }: MentorsScreenProps) {
   const styles = useStyles();
+  const { palette } = useV2Theme();
   const { currentProfile } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { boards, memberCounts, ...boardsLoad } = useRealMentorBoards();
@@ -49,6 +52,7 @@ export default function MentorsScreen({
   const board = groups.find(({ id }) => id === boardId);
   const isSearching = !!query.trim();
 
+  useTabGround(mentor && palette.courseSheetBg);
   const whileHere = useWhileHere(mentor ?? board?.id ?? list ?? isSearching);
 
   /** What lies on top closes first. */

@@ -1,5 +1,5 @@
 import type { MentorCardModel } from '@/contexts/ShellContext';
-import { byReleaseDateDesc, type Mentor } from '@/v2/catalogue/mentorDirectory';
+import { byNewThenReleaseDateDesc, type Mentor } from '@/v2/catalogue/mentorDirectory';
 import { realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import type { ContinueWatchingCardModel } from '@/v2/catalogue/types';
 import type { MentorCategory } from '@/v2/catalogue/useRealMentorCategories';
@@ -9,9 +9,6 @@ const TRENDING = 5;
 
 export const byPlaysDesc = (one: MentorCardModel, other: MentorCardModel) =>
   (other.totalPlays ?? -1) - (one.totalPlays ?? -1);
-
-export const byNewThenReleaseDateDesc = (one: Mentor, other: Mentor) =>
-  Number(!!other.isNew) - Number(!!one.isNew) || byReleaseDateDesc(one, other);
 
 /** Only categories that somebody belongs to. */
 export const categoryChips = (categories: readonly MentorCategory[], mentors: readonly Mentor[]) => [

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { FadeMask } from '@/device/fadeMask/FadeMask';
+import { useShownTabGround } from '@/v2/theme/tabGround';
 
 type Props = { color: string; barHeight: number; side: number; bottom: number; corner: number };
 
@@ -9,6 +10,7 @@ const BORDER = 1;
 
 /** Lets the page end softly below and beside the floating bar. What lies behind the bar stays, since the bar blurs it. */
 export function TabBarShade({ color, barHeight, side, bottom, corner }: Props) {
+  const ground = useShownTabGround() ?? color;
   return (
     <View style={[styles.shade, { height: barHeight + bottom }]}>
       <FadeMask top={barHeight} style={styles.fill}>
@@ -19,7 +21,7 @@ export function TabBarShade({ color, barHeight, side, bottom, corner }: Props) {
             marginHorizontal: side + BORDER,
             borderRadius: corner - BORDER,
             // It covers what is around this shape, and nothing within it.
-            boxShadow: `0 0 0 ${corner + bottom}px ${color}`,
+            boxShadow: `0 0 0 ${corner + bottom}px ${ground}`,
           }}
         />
       </FadeMask>
