@@ -26,8 +26,20 @@ test('a failed answer leaves the collections and the selection that belongs to t
   await ask();
   const asking = ask(chosen('expert'));
   expect(store.get()).toMatchObject({ state: 'loading', filters: chosen('expert') });
-  await Promise.all([asking, ask(chosen('advanced'))]);
+  await asking;
   expect(store.get()).toEqual({ state: 'ready', collections: [{ id: 'one' }], filters: chosen('beginner') });
   expect(onRefused).toHaveBeenCalledTimes(1);
-  expect(read).toHaveBeenCalledTimes(3);
+});
+
+test('what is pressed while an answer is on its way is followed, whichever comes first', async () => {
+  const { store, ask } = createBundle(bundle, jest.fn());
+  const answers: ((filters: ContentGroupFilters) => void)[] = [];
+  read.mockImplementation(
+    () => new Promise((answer) => answers.push((filters) => answer({ list: [], filters }))),
+  );
+  const asked = [ask(), ask(chosen('expert'))];
+  answers[1](chosen('expert'));
+  answers[0](chosen('beginner'));
+  await Promise.all(asked);
+  expect(store.get()).toEqual({ state: 'ready', collections: [], filters: chosen('expert') });
 });

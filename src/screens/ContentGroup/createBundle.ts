@@ -13,16 +13,15 @@ export type BundleState = {
 /** A bundle's collections, as its filters narrow them down. `onRefused` hears that a choice could not be followed. */
 export function createBundle(bundle: ContentGroup, onRefused: () => void) {
   const store = createStore<BundleState>({ state: 'loading', collections: [], filters: bundle.filters });
-  let isAsking = false;
+  let newest = 0;
   let last: BundleState | undefined;
 
-  /** One question at a time: a press before the answer is there changes nothing. */
+  /** The member's last word counts: an answer to what was pressed before is passed over. */
   async function ask(filters = store.get().filters) {
-    if (isAsking) return;
-    isAsking = true;
+    const question = ++newest;
     store.set({ state: 'loading', filters });
     const answer = await getContentGroupData.orError({ ...bundle, filters });
-    isAsking = false;
+    if (question !== newest) return;
     if (!isProjectError(answer)) {
       last = { state: 'ready', collections: answer.list, filters: answer.filters };
       store.set(last);
