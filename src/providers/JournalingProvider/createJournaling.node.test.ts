@@ -275,6 +275,10 @@ it('keeps what two devices write into one line, and shows it once it is back in 
   writeElsewhere('Toast');
   app.journaling.readAgain();
   await until(() => shown(key)?.[0] === 'Toast');
+
+  writeElsewhere('');
+  app.journaling.readAgain();
+  await until(() => !shown(key)?.length);
 });
 
 describe('the note on a lesson', () => {
