@@ -172,6 +172,17 @@ describe('renewal', () => {
     expect(user.heard.some(({ error }) => error)).toBe(false);
   });
 
+  it('brings what was written since the access ended', async () => {
+    const { ann } = await signIn(({ renewWithAuthToken }) => renewWithAuthToken(network.tokenFor('ann')));
+    jest.useRealTimers();
+    const posts = watch<Paged<Post>>((hear) => ann.PostRepository.getPosts(open, hear));
+    await posts.until(({ loading }) => !loading);
+    passNight();
+    const ben = await network.signIn('ben');
+    await ben.PostRepository.createPost({ ...open, data: { text: 'Good morning' } });
+    await posts.until(({ data }) => data?.length === 1);
+  });
+
   it('signs nobody in who has left before its answer came', async () => {
     let leaving: Promise<unknown> | undefined;
     const { ann, states } = await signIn(({ renewWithAuthToken }) => {

@@ -79,7 +79,8 @@ export function onSessionStateChange(listener: (state: SessionState) => void): R
 }
 
 function begin(userId: string, granted: Granted, handler?: SessionHandler) {
-  const wasReady = isReady() && session?.userId === userId;
+  // Without access nothing was told: what was written meanwhile is still to come.
+  const wasReady = isReady() && session?.userId === userId && Date.now() < session.endsAt;
   session = { ...granted, userId, handler, endsAt: Date.now() + granted.seconds * 1000 };
   owner = userId;
   renewLater(granted.seconds * 1000 - margin);
