@@ -146,6 +146,11 @@ test('a finish is reported once, with its collection when that was the last open
   expect(events).toEqual(['content_playback', 'content_group_update']);
   expect(scores).toEqual(['completed b']);
   expect(reps).toEqual(['b']);
+  expect(await report(lesson('c'), 600)).toBe(true);
+  expect([scores, reps]).toEqual([
+    ['completed b', 'completed c'],
+    ['b', 'c'],
+  ]);
 });
 
 test.each([

@@ -320,6 +320,13 @@ describe('the note on a lesson', () => {
     expect(notesOfDay().sort()).toEqual(['Another', 'New']);
   });
 
+  it('keeps stored text in front of what is written before that was read', async () => {
+    await app.notes.addNote(loud, 'From the other phone');
+    for (const text of ['At once', 'At once, and on'])
+      await app.notes.saveNote({ ...(lesson as object), id: 'lesson-loud' } as never, text);
+    expect(notesOn('lesson-loud')).toEqual(['From the other phone\nAt once, and on']);
+  });
+
   it('stays in two when its joined text is refused', async () => {
     for (const text of ['One', 'Two']) await app.notes.addNote(loud, text);
     backend.switches.set('refuse-writes:notes', true);
@@ -350,9 +357,11 @@ describe('the note on a lesson', () => {
     expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nOld and new']);
   });
 
-  it('is written anew when its first text was refused', async () => {
+  it.each(['first', 'second'])('is written by the next try when its %s text was refused', async (which) => {
+    if (which === 'second') await app.notes.saveNote(lesson, 'Old');
     backend.switches.set('refuse-writes:notes', true);
     expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ kind: 'refused' });
+    expect(app.showToast).toHaveBeenCalledTimes(1);
     backend.switches.set('refuse-writes:notes', false);
     expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ text: 'Refused' });
     expect(notesOn('lesson-quiet')).toEqual(['Refused']);
@@ -399,6 +408,18 @@ describe('the note on a lesson', () => {
     const note = await app.notes.getNoteByLinkedContentId('lesson-quiet');
     expect(note).toMatchObject({ text: 'From the other phone\nNew' });
     expect(note).not.toHaveProperty('isUnsaved');
+  });
+
+  it('keeps what was typed since when a text that had waited is refused', async () => {
+    connect(false);
+    await app.notes.saveNote(lesson, 'From the tunnel');
+    app.notes.keepNote(lesson, 'From the tunnel, and on');
+    backend.switches.set('refuse-writes:notes', true);
+    connect(true);
+    await app.writesSettled();
+    backend.switches.clear();
+    await app.notes.getNoteByLinkedContentId('lesson-quiet');
+    expect(notesOn('lesson-quiet')).toEqual(['From the tunnel, and on']);
   });
 
   it('is kept when it waited for a connection through a restart, and was then refused', async () => {

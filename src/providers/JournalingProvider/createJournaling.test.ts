@@ -1,7 +1,7 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
 import { readAnswers } from '@/api/journal/days';
 import { journalRecord } from '@/api/journal/journalRecord';
-import type { JournalQuestion, JournalTabData } from '@/api/journal/types';
+import type { JournalCalendarDay, JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
 import { clock } from '@/utils/clock';
@@ -197,6 +197,18 @@ describe('the marks of the week', () => {
     answer([]);
     await settle();
     expect(marks()).toMatchObject([{ date: '2027-03-19', hasJournal: true }]);
+  });
+
+  it('are not those of an earlier member, however late they come', async () => {
+    let answer: (days: JournalCalendarDay[]) => void = () => {};
+    askOverview.mockImplementationOnce(() => new Promise((resolve) => (answer = resolve)));
+    journaling.setMember('nora');
+    await settle();
+    journaling.setMember('iris');
+    await settle();
+    answer([{ date: '2027-03-19', hasJournal: true, hasReflection: true, hasNote: true }]);
+    await settle();
+    expect(marks()).toEqual([]);
   });
 
   it('keep what was written without a connection', async () => {

@@ -174,16 +174,17 @@ test('pausing and leaving keep the exact place of the right lesson', async () =>
 });
 
 test('a lesson that is loading leaves the place of the one before it alone', async () => {
-  const { engine, player, play } = setUp({ states: { b: saved(200) } });
+  const { engine, player, play, reports } = setUp({ states: { b: saved(200) } });
   await play('a');
   engine.at(50);
   const load = jest.spyOn(engine, 'load');
   const starting = play('b');
   while (!load.mock.calls.length) await null;
+  player.onTick();
   // The application is put away.
   player.keepPlace();
   await starting;
-  expect(heard).toEqual(['rest a 50']);
+  expect([heard, reports]).toEqual([['rest a 50'], []]);
 });
 
 test('the end is handled once, and playing again starts over', async () => {
@@ -296,6 +297,8 @@ test('of lessons opened in quick succession only the last one sounds', async () 
   const answers = [play('c')];
   while (!load.mock.calls.length) await null;
   answers.push(play('d'));
+  // The screen of the one before is gone only now.
+  player.giveUp('c');
   await settled();
   expect(engine.getState()).toBe('none');
   awaited.get('d')?.();

@@ -88,6 +88,15 @@ test('a paused countdown starts nothing; resumed after the end it has the whole 
   expect(onElapsed).toHaveBeenCalledTimes(1);
 });
 
+test('a player that was closed starts nothing', () => {
+  const { countdown, onElapsed, report } = begin();
+  const close = countdown.watch();
+  report({ ended: true });
+  close();
+  wait(30_000);
+  expect(onElapsed).not.toHaveBeenCalled();
+});
+
 test('without autoplay it stands still, and goes on from there', () => {
   const { onElapsed, report, shown } = begin();
   report({ enabled: false, position: 55 });
