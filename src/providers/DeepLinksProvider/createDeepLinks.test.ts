@@ -82,6 +82,10 @@ it('takes the overlay away and goes on with the rest when reading fails', async 
   expect(helpers.setIsLoading.mock.calls).toEqual([[true], [false]]);
   expect(getContentGroupById).toHaveBeenCalledWith('gone');
   expect(navigate).not.toHaveBeenCalled();
+
+  onTreatRawDeeplink('kelo://?open_content=next');
+  await run();
+  expect(getContentGroupById).toHaveBeenLastCalledWith('next');
 });
 
 describe('a group of sessions', () => {

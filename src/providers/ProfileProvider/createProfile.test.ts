@@ -138,12 +138,16 @@ describe('weekly reps', () => {
 
   it('closes past weeks, the empty ones too, and starts at 0', () => {
     const threeWeeksAgo = new Date(2027, 1, 22).getTime();
-    const { store } = setUp(member('nora', reps(2, threeWeeksAgo, ['a', 'b'])));
+    const { store } = setUp(member('nora', reps(3, threeWeeksAgo, ['a', 'b', 'c'])));
     expect(store.get().weeklyReps).toEqual({ count: 0, target: 3, weekStartTimestamp: monday });
     expect(written.saveWeeklyRepsHistory.mock.calls.map(([, week]) => week)).toEqual([
-      expect.objectContaining({ weekStartTimestamp: threeWeeksAgo, count: 2, goalReached: false }),
+      expect.objectContaining({ weekStartTimestamp: threeWeeksAgo, count: 3, goalReached: true }),
       expect.objectContaining({ weekStartTimestamp: new Date(2027, 2, 1).getTime(), count: 0 }),
-      expect.objectContaining({ weekStartTimestamp: new Date(2027, 2, 8).getTime(), count: 0 }),
+      expect.objectContaining({
+        weekStartTimestamp: new Date(2027, 2, 8).getTime(),
+        count: 0,
+        goalReached: false,
+      }),
     ]);
   });
 

@@ -1,3 +1,5 @@
+import type { AppConfiguration } from '@/api/appData/types';
+import type { ContentGroup } from '@/api/contentGroup/types';
 import { createDevice, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../../backend/startBackend';
 
@@ -158,6 +160,16 @@ it('reads each list on its own when the one answer fails', async () => {
   expect(feed.shown()).toMatchObject({ isDailyFallback: true, needsFallback: false });
   expect(feed.shown().dailyKeloLesson?.id).not.toBe('lesson-small-steps');
   expect(feed.shown().dailyKeloCollection?.subType).toBe('dailyKelo');
+
+  const today = { subType: 'dailyKelo', data: [{ id: 'today' }] } as ContentGroup;
+  const tabs = {
+    tabsData: { tabs: {}, todaysPicks: { list: [today] } } as AppConfiguration,
+    isFetching: false,
+  };
+  const withTabs = (areTabsOld: boolean) =>
+    feedCode.composeFeed(feed.store.get(), { ...tabs, areTabsOld }, true);
+  expect(withTabs(false)).toMatchObject({ dailyKeloLesson: { id: 'today' }, isDailyFallback: false });
+  expect(withTabs(true).isDailyFallback).toBe(true);
 });
 
 it('grows a pool until the backend has no more', async () => {
