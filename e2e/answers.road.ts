@@ -1,7 +1,7 @@
 /** One reflection stands on four screens: what is answered on one of them is looked at from every other. */
 import type { Page } from '@playwright/test';
 
-import { expect, nothingOpen, test } from './harness';
+import { expect, inFront, nothingOpen, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -10,7 +10,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click(
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** The feed stays behind the other tabs. */
 const cardOf = (page: Page, prompt: string) =>
-  page.getByText(prompt, { exact: true }).locator('..').filter({ visible: true });
+  page.getByText(prompt, { exact: true }).and(inFront(page)).locator('..').filter({ visible: true });
 
 /** Leads from the shell to the question, and back to the shell. */
 const screens = {

@@ -197,6 +197,9 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
  */
 export const nothingOpen = (page: Page) => page.waitForFunction(() => !history.state?.depth);
 
+/** For texts that stand on the covered page as well: that one can be seen until another has come in. */
+export const inFront = (page: Page) => page.locator(':not([inert] *)');
+
 /**
  * Opens the page anew without a connection; the road needs `serviceWorkers: 'allow'`. Chromium tells a page that comes
  * out of the service worker of a lost connection only when it is lost again.

@@ -1,7 +1,7 @@
 /** The journal tab: the day's lines, days before it, notes and reflections. */
 import type { Page } from '@playwright/test';
 
-import { expect, DAY_MS, HOUR_MS, test } from './harness';
+import { expect, DAY_MS, HOUR_MS, inFront, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -153,8 +153,8 @@ test('a reflection is answered in the row and in the list', async ({ page }) => 
 
   await press(page, 'See more reflections');
   await page.getByRole('heading', { name: 'Reflections' }).waitFor();
-  await page.getByText('Small steps', { exact: true }).waitFor();
-  await page.getByPlaceholder('Add your answer…').first().fill('Two lamps');
+  await page.getByText('Small steps', { exact: true }).and(inFront(page)).waitFor();
+  await page.getByPlaceholder('Add your answer…').and(inFront(page)).first().fill('Two lamps');
   await page.getByRole('button', { name: 'Submit' }).first().click();
   await page.getByText('Two lamps', { exact: true }).waitFor();
   await press(page, 'Back');

@@ -4,8 +4,12 @@ import type { ComponentType } from 'react';
 import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { KitRoute, KitScreenProps } from './routes';
 
+const Home = lazyScreen<KitScreenProps<'Home'>>(() => import('../home/Home'));
+// The network opens with it. A failure shows when it is drawn.
+Home.fetch().catch(() => {});
+
 export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> } = {
-  Home: lazyScreen(() => import('../home/Home')),
+  Home,
   Community: lazyScreen(() => import('../home/Home')),
   Explore: lazyScreen(() => import('../home/ExploreScreen')),
   PreloadCommunityHome: lazyScreen(() => import('../communities/PreloadCommunityHome')),

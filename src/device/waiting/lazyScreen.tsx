@@ -1,5 +1,6 @@
 import { useEffect, useState, type ComponentType } from 'react';
 
+import type { LateCode } from './types';
 import { WaitingMark } from './WaitingMark';
 
 /**
@@ -32,5 +33,5 @@ export function lazyScreen<Props extends object>(
     if (failure) throw failure.error;
     return Chosen ? <Chosen {...props} /> : <Waiting />;
   }
-  return Object.assign(Screen, { fetch });
+  return Object.assign(Screen, { fetch, isFetched: () => !!Fetched } satisfies LateCode);
 }

@@ -6,19 +6,20 @@ import type { Lesson } from '@/api/lessons/types';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { DrawerMode, ReflectionsRequest } from '@/contexts/ShellContext';
+import { useCodeAhead } from '@/device/waiting/useCodeAhead';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
+import { nextScreens } from './nextScreens';
 import { DrawerPlace } from './places/DrawerPlace';
 import { ShellMiniPlayer } from './ShellMiniPlayer';
 import { ShellTabs } from './ShellTabs';
 import { TabBar } from './TabBar';
 import { TAB } from './tabs';
 import { usePlace } from './usePlace';
-import { usePlayerCode } from './usePlayerCode';
 import type { Shell } from './useShell';
 
 type Props = {
@@ -34,7 +35,11 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
   const { currentProfile } = use(ProfileContext);
   const { refreshSoon } = useLevel();
   const { isTablet } = useV2Theme();
-  usePlayerCode(player);
+  // The first cards have their pictures by the time it begins.
+  useCodeAhead(
+    nextScreens,
+    useStore(player.store, ({ feedLessons }) => feedLessons.length > 0),
+  );
   const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
   const drawerMode = usePlace(places, 'drawer')?.mode;
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);

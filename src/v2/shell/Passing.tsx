@@ -1,28 +1,63 @@
-import { useEffect, useRef, useState, type PropsWithChildren } from 'react';
-import type { StyleProp, View, ViewStyle } from 'react-native';
-import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
+import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react';
+import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
+import Animated, { FadeOut, SlideOutDown } from 'react-native-reanimated';
 
 import { afterIdle } from '@/device/animation/afterIdle';
+import { moving } from '@/device/animation/moving';
 import { useInertOnceLeft } from '@/device/inert/useInertOnceLeft';
-import { easeOut } from '@/v2/theme/motion';
+import type { LateCode } from '@/device/waiting/types';
+import { useIsDue } from '@/device/waiting/useIsDue';
+import { useIsDrawn } from '@/hooks/useIsDrawn';
+import { curves, easeOut } from '@/v2/theme/motion';
 
 const passings = {
-  fade: { entering: FadeIn.duration(180), exiting: FadeOut.duration(160) },
+  fade: {
+    entrance: moving({ animationName: { from: { opacity: 0 } }, animationDuration: 180 }),
+    exiting: FadeOut.duration(160),
+  },
   rise: {
-    entering: SlideInDown.duration(280).easing(easeOut),
+    entrance: moving({
+      animationName: { from: { transform: [{ translateY: '100%' }] } },
+      animationDuration: 280,
+      animationTimingFunction: curves.easeOut,
+    }),
     exiting: SlideOutDown.duration(240).easing(easeOut),
   },
 };
 
-type Props = PropsWithChildren<{ by: keyof typeof passings; style?: StyleProp<ViewStyle> }>;
+type Props = PropsWithChildren<{
+  by: keyof typeof passings;
+  /** What lies beneath stays in sight until this can be drawn. */
+  screen: LateCode;
+  /** Nothing can be seen of what lies beneath any more. */
+  onSettled?: () => void;
+  style?: StyleProp<ViewStyle>;
+}>;
 
-/** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
-export function Passing({ by, ...view }: Props) {
+function Motion({ by, onSettled, style, ...view }: Omit<Props, 'screen'>) {
   const ref = useRef<View>(null);
   useInertOnceLeft(ref);
-  const { entering, exiting } = passings[by];
+  const { entrance, exiting } = passings[by];
+  // What a screen leaves for its second picture comes with the first that can be seen.
+  const isDrawn = useIsDrawn();
   // The browser measures the view for its way out: not while a press waits for its sound.
   const [isSettled, setSettled] = useState(false);
-  useEffect(() => afterIdle(() => setSettled(true)), []);
-  return <Animated.View entering={entering} exiting={isSettled ? exiting : undefined} {...view} ref={ref} />;
+  const settle = useEffectEvent(() => {
+    setSettled(true);
+    onSettled?.();
+  });
+  useEffect(() => (isDrawn ? afterIdle(() => settle()) : undefined), [isDrawn]);
+  return (
+    <Animated.View
+      {...view}
+      ref={ref}
+      exiting={isSettled ? exiting : undefined}
+      style={[style, !isDrawn && styles.coming, isDrawn && !isSettled && entrance]}
+    />
+  );
 }
+
+/** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
+export const Passing = ({ screen, ...motion }: Props) => useIsDue(screen) && <Motion {...motion} />;
+
+const styles = StyleSheet.create({ coming: { opacity: 0 } });

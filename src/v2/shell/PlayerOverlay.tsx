@@ -22,7 +22,7 @@ export function PlayerOverlay({ shell: { player, say, openDiscussion } }: { shel
     <View style={[styles.overlay, { bottom: -navBarInset }]}>
       <AppErrorBoundary area="player" onError={() => player.close()}>
         <LateScreen onBack={() => player.close()}>
-          <Passing by="rise" style={styles.fill}>
+          <Passing by="rise" screen={PlayerScreen} style={styles.fill}>
             <PlayerScreen
               {...session}
               card={card}

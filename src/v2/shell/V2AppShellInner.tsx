@@ -1,4 +1,4 @@
-import { Fragment, use, useEffect } from 'react';
+import { Fragment, use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationState } from '@react-navigation/native';
 
@@ -14,14 +14,13 @@ import { Frozen } from './Frozen';
 import { Home } from './Home';
 import { Passing } from './Passing';
 import { CoursePlace } from './places/CoursePlace';
-import { isPage, Page, type PagePlace } from './places/Page';
+import { isPage, Page, pageScreens, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
 import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
 import { useExpertLinks } from './useExpertLinks';
-import { useIsLeft } from './useIsLeft';
 import { useNavBarInset } from './useNavBarInset';
 import { useShell } from './useShell';
 import { useShellStart } from './useShellStart';
@@ -31,7 +30,7 @@ const keepsHome = ({ at }: PagePlace) => at === 'survey' || at === 'report';
 
 /** Draws what is open, from back to front: one page, a mentor's course, the player, an expert's video. */
 export function V2AppShellInner() {
-  const { palette, isTablet } = useV2Theme();
+  const { palette, isTablet, sidebarWidth } = useV2Theme();
   const { currentlyPlaying } = use(TrackPlayerContext);
   const navBarInset = useNavBarInset();
   const shell = useShell();
@@ -46,8 +45,11 @@ export function V2AppShellInner() {
 
   const pages = open.filter(isPage);
   const page = pages.at(-1);
-  const isHomeKept = pages.every(keepsHome);
-  const isHomeFrozen = useIsLeft(isHomeKept && !!page);
+  // Until the page has come in the home can still be seen, out of reach.
+  const [isHomeCovered, setHomeCovered] = useState(false);
+  if (isHomeCovered && !page) setHomeCovered(false);
+  const hasHome = !isHomeCovered || pages.every(keepsHome);
+  const beside = isTablet && page && page.at !== 'profile' ? sidebarWidth : 0;
   // A page that was opened from a course covers it.
   const course = open.slice(page ? open.indexOf(page) : 0).find((place) => place.at === 'course');
   const hasVideo = open.some(({ at }) => at === 'video');
@@ -63,15 +65,23 @@ export function V2AppShellInner() {
     <ShellContext value={shell.context}>
       <View style={[styles.fill, { paddingBottom: navBarInset, backgroundColor: palette.screenBg }]}>
         <View style={styles.row}>
-          {isTablet && (!page || page.at === 'profile') && <ShellSidebar shell={shell} />}
-          <View style={styles.fill}>
+          {isTablet && (
+            <Inert when={!!beside}>
+              <ShellSidebar shell={shell} />
+            </Inert>
+          )}
+          {/* Most pages cover the sidebar, too; the home stays beside it. */}
+          <View style={[styles.fill, { marginLeft: -beside }]}>
             <Inert when={!!course || isPlayerOpen} style={styles.fill}>
-              {isHomeKept && (
-                <View style={[styles.fill, page && styles.hidden]}>
-                  <Frozen when={isHomeFrozen}>
+              {hasHome && (
+                <Inert
+                  when={!!page}
+                  style={[styles.fill, { marginLeft: beside }, isHomeCovered && styles.hidden]}
+                >
+                  <Frozen when={isHomeCovered}>
                     <Home shell={shell} homeSweepKey={homeSweepKey} isCovered={!!page} />
                   </Frozen>
-                </View>
+                </Inert>
               )}
               {/* Behind the home in the page as well: the browser's picture of what has left needs it last. */}
               <View style={styles.over}>
@@ -79,7 +89,12 @@ export function V2AppShellInner() {
                   <Fragment key={page.at}>
                     <WayBack places={places} />
                     <LateScreen onBack={places.back}>
-                      <Passing by="fade" style={styles.fill}>
+                      <Passing
+                        by="fade"
+                        screen={pageScreens[page.at]}
+                        onSettled={() => setHomeCovered(true)}
+                        style={styles.fill}
+                      >
                         <Page shell={shell} place={page} />
                       </Passing>
                     </LateScreen>

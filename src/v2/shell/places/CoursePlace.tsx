@@ -22,7 +22,7 @@ export function CoursePlace({ shell, place: { mentor, initialMediaId }, isCovere
     <Inert when={isCovered} style={StyleSheet.absoluteFill}>
       <WayBack places={places} />
       <LateScreen onBack={() => places.close('course')}>
-        <Passing by="fade" style={StyleSheet.absoluteFill}>
+        <Passing by="fade" screen={CourseDetailScreen} style={StyleSheet.absoluteFill}>
           <CourseDetailScreen
             mentor={mentor}
             initialMediaId={initialMediaId}

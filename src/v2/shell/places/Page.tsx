@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 
 import type { Place } from '@/contexts/ShellContext';
+import * as screens from '@/v2/shell/shellScreens';
 import type { Shell } from '@/v2/shell/useShell';
 import { ProfilePlace } from './ProfilePlace';
 import { ReflectionsPlace } from './ReflectionsPlace';
@@ -8,10 +9,15 @@ import { ReportPlace } from './ReportPlace';
 import { SurveyPlace } from './SurveyPlace';
 
 /** The places that take the whole screen. */
-const pages = ['profile', 'reflections', 'report', 'survey'] as const;
-export type PagePlace = Extract<Place, { at: (typeof pages)[number] }>;
+export const pageScreens = {
+  profile: screens.ProfileFlow,
+  reflections: screens.ReflectionsFeedScreen,
+  report: screens.DiagnosticResultsScreen,
+  survey: screens.DiagnosticSurveyScreen,
+};
+export type PagePlace = Extract<Place, { at: keyof typeof pageScreens }>;
 
-export const isPage = (place: Place): place is PagePlace => (pages as readonly string[]).includes(place.at);
+export const isPage = (place: Place): place is PagePlace => place.at in pageScreens;
 
 export function Page({ shell, place }: { shell: Shell; place: PagePlace }): ReactElement {
   switch (place.at) {
