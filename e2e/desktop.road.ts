@@ -43,4 +43,9 @@ test.describe(() => {
     await expect(row('Continue watching')).not.toHaveCSS('mask-image', 'none');
     await expect(row('Trending right now')).toHaveCSS('mask-image', 'none');
   });
+
+  test('the sidebar ends at the foot of the window, with the member', async ({ page }) => {
+    const member = page.getByRole('button', { name: 'View profile' });
+    await expect.poll(async () => (await member.boundingBox())!.y).toBeGreaterThan(1050);
+  });
 });

@@ -66,7 +66,7 @@ export function V2AppShellInner() {
       <View style={[styles.fill, { paddingBottom: navBarInset, backgroundColor: palette.screenBg }]}>
         <View style={styles.row}>
           {isTablet && (
-            <Inert when={!!beside}>
+            <Inert when={!!beside} style={styles.sidebar}>
               <ShellSidebar shell={shell} />
             </Inert>
           )}
@@ -133,4 +133,6 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   row: { flex: 1, flexDirection: 'row' },
+  /** As high as what is beside it. */
+  sidebar: { flexDirection: 'row' },
 });
