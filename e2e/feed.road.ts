@@ -155,6 +155,7 @@ test('a session is saved, taken off the list again, and swiped away', async ({ p
 
 test('the session after one that was swiped away stays, whatever is loaded in its place', async ({
   page,
+  backend,
 }) => {
   await scrollTo(page, 'First Vote');
   await page.getByText('First Vote').scrollIntoViewIfNeeded();
@@ -162,4 +163,8 @@ test('the session after one that was swiped away stays, whatever is loaded in it
   // An older daily session, which belongs above new ones.
   await card(page, 'Sleep Like It Matters').waitFor();
   await expect(card(page, 'Nothing to Answer')).toBeInViewport({ ratio: 0.9 });
+  // It stays away at the next start, too.
+  const dismissed = () =>
+    backend.store.get<{ dismissedLessons: string[] }>('members/member-established')?.dismissedLessons;
+  await expect.poll(dismissed).toContain('lesson-first-vote');
 });
