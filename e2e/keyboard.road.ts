@@ -93,3 +93,9 @@ test('the space bar presses tabs, switches and choices, each once', async ({ pag
   await page.keyboard.press('Space');
   await expect(autoplay).not.toBeChecked();
 });
+
+test('a session that is not wanted leaves without a drag', async ({ page }) => {
+  await page.getByText('Small Steps, Long Roads').first().waitFor();
+  await open(page, 'Not interested');
+  await page.getByRole('article', { name: 'Small Steps, Long Roads' }).waitFor({ state: 'detached' });
+});

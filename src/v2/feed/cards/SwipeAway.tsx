@@ -7,6 +7,8 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
 import { easeOut } from '@/v2/theme/motion';
+import { DismissButton } from './DismissButton';
+import { DismissContext } from './DismissContext';
 import { SwipeTag } from './SwipeTag';
 
 /** How far a card must be dragged before letting go decides something. */
@@ -63,6 +65,17 @@ export function SwipeAway({
     onSave?.();
   });
 
+  function leave() {
+    'worklet';
+    opacity.set(withTiming(0, LEAVE));
+    offset.set(
+      withTiming(-500, LEAVE, (isFinished) => {
+        if (isFinished) scheduleOnRN(dismissed);
+      }),
+    );
+  }
+  const dismiss = useStable(leave);
+
   const pan = Gesture.Pan()
     .enabled(enabled)
     .activeOffsetX([-12, 12])
@@ -77,12 +90,7 @@ export function SwipeAway({
       if (!isComplete || Math.abs(translationX) <= SWIPE_COMMIT) {
         springBack();
       } else if (translationX < 0) {
-        opacity.set(withTiming(0, LEAVE));
-        offset.set(
-          withTiming(-500, LEAVE, (isFinished) => {
-            if (isFinished) scheduleOnRN(dismissed);
-          }),
-        );
+        leave();
       } else {
         scheduleOnRN(fly);
         offset.set(withTiming(60, FLY));
@@ -106,7 +114,8 @@ export function SwipeAway({
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <Animated.View role="article" aria-label={label} style={[style, dragged]}>
-        {children}
+        <DismissContext value={enabled ? dismiss : undefined}>{children}</DismissContext>
+        {enabled && <DismissButton onPress={dismiss} />}
         {enabled && wasDragged && (
           <>
             <SwipeTag label="Not interested" direction={-1} offset={offset} />

@@ -17,22 +17,23 @@ export function SwipeTag({ label, direction, offset }: Props) {
     return { opacity: part, transform: [{ scale: 0.88 + 0.12 * part }] };
   });
   return (
-    <View aria-hidden style={styles.place}>
-      <Animated.Text style={[styles.tag, direction < 0 ? styles.dismissed : styles.saved, shown]}>
+    <View aria-hidden style={place}>
+      <Animated.Text style={[tagStyles.tag, direction < 0 ? tagStyles.dismissed : tagStyles.saved, shown]}>
         {label}
       </Animated.Text>
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  place: {
-    position: 'absolute',
-    inset: 0,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+const place = {
+  position: 'absolute',
+  inset: 0,
+  alignItems: 'center',
+  justifyContent: 'center',
+  pointerEvents: 'none',
+} as const;
+
+export const tagStyles = StyleSheet.create({
   tag: {
     width: 160,
     paddingVertical: 12,

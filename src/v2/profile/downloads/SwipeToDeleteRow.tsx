@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
+import { offering } from '@/utils/offering';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -91,6 +92,7 @@ export function SwipeToDeleteRow({ name, onDelete, onPress, isExpanded, children
             role={onPress && 'button'}
             aria-expanded={isExpanded}
             disabled={!onPress}
+            {...offering('Delete', slideOut)}
             onPress={onPress}
             style={({ pressed }) => pressed && styles.pressed}
           >

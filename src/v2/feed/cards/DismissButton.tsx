@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text } from 'react-native';
+
+import { tagStyles } from './SwipeTag';
+
+/** For who has only keys: it shows while it has the focus. */
+export function DismissButton({ onPress }: { onPress: () => void }) {
+  const [isShown, setShown] = useState(false);
+  return (
+    <Pressable
+      role="button"
+      onFocus={() => setShown(true)}
+      onBlur={() => setShown(false)}
+      onPress={onPress}
+      style={[styles.button, !isShown && styles.unseen]}
+    >
+      <Text style={[tagStyles.tag, tagStyles.dismissed]}>Not interested</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', top: '50%', alignSelf: 'center', marginTop: -22, borderRadius: 16 },
+  unseen: { opacity: 0, pointerEvents: 'none' },
+});
