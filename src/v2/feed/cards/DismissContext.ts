@@ -1,4 +1,6 @@
 import { createContext } from 'react';
 
-/** Sends the card away as a swipe does; nothing where it can't be swiped. */
-export const DismissContext = createContext<(() => void) | undefined>(undefined);
+import type { offering } from '@/utils/offering';
+
+/** What a card's play buttons offer besides: to send the card away. Nothing where it can't be swiped. */
+export const DismissContext = createContext<ReturnType<typeof offering> | undefined>(undefined);

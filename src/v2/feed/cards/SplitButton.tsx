@@ -3,7 +3,6 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { PlayIcon } from '@/theme/icons/LineIcons';
-import { offering } from '@/utils/offering';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { themed } from '@/v2/theme/themed';
@@ -15,19 +14,13 @@ type Props = { onPressRead: () => void; onPressPlay: () => void };
 /** Two buttons in one pill. */
 export function SplitButton({ onPressRead, onPressPlay }: Props) {
   const styles = useStyles();
-  const dismiss = use(DismissContext);
   return (
     <Gradient {...CTA} style={styles.pill}>
       <Pressable role="button" onPress={onPressRead} style={[styles.part, styles.read]}>
         <Text style={styles.label}>Read</Text>
       </Pressable>
       <View style={styles.divider} />
-      <Pressable
-        role="button"
-        {...(dismiss && offering('Not interested', dismiss))}
-        onPress={onPressPlay}
-        style={styles.part}
-      >
+      <Pressable role="button" {...use(DismissContext)} onPress={onPressPlay} style={styles.part}>
         <PlayIcon size={20} />
         <Text style={styles.label}>Play Now</Text>
       </Pressable>

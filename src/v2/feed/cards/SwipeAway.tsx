@@ -6,6 +6,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { useStable } from '@/hooks/useStable';
+import { offering } from '@/utils/offering';
 import { easeOut } from '@/v2/theme/motion';
 import { DismissButton } from './DismissButton';
 import { DismissContext } from './DismissContext';
@@ -114,7 +115,9 @@ export function SwipeAway({
   return (
     <GestureDetector gesture={pan} touchAction="pan-y">
       <Animated.View role="article" aria-label={label} style={[style, dragged]}>
-        <DismissContext value={enabled ? dismiss : undefined}>{children}</DismissContext>
+        <DismissContext value={enabled ? offering('Not interested', dismiss) : undefined}>
+          {children}
+        </DismissContext>
         {enabled && <DismissButton onPress={dismiss} />}
         {enabled && wasDragged && (
           <>

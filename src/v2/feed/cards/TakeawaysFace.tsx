@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { use, useRef } from 'react';
 import {
   Pressable,
   ScrollView,
@@ -15,6 +15,7 @@ import { pillarColors } from '@/v2/theme/pillarColors';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { CardFace } from './CardFace';
+import { DismissContext } from './DismissContext';
 import { FaceBackButton } from './FaceBackButton';
 import { CTA, faceBackground, kickerColor } from './looks';
 
@@ -77,7 +78,7 @@ export function TakeawaysFace({ visible, title, takes, color, onBack, onPressPla
           ))}
         </ScrollView>
       </FadeMask>
-      <Pressable role="button" onPress={onPressPlay} style={styles.play}>
+      <Pressable role="button" {...use(DismissContext)} onPress={onPressPlay} style={styles.play}>
         <Gradient {...CTA} style={styles.playFill}>
           <Text style={styles.playText}>Play now</Text>
         </Gradient>
