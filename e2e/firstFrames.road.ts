@@ -1,27 +1,33 @@
-/** What opens stands there from its first picture on: a member never looks at an empty page. */
+/** What opens stands there from its first picture on: a member never looks at an empty or half drawn page. */
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
-/** Presses it, and gives the pictures of the next moments in which nothing could be read but the tabs' names. */
-const emptyAfter = (target: Locator) =>
+/** Presses it, and tells what is wrong with the pictures of the next moments. */
+const faultsAfter = (target: Locator) =>
   target.evaluate(async (pressed) => {
-    const isRead = (text: Element) => {
+    const seen = { opacityProperty: true, visibilityProperty: true };
+    function isRead(text: Element) {
       const { top, bottom } = text.getBoundingClientRect();
       const isInView = bottom > 0 && top < innerHeight && !text.closest('[role=tablist]');
-      return isInView && text.checkVisibility({ opacityProperty: true, visibilityProperty: true });
-    };
-    const empty: string[] = [];
+      return isInView && text.checkVisibility(seen);
+    }
+    const faults = new Set<string>();
     (pressed as HTMLElement).click();
     const from = performance.now();
     while (performance.now() - from < 800) {
       await new Promise(requestAnimationFrame);
-      const texts = [...document.querySelectorAll('#root [dir=auto]')];
-      if (!texts.some(isRead)) empty.push(`${Math.round(performance.now() - from)} ms`);
+      const read = [...document.querySelectorAll('#root [dir=auto]')].filter(isRead);
+      if (!read.length) faults.add('nothing to read but the names of the tabs');
+      const player = document.querySelector('[aria-label=Player]');
+      if (player?.checkVisibility(seen) && !player.textContent?.includes('Hello, and welcome'))
+        faults.add('a player without its words');
+      if (read.some(({ textContent }) => textContent === 'Currently playing'))
+        faults.add('the mini player before the player');
     }
-    return empty;
+    return [...faults];
   });
 
 /** Their code comes while the feed is looked at. */
@@ -34,10 +40,19 @@ const hasCode = (page: Page, ...screens: string[]) =>
     screens,
   );
 
-test('no picture is empty while a tab or the profile opens for the first time', async ({ page }) => {
-  await hasCode(page, 'ProfileFlow', 'PathsScreen', 'MentorsScreen', 'JournalScreen', 'NetworkScreen');
+test('tabs, profile and player are whole from their first picture on', async ({ page }) => {
+  await hasCode(
+    page,
+    'PlayerScreen',
+    'ProfileFlow',
+    'PathsScreen',
+    'MentorsScreen',
+    'JournalScreen',
+    'NetworkScreen',
+  );
   for (const name of ['Paths', 'Mentors', 'Journal', 'Network', 'For you'])
-    expect(await emptyAfter(page.getByRole('tab', { name })), name).toEqual([]);
-  expect(await emptyAfter(page.getByRole('button', { name: 'Account' }))).toEqual([]);
-  expect(await emptyAfter(page.getByRole('button', { name: 'Back' }))).toEqual([]);
+    expect(await faultsAfter(page.getByRole('tab', { name })), name).toEqual([]);
+  expect(await faultsAfter(page.getByRole('button', { name: 'Account' }))).toEqual([]);
+  expect(await faultsAfter(page.getByRole('button', { name: 'Back', exact: true }))).toEqual([]);
+  expect(await faultsAfter(page.getByRole('button', { name: 'Play Now' }).first())).toEqual([]);
 });

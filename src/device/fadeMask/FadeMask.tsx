@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type DimensionValue } from 'react-native';
 import MaskedView from '@react-native-masked-view/masked-view';
 
 import { Gradient } from '@/device/gradient/Gradient';
@@ -9,15 +9,15 @@ const FADE_OUT = ['black', 'transparent'];
 
 /** Its content fades out towards the edges that are given, whatever lies behind it. One direction at a time. */
 export function FadeMask({ top = 0, bottom = 0, left = 0, right = 0, style, children }: FadeMaskProps) {
-  const sideways = left > 0 || right > 0;
+  const sideways = !!left || !!right;
   const [before, after] = sideways ? [left, right] : [top, bottom];
   const angle = sideways ? 90 : 180;
-  const length = (points: number) => (sideways ? { width: points } : { height: points });
+  const length = (size: DimensionValue) => (sideways ? { width: size } : { height: size });
   const mask = (
     <View style={[styles.mask, sideways && styles.row]}>
-      {before > 0 && <Gradient colors={FADE_IN} angle={angle} style={length(before)} />}
+      {!!before && <Gradient colors={FADE_IN} angle={angle} style={length(before)} />}
       <View style={styles.whole} />
-      {after > 0 && <Gradient colors={FADE_OUT} angle={angle} style={length(after)} />}
+      {!!after && <Gradient colors={FADE_OUT} angle={angle} style={length(after)} />}
     </View>
   );
   return (

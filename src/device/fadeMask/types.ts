@@ -1,12 +1,15 @@
 import type { ComponentType, PropsWithChildren } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+/** In points, or as a share of the whole. */
+type Length = number | `${number}%`;
+
 export type FadeMaskProps = PropsWithChildren<{
-  /** Over how many points the content fades out towards an edge. */
-  top?: number;
-  bottom?: number;
-  left?: number;
-  right?: number;
+  /** Over how much the content fades out towards an edge. */
+  top?: Length;
+  bottom?: Length;
+  left?: Length;
+  right?: Length;
   style?: StyleProp<ViewStyle>;
 }>;
 

@@ -3,28 +3,36 @@ import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import type { LrcLine } from '@/api/lessons/lrc';
+import { useRises } from '@/hooks/useRises';
 import type { PillarColor } from '@/v2/theme/pillarColors';
 import { Artwork } from './Artwork';
 import type { Playback } from './playback';
 import { Transcript } from './Transcript';
 
 const MAX_SIDE = 270;
+/** The free space above and below the artwork. */
+const AROUND = 24;
 
 type Props = { lines: readonly LrcLine[]; playback: Playback; color: PillarColor; imageUrls: string[] };
 
 /** The transcript, or the artwork; a tap changes between them. */
 export function LyricsWindow({ lines, playback, color, imageUrls }: Props) {
   const { width } = useWindowDimensions();
-  const [height, setHeight] = useState(0);
+  // Until it is measured, so that nothing comes late.
+  const [height, setHeight] = useState(MAX_SIDE + AROUND);
   const [wantsLyrics, setWantsLyrics] = useState(true);
   const hasLyrics = lines.length > 0;
-  const side = Math.min(width - 48, height - 24, MAX_SIDE);
+  const isRead = hasLyrics && wantsLyrics;
+  // The player comes with the first of them; the other fades in.
+  const [isReadFirst] = useState(isRead);
+  const entrance = useRises(isRead !== isReadFirst) > 0 && appearing;
+  const side = Math.min(width - 48, height - AROUND, MAX_SIDE);
 
   return (
     <View style={styles.window} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
-      {hasLyrics && wantsLyrics ? (
-        <Animated.View key="lyrics" style={appearing}>
-          {height > 0 && <Transcript lines={lines} playback={playback} height={height} />}
+      {isRead ? (
+        <Animated.View key="lyrics" style={[styles.whole, entrance]}>
+          <Transcript lines={lines} playback={playback} />
           {/* Over the text, not around it: a screen reader reads both. */}
           <Pressable
             role="button"
@@ -35,7 +43,7 @@ export function LyricsWindow({ lines, playback, color, imageUrls }: Props) {
         </Animated.View>
       ) : (
         side > 0 && (
-          <Animated.View key="artwork" style={[styles.middle, appearing]}>
+          <Animated.View key="artwork" style={[styles.whole, styles.middle, entrance]}>
             <Artwork side={side} color={color} imageUrls={imageUrls} />
             {hasLyrics && (
               <Pressable
@@ -54,7 +62,8 @@ export function LyricsWindow({ lines, playback, color, imageUrls }: Props) {
 
 const styles = StyleSheet.create({
   window: { flex: 1, marginHorizontal: 20, overflow: 'hidden' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  whole: { flex: 1 },
+  middle: { alignItems: 'center', justifyContent: 'center' },
 });
 
 // Not in the style sheet: the browser's knows no such animations.

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, type LayoutRectangle } from 'react-native';
+import { StyleSheet, View, type LayoutRectangle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { getActiveLrcIndex, type LrcLine } from '@/api/lessons/lrc';
@@ -15,21 +15,24 @@ import { TranscriptLine } from './TranscriptLine';
 /** Where the spoken line stands, below the window's top. */
 const TOP = 28;
 
-type Props = { lines: readonly LrcLine[]; playback: Playback; height: number };
+type Props = { lines: readonly LrcLine[]; playback: Playback };
 
 /** The lesson's words. They move by themselves, so that what is said stays in its place. */
-export function Transcript({ lines, playback, height }: Props) {
+export function Transcript({ lines, playback }: Props) {
   const { palette } = useV2Theme();
   const current = useStore(playback, ({ position }) =>
     Math.max(0, getActiveLrcIndex(lines, position * 1000)),
   );
   const layouts = useRef(new Map<number, LayoutRectangle>());
   const pending = useRef<number>(undefined);
-  const [offset, setOffset] = useState<number>();
+  // A lesson that goes on in its middle begins with this line: nothing needs to be measured before it can be seen.
+  const [first] = useState(current);
+  const heightBefore = useRef(0);
+  const [offset, setOffset] = useState(0);
 
   const follow = useStable(() => {
     const line = layouts.current.get(current);
-    if (line) setOffset(Math.max(0, line.y - TOP));
+    if (line) setOffset(current < first ? line.y - heightBefore.current : line.y - TOP);
   });
   // Many lines are laid out at once: they are looked at together.
   const onMeasured = useStable((index: number, layout: LayoutRectangle) => {
@@ -40,7 +43,7 @@ export function Transcript({ lines, playback, height }: Props) {
       follow();
     });
   });
-  useEffect(() => follow(), [follow, current, height]);
+  useEffect(() => follow(), [follow, current]);
   useEffect(
     () => () => {
       if (pending.current !== undefined) cancelAnimationFrame(pending.current);
@@ -48,42 +51,50 @@ export function Transcript({ lines, playback, height }: Props) {
     [],
   );
 
+  const rows = lines.map(({ text }, index) => (
+    <TranscriptLine
+      key={index}
+      index={index}
+      text={text}
+      isCurrent={index === current}
+      color={
+        index === current
+          ? palette.playerTranscriptNow
+          : index < current
+            ? palette.playerTranscriptPast
+            : palette.playerTranscriptDim
+      }
+      onMeasured={onMeasured}
+    />
+  ));
+
   return (
-    <FadeMask top={height * 0.05} bottom={height * 0.2} style={{ height }}>
-      <Animated.View
-        style={[
-          styles.lines,
-          // The first place is taken without a ride through the whole text.
-          offset !== undefined && styles.gliding,
-          { transform: [{ translateY: -(offset ?? 0) }] },
-        ]}
-      >
-        {lines.map(({ text }, index) => (
-          <TranscriptLine
-            key={index}
-            index={index}
-            text={text}
-            isCurrent={index === current}
-            color={
-              index === current
-                ? palette.playerTranscriptNow
-                : index < current
-                  ? palette.playerTranscriptPast
-                  : palette.playerTranscriptDim
-            }
-            onMeasured={onMeasured}
-          />
-        ))}
+    <FadeMask top="5%" bottom="20%" style={styles.window}>
+      <Animated.View style={[styles.lines, { transform: [{ translateY: -offset }] }]}>
+        <View
+          onLayout={({ nativeEvent }) => {
+            heightBefore.current = nativeEvent.layout.height;
+          }}
+          style={styles.before}
+        >
+          {rows.slice(0, first)}
+        </View>
+        {rows.slice(first)}
       </Animated.View>
     </FadeMask>
   );
 }
 
 const styles = StyleSheet.create({
-  lines: { paddingTop: TOP },
-  gliding: moving({
-    transitionProperty: 'transform',
-    transitionDuration: 600,
-    transitionTimingFunction: curves.turn,
-  }) as object,
+  window: { flex: 1 },
+  lines: {
+    paddingTop: TOP,
+    ...(moving({
+      transitionProperty: 'transform',
+      transitionDuration: 600,
+      transitionTimingFunction: curves.turn,
+    }) as object),
+  },
+  /** Ends where the first line begins. */
+  before: { position: 'absolute', right: 0, bottom: '100%', left: 0, marginBottom: -TOP },
 });
