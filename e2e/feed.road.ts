@@ -26,7 +26,11 @@ async function scrollTo(page: Page, text: string) {
 
 /** Drags the card aside, and lets it go there. */
 async function drag(page: Page, title: string, distance: number) {
-  const box = (await card(page, title).getByText('Play Now').boundingBox())!;
+  const button = card(page, title).getByText('Play Now');
+  // The list may still be on its way to where it rests: another card would be dragged.
+  await expect(card(page, title)).toBeInViewport({ ratio: 0.9 });
+  await button.hover();
+  const box = (await button.boundingBox())!;
   await page.mouse.move(box.x + 20, box.y + 10);
   await page.mouse.down();
   await page.mouse.move(box.x + 20 + distance, box.y + 10, { steps: 12 });
