@@ -67,11 +67,12 @@ function freshUntil<T>({ options: { keptFor = 0 } }: Pick<Reader<never, T>, 'opt
 
 /** How a reader's answer is asked for and held. */
 export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, left?: number) {
-  const { isWhole: isWholeAnswer, of } = read.options;
+  const { isWhole: isWholeAnswer, of, isPassing } = read.options;
   const queryKey = keyOf(read, args, left);
   return {
     queryKey,
     meta: { of },
+    ...(isPassing && { gcTime: 0 }),
     staleTime: ({ state }: Query<Held<T>>) => (clock.now() < (state.data?.until ?? 0) ? Infinity : 0),
     initialData(): Held<T> | undefined {
       const answer = read.last?.(...args);

@@ -36,6 +36,8 @@ type Options<T> = {
   isWhole?(answer: T): boolean;
   /** The name under which the last answer stays on the device: what is known of the member never shows as nothing. */
   lastAs?: string;
+  /** For searches, of which hardly one is made twice: an answer is held as long as a screen shows it. */
+  isPassing?: boolean;
   /** What of the member's own it tells about. Open screens read it anew after a write that changed such. */
   of?: readonly Subject[];
 };

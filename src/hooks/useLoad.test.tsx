@@ -67,6 +67,17 @@ it('learns of the failure of a reader, and reads again once there is a connectio
   expect(ask.mock.calls).toEqual([['a'], ['a'], ['a']]);
 });
 
+it('holds the answer to a search no longer than somebody sees it', async () => {
+  const search = reader('Failed', [], async (words: string) => [words], { isPassing: true });
+  for (const words of ['sea', 'sea']) {
+    const { result, unmount } = renderHook(() => useLoad(words, search, words));
+    expect(result.current.state).toBe('loading');
+    await waitFor(() => expect(result.current.data).toEqual([words]));
+    unmount();
+    await act(() => new Promise((resolve) => setTimeout(resolve)));
+  }
+});
+
 describe('what is kept for a while, and always has something in it', () => {
   function shared() {
     const answers: (string[] | typeof failure)[] = [];

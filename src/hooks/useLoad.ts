@@ -40,7 +40,7 @@ export function useLoad<A extends unknown[], T>(
   const question =
     'ask' in read
       ? questionTo(read, args, left)
-      : { ...questionTo<unknown[], T>({ id: own, ask: () => read(), options: {} }, [key], left), gcTime: 0 };
+      : questionTo<unknown[], T>({ id: own, ask: () => read(), options: { isPassing: true } }, [key], left);
   const query = useQuery({ ...question, enabled: isOn && isSomebodyHere(left) }, answers);
   const { data: held, status, refetch } = query;
 

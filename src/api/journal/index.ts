@@ -90,7 +90,7 @@ export const searchJournalHistory = reader(
     if (isProjectError(answer)) return answer;
     return { notes: listOf(answer?.data?.notes), reflections: listOf(answer?.data?.reflections) };
   },
-  { of: ['answers', 'notes'] },
+  { of: ['answers', 'notes'], isPassing: true },
 );
 
 /** The reflections offered beyond the day's own, in the order in which they are shown. Read once a day. */
