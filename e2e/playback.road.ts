@@ -45,7 +45,7 @@ test('a lesson keeps its place through a reload', async ({ page, backend }) => {
   expect(lastHeard(backend).linkedContentId).toBe('lesson-small-steps');
 });
 
-test('a sign-out keeps the place of what plays', async ({ page, backend }) => {
+test('a sign-out keeps the place of what plays', async ({ page, signIn, backend }) => {
   await playToday(page);
   await button(page, 'Forward 10 seconds').click();
   await reached(page, 13);
@@ -54,9 +54,15 @@ test('a sign-out keeps the place of what plays', async ({ page, backend }) => {
   await button(page, 'Settings').click();
   await button(page, 'Log out').click();
   await page.getByText('Are you sure you want to log out?').waitFor();
+  const refused: string[] = [];
+  page.on('response', (answer) => answer.status() === 401 && refused.push(answer.url()));
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await button(page, 'Start your growth journey').waitFor();
   await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(13);
+  // Nobody asked for a member who had left, and they come back as ever.
+  await signIn('Nora Ellenby');
+  await button(page, 'Play Now').waitFor();
+  expect(refused).toEqual([]);
 });
 
 test('a session that ends in the mini player leads to the next one', async ({ page }) => {

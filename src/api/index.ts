@@ -23,6 +23,9 @@ const STATISTICS = [
   'getPillarDiagnosticHistory',
 ];
 
+/** What is answered to visitors, too. */
+const FOR_EVERYBODY = ['getForceUpdateStatus', 'redeemAppHandoffToken'];
+
 const slots = createSlots(3, BUDGET_MS);
 
 export type Generation = 'SecondGen' | 'ThirdGen';
@@ -82,6 +85,8 @@ export async function executeCloudFunction<T = CloudFunctionResponse>(
   const start = clock.now();
   const caller = userId();
   const remaining = () => BUDGET_MS - (clock.now() - start);
+  // Screens that are left by a sign-out may still ask.
+  if (!caller && !FOR_EVERYBODY.includes(name)) return notSent('Nobody is signed in.');
   if (startsLesson(name, payload)) return (await dispatch(name, payload, generation, remaining())) as T;
 
   // The function must see what the member has just written.

@@ -1,5 +1,5 @@
 import { ProjectConfig } from '@/projectConfig';
-import { signInKnown } from './auth';
+import { currentUser, signInKnown } from './auth';
 import { Failure, toFailure, withLimit } from './failure';
 import { auth, withFreshToken } from './firebase';
 
@@ -9,10 +9,13 @@ const codeOf = (status: unknown) =>
 /** Calls a cloud function by its whole name and gives its result. Throws a `Failure`. */
 export async function callFunction(name: string, data: unknown, milliseconds: number): Promise<unknown> {
   const abort = new AbortController();
+  const { uid } = currentUser() ?? {};
 
   async function send() {
     await signInKnown();
-    const token = await auth().currentUser?.getIdToken();
+    const user = auth().currentUser;
+    if (uid && user?.uid !== uid) throw new Failure('failed', 'The member has left');
+    const token = await user?.getIdToken();
     let answer: Response;
     let body: { result?: unknown; error?: { status?: string; message?: string } } | undefined;
     try {

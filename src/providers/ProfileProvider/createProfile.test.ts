@@ -123,6 +123,17 @@ describe('reading the profile anew', () => {
     expect(current()).toBeUndefined();
   });
 
+  it('brings nobody back who signs out, though their account is there until all is stored', async () => {
+    const { operations, current } = setUp(member('nora'));
+    written.getProfileByUserId.mockResolvedValue(member('nora'));
+    operations.setCurrentProfile(undefined);
+    expect(await operations.refreshProfile()).toBeUndefined();
+    expect(current()).toBeUndefined();
+
+    operations.setCurrentProfile(member('nora'));
+    expect(await operations.refreshProfile()).toMatchObject({ id: 'nora' });
+  });
+
   it('keeps the held profile when reading fails', async () => {
     const { operations, current } = setUp(member('nora'));
     written.getProfileByUserId.mockResolvedValue(refused);

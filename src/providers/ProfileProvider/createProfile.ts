@@ -42,9 +42,12 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
   const { change, forget } = createChanges({ ref, apply, showToast: helpers.showToast });
   const likedLessons = new Set<string>();
   let startedId: string | undefined;
+  /** Whoever signs out has an account here until their last writes are stored. */
+  let leftId: string | undefined;
   let areFinishedLessonsChecked = false;
 
   function apply(profile: Profile | undefined, context: string) {
+    leftId = profile ? undefined : (ref.current?.id ?? leftId);
     ref.current = profile;
     store.set((state) => ({ currentProfile: profile, previousProfile: state.currentProfile }));
     helpers.setPlaybackStates(profile);
@@ -77,7 +80,7 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
 
   async function refreshProfile(reason?: string) {
     const userId = helpers.userId();
-    if (!userId) return undefined;
+    if (!userId || userId === leftId) return undefined;
     const heldId = ref.current?.id;
     const profile = await getProfileByUserId(userId);
     // The member may have signed out while the answer was on its way, and somebody else be in their place.
