@@ -172,3 +172,21 @@ test('the session after one that was swiped away stays, whatever is loaded in it
     backend.store.get<{ dismissedLessons: string[] }>('members/member-established')?.dismissedLessons;
   await expect.poll(dismissed).toContain('lesson-first-vote');
 });
+
+test('at a start the picture on top comes before the feed that shows it', async ({ page }) => {
+  await page.waitForFunction(() => Object.keys(localStorage).some((key) => key.startsWith('feed-top:')));
+  await page.addInitScript(() =>
+    new MutationObserver((_, watch) => {
+      if (!document.querySelector('img')) return;
+      performance.mark('shown');
+      watch.disconnect();
+    }).observe(document, { childList: true, subtree: true }),
+  );
+  await page.reload();
+  await card(page, TODAY).locator('img').first().waitFor();
+  const [asked, shown] = await page.evaluate(() => {
+    const address = document.querySelector('img')!.src;
+    return [address, 'shown'].map((name) => performance.getEntriesByName(name)[0].startTime);
+  });
+  expect(asked).toBeLessThan(shown);
+});

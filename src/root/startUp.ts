@@ -16,6 +16,7 @@ import { currentUser, signInKnown } from '@/services/auth';
 import { fetchFonts, prepareFonts, prepareFontsV2 } from '@/theme/fonts';
 import { isProjectError } from '@/utils/errors';
 import { log, warn } from '@/utils/log';
+import { fetchTopPicture } from '@/v2/feed/topPicture';
 import { homeScreen, onboardingScreen } from './rootRoutes';
 
 /** What the first screen depends on. */
@@ -120,6 +121,7 @@ const preloadImages = () =>
 // In the browser the first screen's code is a file of its own, and comes while the rest is prepared.
 function fetchHome() {
   fetchFonts('redesigned');
+  void fetchTopPicture();
   return Promise.all([fetchMemberProviders(), homeScreen.fetch(), import('@/v2/feed/ForYouScreen')]);
 }
 function fetchSignIn() {

@@ -10,8 +10,10 @@ import { useAttempts } from './useAttempts';
 const held = new Map<string, HTMLImageElement>();
 const MOST_HELD = 100;
 
-function hold(address: string, picture = new window.Image()) {
-  if (!picture.src) picture.src = address;
+/** Takes what the browser's memory has of it: of two that were loaded at once, that is only one. */
+function hold(address: string) {
+  const picture = new window.Image();
+  picture.src = address;
   held.delete(address);
   held.set(address, picture);
   const [oldest] = held.keys();
@@ -69,7 +71,7 @@ export const prefetchPictures = (async (sources) => {
   const fetched = addresses.map((address) => {
     const picture = new window.Image();
     picture.src = address;
-    return picture.decode().then(() => hold(address, picture));
+    return picture.decode().then(() => hold(address));
   });
   await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;

@@ -10,14 +10,14 @@ type Props = {
   /** Stand in for a picture that is missing. */
   initials?: string;
   initialsSize?: number;
-  /** For a large one that comes late. Cards show theirs at once. */
-  fades?: boolean;
+  /** For the one that a page opens with. It fades in when it is late; cards show theirs without that. */
+  first?: boolean;
   /** Its size and corners. */
   style?: StyleProp<ViewStyle>;
 };
 
 /** A mentor's portrait. Until it is there, and for good without one, it has a ground of its own. */
-export function MentorPicture({ uri, initials, initialsSize = 14, fades = false, style }: Props) {
+export function MentorPicture({ uri, initials, initialsSize = 14, first = false, style }: Props) {
   const [failedUri, setFailedUri] = useState<string>();
   const isMissing = !uri || failedUri === uri;
   return (
@@ -31,7 +31,8 @@ export function MentorPicture({ uri, initials, initialsSize = 14, fades = false,
       {!!uri && (
         <Picture
           source={uri}
-          fades={fades}
+          first={first}
+          fades={first}
           onLoad={() => setFailedUri(undefined)}
           onError={() => setFailedUri(uri)}
           style={StyleSheet.absoluteFill}

@@ -83,7 +83,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
             {title}
           </Text>
           <View style={styles.creator}>
-            <MentorPicture fades uri={picture} initials={initials} style={styles.portrait} />
+            <MentorPicture first uri={picture} initials={initials} style={styles.portrait} />
             <View style={styles.by}>
               <Text style={styles.kicker}>CREATED BY</Text>
               <Text numberOfLines={1} style={styles.name}>

@@ -29,7 +29,7 @@ export function CourseHero({ picture, initials, label, onPress, onBack, save }: 
   return (
     <View style={styles.hero}>
       <MentorPicture
-        fades
+        first
         uri={picture}
         // The way to play stands in the same place.
         initials={onPress ? undefined : initials}

@@ -6,6 +6,7 @@ import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { useStable } from '@/hooks/useStable';
 import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from './feedSlots';
+import { keepTopPicture } from './topPicture';
 import type { FeedItem } from './types';
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
 import type { RealFeed } from './useRealFeed';
@@ -88,6 +89,7 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
     const missing = pictures.filter((address) => !fetched.current.has(address));
     missing.forEach((address) => fetched.current.add(address));
     if (missing.length) void prefetchPictures(missing);
+    keepTopPicture(pictures[0]);
   });
   const addresses = pictures.join(' ');
   useEffect(() => fetchPictures(), [addresses]);
