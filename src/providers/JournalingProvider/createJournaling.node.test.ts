@@ -312,7 +312,7 @@ describe('the note on a lesson', () => {
     const answer = holdAnswer('getJournalData');
     app.journaling.readAgain();
     await until(() => answer.isHeld);
-    app.clock.set(now + 1000);
+    app.clock.set(app.clock.now() + 1000);
     await app.notes.saveNote(lesson, 'New');
     await app.notes.saveNote({ ...(lesson as object), id: 'lesson-loud' } as never, 'Another');
     answer.letGo();
