@@ -1,101 +1,139 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 
 test.use({ as: 'Nora Ellenby' });
 
-/** The name of what has the focus. */
-const focused = (page: Page) =>
-  page.evaluate(() => {
-    const { activeElement } = document;
-    return activeElement?.getAttribute('aria-label') ?? activeElement?.textContent ?? '';
-  });
+type Role = Parameters<Page['getByRole']>[0];
 
-const hasFocus = (page: Page, name: string | RegExp) =>
-  page.waitForFunction(
-    ([text, isPattern]) => {
-      const { activeElement } = document;
-      const label = activeElement?.getAttribute('aria-label') ?? activeElement?.textContent ?? '';
-      return isPattern ? new RegExp(text).test(label) : label === text;
-    },
-    [typeof name === 'string' ? name : name.source, typeof name !== 'string'] as const,
-  );
+/** What somebody does who has no mouse, and what they then find the focus at. */
+function keysOf(page: Page) {
+  const named = (role: Role, name: string | RegExp) => page.getByRole(role, { name });
 
-/** Goes on with the Tab key until this has the focus, as somebody does who has no mouse. */
-async function tabTo(page: Page, name: string | RegExp, key = 'Tab') {
-  const passed: string[] = [];
-  for (let step = 0; step < 120; step += 1) {
-    await page.keyboard.press(key);
-    const label = await focused(page);
-    if (typeof name === 'string' ? label === name : name.test(label)) return;
-    passed.push(label.slice(0, 40));
+  /** Goes on until this has the focus. */
+  async function tabTo(wanted: Locator, key = 'Tab') {
+    const passed: string[] = [];
+    for (let step = 0; step < 120; step += 1) {
+      await page.keyboard.press(key);
+      if (await wanted.and(page.locator(':focus')).count()) return;
+      passed.push(
+        await page.evaluate(() => {
+          const { activeElement } = document;
+          return (activeElement?.ariaLabel ?? activeElement?.textContent ?? '').slice(0, 40);
+        }),
+      );
+    }
+    throw new Error(`The Tab key never leads to ${wanted}, but to: ${passed.join(' | ')}`);
   }
-  throw new Error(`The Tab key never leads to ${name}, but to: ${passed.join(' | ')}`);
+  const press = (key: string) => page.keyboard.press(key);
+
+  return {
+    press,
+    tabTo: (role: Role, name: string | RegExp) => tabTo(named(role, name)),
+    open: async (name: string | RegExp) => {
+      await tabTo(named('button', name));
+      await press('Enter');
+    },
+    /** Backwards: a page is long, and the tabs come before its beginning as well as after its end. */
+    openTab: async (name: string, key = 'Enter') => {
+      await tabTo(named('tab', name), 'Shift+Tab');
+      await press(key);
+    },
+    isAt: (role: Role, name: string | RegExp) =>
+      expect(named(role, name).and(page.locator(':focus'))).toBeVisible(),
+  };
 }
 
-async function open(page: Page, name: string | RegExp, key?: string) {
-  await tabTo(page, name, key);
-  await page.keyboard.press('Enter');
-}
-
-/** Backwards: the feed is long, and the tabs come before its beginning as well as after its end. */
-const openTab = (page: Page, name: string) => open(page, name, 'Shift+Tab');
-
-test('home, path, course, player, journal and settings need no mouse, and each way back leads to where one was', async ({
+test('the main road needs no mouse: what opens begins at its heading, and the way back ends where one was', async ({
   page,
 }) => {
+  const { press, open, openTab, isAt } = keysOf(page);
   await page.getByText('Small Steps, Long Roads').first().waitFor();
 
-  await open(page, 'Account');
-  await open(page, 'Settings');
-  await page.getByText('Autoplay').waitFor();
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'Settings');
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'Account');
+  await open('Account');
+  await isAt('heading', 'Your progress');
+  await open('Settings');
+  await isAt('heading', 'Settings');
+  await press('Escape');
+  await isAt('button', 'Settings');
+  await press('Escape');
+  await isAt('button', 'Account');
 
-  await open(page, 'Play Now');
-  await page.getByRole('heading', { name: 'Key Takeaways' }).waitFor();
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'Play Now');
+  await open('Play Now');
+  await isAt('heading', 'Small Steps, Long Roads');
+  await press('Escape');
+  await isAt('button', 'Play Now');
 
-  await openTab(page, 'Paths');
-  await open(page, 'All paths');
-  await page.getByRole('heading', { name: 'Growth paths' }).waitFor();
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'All paths');
+  await openTab('Paths');
+  await open('All paths');
+  await isAt('heading', 'Growth paths');
+  await press('Escape');
+  await isAt('button', 'All paths');
+  await open('Guided Meditations');
+  await isAt('heading', 'Guided Meditations');
+  await open(/^Calm Under Pressure/);
+  await isAt('heading', 'Calm Under Pressure');
 
-  await openTab(page, 'Mentors');
-  await page.getByText('Trending right now').waitFor();
-  await open(page, 'First Hires, with Joon Merriday');
-  await page.getByRole('tab', { name: 'Course' }).waitFor();
-  await page.keyboard.press('Escape');
-  await hasFocus(page, 'First Hires, with Joon Merriday');
+  await openTab('Mentors');
+  await open('First Hires, with Joon Merriday');
+  await isAt('heading', 'First Hires');
+  await press('Escape');
+  await isAt('button', 'First Hires, with Joon Merriday');
 
-  await openTab(page, 'Journal');
-  await page.getByText('What are you thankful for today?').waitFor();
-  await tabTo(page, /^What are you thankful for/);
+  await openTab('Network');
+  await open(/^\d+ comments$/);
+  await isAt('heading', 'Post');
+  await press('Escape');
+  await isAt('button', /^\d+ comments$/);
+});
+
+test('who votes, writes a comment or answers a question goes on from there', async ({ page }) => {
+  const { press, tabTo, open, openTab, isAt } = keysOf(page);
+
+  await open('poll answers');
+  await isAt('heading', 'What usually stops you from starting?');
+  await open('I wait for the right moment');
+  await isAt('button', /I wait for the right moment, \d+%, your answer/);
+  await open('Back');
+  await isAt('button', 'poll answers');
+
+  await open('8 comments');
+  await isAt('heading', 'Small Steps, Long Roads');
+  await tabTo('textbox', 'Add a comment…');
+  await page.keyboard.type('One lamp at a time');
+  await press('Enter');
+  await page.getByText('One lamp at a time').first().waitFor();
+  await isAt('textbox', 'Add a comment…');
+
+  await openTab('Journal');
+  await tabTo('textbox', 'What is the next lamp on your road?');
+  await page.keyboard.type('The bakery');
+  await press('Enter');
+  await isAt('button', 'Edit');
+  await press('Enter');
+  await isAt('textbox', 'What is the next lamp on your road?');
 });
 
 test('the space bar presses tabs, switches and choices, each once', async ({ page }) => {
-  await tabTo(page, 'Paths', 'Shift+Tab');
-  await page.keyboard.press('Space');
+  const { press, tabTo, open, openTab } = keysOf(page);
+  await openTab('Paths', 'Space');
   await page.getByText('All paths').waitFor();
-  await openTab(page, 'For you');
-  await open(page, 'Account');
-  await open(page, 'Settings');
-  await tabTo(page, 'Light appearance');
-  await page.keyboard.press('Space');
+  await openTab('For you');
+  await open('Account');
+  await open('Settings');
+  await tabTo('radio', 'Light appearance');
+  await press('Space');
   await expect(page.getByRole('radio', { name: 'Light appearance' })).toBeChecked();
   const autoplay = page.getByRole('switch', { name: 'Autoplay' });
   await expect(autoplay).toBeChecked();
-  await tabTo(page, 'Autoplay');
-  await page.keyboard.press('Space');
+  await tabTo('switch', 'Autoplay');
+  await press('Space');
   await expect(autoplay).not.toBeChecked();
 });
 
 test('a session that is not wanted leaves without a drag', async ({ page }) => {
   await page.getByText('Small Steps, Long Roads').first().waitFor();
-  await open(page, 'Not interested');
+  await keysOf(page).open('Not interested');
   await page.getByRole('article', { name: 'Small Steps, Long Roads' }).waitFor({ state: 'detached' });
+  await expect(page.locator('article :focus')).toBeVisible();
 });

@@ -1,7 +1,8 @@
 import { use, useEffect, useEffectEvent } from 'react';
 import { NavigationContext } from '@react-navigation/native';
 
-import { giveFocusBack, lastPressed, watchPresses } from '@/device/inert/focusBack';
+import { giveFocusBack } from '@/device/inert/focusBack';
+import { lastPressed, watchPresses } from '@/device/inert/presses';
 import { createBrowserBack } from './browserBack';
 import type { FollowScreens, UseBackKey, UseNoWayBack, UseSystemBack } from './types';
 
@@ -18,7 +19,7 @@ function useLayer(close: () => void, enabled: boolean, closable: boolean) {
     const release = browserBack.add({ close: () => press(), inFront: () => inFront(), closable });
     return () => {
       release();
-      if (opener) setTimeout(() => giveFocusBack(opener));
+      if (opener) setTimeout(() => giveFocusBack(opener, undefined, lastPressed()));
     };
   }, [enabled, closable]);
 }

@@ -2,91 +2,88 @@
 
 export type Opener = { element: HTMLElement; name: string };
 
-const PRESSED = '[role="button"], [role="link"], [role="tab"], a, button';
+export const PRESSED = '[role="button"], [role="link"], [role="tab"], a, button';
+const HEADING = '[role="heading"]';
 const EACH_MS = 100;
 /** Longer than any transition. */
 const TRIES = 10;
+/** For what comes with its code, or after an answer. */
+const LONGEST_MS = 6000;
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent ?? '';
 
 export const asOpener = (element: HTMLElement): Opener => ({ element, name: nameOf(element) });
 
-const canHaveIt = (element: HTMLElement) =>
+const canHaveIt = (element: Element) =>
   element.isConnected && !element.closest('[inert]') && element.getClientRects().length > 0;
 
-function take(element: HTMLElement) {
-  element.focus({ preventScroll: true });
+const all = (selector: string, area: Element) =>
+  [...area.querySelectorAll<HTMLElement>(selector)].filter(canHaveIt);
+
+const headings = (area: Element) => all(HEADING, area);
+
+export function take(element?: HTMLElement) {
+  if (element?.matches(HEADING)) {
+    element.tabIndex = -1;
+    // Nothing can be done there: a frame would make a field of it.
+    element.style.outlineStyle = 'none';
+  }
+  element?.focus({ preventScroll: true });
   return document.activeElement === element;
 }
 
-function findIn(area: HTMLElement, { element, name }: Opener) {
-  if (canHaveIt(element)) return element;
-  const alike = [...area.querySelectorAll<HTMLElement>(PRESSED)].filter(canHaveIt);
-  return alike.find((other) => nameOf(other) === name);
+function findIn(area: Element, { element, name }: Opener, chosen?: Opener) {
+  const isChosen = (heading: Element) => !!nameOf(heading) && chosen?.name.includes(nameOf(heading));
+  const named = chosen?.element !== element && headings(area).find(isChosen);
+  if (named) return named;
+  return canHaveIt(element) ? element : all(PRESSED, area).find((other) => nameOf(other) === name);
 }
+
+/** The press that is followed by `leadOn`. */
+let followed: object | undefined;
 
 /**
  * Gives the focus back once nobody has it: to the opener, to what has its name where that was built anew, or else
- * to the page's heading.
+ * to the page's heading. Who has chosen what the page now shows is led to that.
  */
-export function giveFocusBack(opener: Opener, area: HTMLElement = document.body, tries = TRIES) {
+export function giveFocusBack(opener: Opener, area: Element = document.body, chosen?: Opener, tries = TRIES) {
+  followed = undefined;
   if (area.closest('[inert]') || (area !== document.body && area.contains(document.activeElement))) return;
-  if (document.activeElement === document.body) {
-    const found = findIn(area, opener);
-    if (found && take(found)) return;
-    if (!tries) {
-      const heading = [...area.querySelectorAll<HTMLElement>('[role="heading"]')].find(canHaveIt);
-      if (heading) {
-        heading.tabIndex = -1;
-        // Nothing can be done there: a frame would make a field of it.
-        heading.style.outlineStyle = 'none';
-        take(heading);
-      }
-      return;
-    }
+  // A heading is only where one waits for something better.
+  if (document.activeElement?.matches(`body, ${HEADING}`) && take(findIn(area, opener, chosen))) return;
+  if (tries) setTimeout(() => giveFocusBack(opener, area, chosen, tries - 1), EACH_MS);
+  else if (document.activeElement === document.body) take(headings(area)[0]);
+}
+
+function middleOf(element: Element) {
+  const { top, bottom } = element.getBoundingClientRect();
+  return (top + bottom) / 2;
+}
+
+/**
+ * A press may take away what was pressed, and the focus with it. That goes on to the heading of what has opened, or else to
+ * what stands in the place now.
+ */
+export function leadOn(pressed: Element) {
+  const areas: Element[] = [];
+  for (let area = pressed.parentElement; area; area = area.parentElement) areas.push(area);
+  const place = middleOf(pressed);
+  const before = headings(document.body);
+  const press = {};
+  followed = press;
+
+  const distance = (element: Element) => Math.abs(middleOf(element) - place);
+  function find() {
+    const area = areas.find(canHaveIt) ?? document.body;
+    const opened = headings(area).find((heading) => !before.includes(heading));
+    if (opened || pressed.isConnected) return opened;
+    return all(PRESSED, area).sort((one, other) => distance(one) - distance(other))[0];
   }
-  if (tries) setTimeout(() => giveFocusBack(opener, area, tries - 1), EACH_MS);
-}
-
-let pressed: HTMLElement | undefined;
-
-/** What was pressed last, as it was then: it may have left the page since. */
-export const lastPressed = () => pressed && asOpener(pressed);
-
-function notice({ target }: Event) {
-  pressed = (target as Element).closest<HTMLElement>(PRESSED) ?? undefined;
-}
-
-/** The toolkit lets the space bar press buttons alone. The browser's own fields know it. */
-const PRESSED_BY_SPACE =
-  'div[role=switch], div[role=checkbox], div[role=radio], div[role=tab], div[role=menuitem]';
-
-function pressBySpace(event: KeyboardEvent) {
-  const element = event.target as HTMLElement;
-  if (event.altKey || event.ctrlKey || event.metaKey || !element.matches(PRESSED_BY_SPACE)) return;
-  // The page around it would scroll.
-  event.preventDefault();
-  // Held down, it is still one press.
-  if (!event.repeat) element.click();
-}
-
-/** Must run before anything is pressed. */
-export function watchPresses() {
-  window.addEventListener('click', notice, true);
-  // The second half of a double click may meet the page that the first one opened, and would mark all its texts.
-  window.addEventListener(
-    'mousedown',
-    (event) => {
-      if (event.detail > 1 && pressed && !pressed.contains(event.target as Node)) event.preventDefault();
-    },
-    true,
-  );
-  window.addEventListener(
-    'keydown',
-    (event) => {
-      if (event.key === 'Enter' || event.key === ' ') notice(event);
-      if (event.key === ' ') pressBySpace(event);
-    },
-    true,
-  );
+  const lookAfter = (ms: number) =>
+    setTimeout(() => {
+      if (followed !== press) return;
+      if (document.activeElement === document.body && !canHaveIt(pressed) && take(find())) return;
+      if (ms < LONGEST_MS) lookAfter(ms * 1.5);
+    }, ms);
+  lookAfter(EACH_MS);
 }

@@ -99,6 +99,8 @@ export function MessageField({
         editable={!isSending}
         enterKeyHint="send"
         submitBehavior="submit"
+        // What browsers know it by.
+        blurOnSubmit={false}
         onSubmitEditing={send}
         style={[styles.input, { fontSize }]}
       />

@@ -67,6 +67,7 @@ export const ReflectionCard = memo(function ReflectionCard({
   const [writing, setWriting] = useState<{ before?: string } | undefined>(
     editing ? { before: '' } : undefined,
   );
+  const [isReopened, setReopened] = useState(false);
   const isAnswered = answer !== '' && inField === undefined && !writing;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
@@ -115,6 +116,7 @@ export const ReflectionCard = memo(function ReflectionCard({
             onPress={() => {
               setEditing(answer);
               setWriting({ before: onDay });
+              setReopened(true);
             }}
             style={styles.edit}
           >
@@ -125,6 +127,7 @@ export const ReflectionCard = memo(function ReflectionCard({
         <MessageField
           key={inField}
           large
+          autoFocus={isReopened}
           placeholder="Add your answer…"
           label={prompt || undefined}
           sendLabel="Submit"
