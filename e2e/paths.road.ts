@@ -80,6 +80,10 @@ test('an outcome leads to its paths, and to all others by level and interest', a
   await openPaths(page);
   await expect.poll(() => isInColour(page.getByText('🌙'))).toBe(true);
   await press(page, 'Business Growth');
+  // Who is loved most is known a moment after the paths: nothing changes places then.
+  const favorite = page.getByRole('button', { name: /^Most loved/ });
+  await favorite.waitFor();
+  expect(await favorite.textContent()).toContain('Clear Offers');
   for (const text of ["EVERYONE'S FAVORITE", 'Most loved', 'Featured by our team'])
     await page.getByText(text).waitFor();
   await page.getByText('Browse by interest and expertise').waitFor();

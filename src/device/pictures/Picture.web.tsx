@@ -76,8 +76,8 @@ export const prefetchPictures = (async (sources) => {
   await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;
 
-// The browser keeps and clears its own.
-export const clearPictures = (async () => {}) satisfies ClearPictures;
+// The browser keeps and clears its own, once nobody holds them.
+export const clearPictures = (async () => held.clear()) satisfies ClearPictures;
 
 const filling: CSSProperties = {
   position: 'absolute',

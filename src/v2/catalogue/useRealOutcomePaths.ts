@@ -1,4 +1,4 @@
-import { use, useEffect } from 'react';
+import { use, useEffect, useState } from 'react';
 
 import type { OutcomeGoal } from '@/api/goals/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
@@ -9,21 +9,32 @@ import { applyPathProgress } from './paths';
 /** Before an outcome that came up empty is asked for once more. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1500));
 
+/**
+ * The figures say which path stands on top. They come a moment after the paths, and nothing may change places under a
+ * finger; without them the first one does for a favourite.
+ */
+const FIGURES_WAITED_FOR_MS = 1000;
+
 /** The paths that lead to one outcome, arranged for its screen. */
 export function useRealOutcomePaths(goal: OutcomeGoal) {
   const { currentProfile, playbackStates } = use(ProfileContext);
   const { data, state, retry } = useLoad(goal.id, getOutcomePaths, goal, pause);
   const { paths, featuredIds, hasPlays } = data ?? { paths: [], featuredIds: [], hasPlays: false };
 
+  const [isArranged, setArranged] = useState(false);
   useEffect(() => {
-    void loadOutcomeFigures(goal);
+    if (!data) return undefined;
+    const timer = setTimeout(() => setArranged(true), FIGURES_WAITED_FOR_MS);
+    void loadOutcomeFigures(goal).then(() => setArranged(true));
+    return () => clearTimeout(timer);
   }, [goal, data]);
 
+  const isLoading = state === 'loading' || (paths.length > 0 && !hasPlays && !isArranged);
   const withProgress = applyPathProgress(paths, currentProfile?.finishedLessons ?? [], playbackStates);
   return {
-    ...arrangeOutcome({ featuredIds, hasPlays }, withProgress),
+    ...arrangeOutcome({ featuredIds, hasPlays }, isLoading ? [] : withProgress),
     hasPlays,
-    isLoading: state === 'loading',
+    isLoading,
     hasFailed: state === 'failed',
     reload: () => {
       if (!hasPlays) retry();
