@@ -1,5 +1,5 @@
 /** What opens stands there from its first picture on: a member never looks at an empty or half drawn page. */
-import type { Locator, Page } from '@playwright/test';
+import type { Locator } from '@playwright/test';
 
 import { expect, test } from './harness';
 
@@ -30,25 +30,10 @@ const faultsAfter = (target: Locator) =>
     return [...faults];
   });
 
-/** Their code comes while the feed is looked at. */
-const hasCode = (page: Page, ...screens: string[]) =>
-  page.waitForFunction(
-    (names) =>
-      names.every((name) =>
-        performance.getEntriesByType('resource').some((file) => file.name.includes(name)),
-      ),
-    screens,
-  );
-
 test('tabs, profile and player are whole from their first picture on', async ({ page }) => {
-  await hasCode(
-    page,
-    'PlayerScreen',
-    'ProfileFlow',
-    'PathsScreen',
-    'MentorsScreen',
-    'JournalScreen',
-    'NetworkScreen',
+  // The code of all of them comes while the feed is looked at. This is the last.
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('ReflectionsFeedScreen')),
   );
   for (const name of ['Paths', 'Mentors', 'Journal', 'Network', 'For you'])
     expect(await faultsAfter(page.getByRole('tab', { name })), name).toEqual([]);

@@ -29,17 +29,22 @@ type Props = PropsWithChildren<{
   by: keyof typeof passings;
   /** What lies beneath stays in sight until this can be drawn. */
   screen: LateCode;
+  /** Follows something whose picture fades out over it. */
+  isAtOnce?: boolean;
+  /** Something else comes over it, and it goes once it can't be seen. */
+  isCovered?: boolean;
   /** Nothing can be seen of what lies beneath any more. */
   onSettled?: () => void;
   style?: StyleProp<ViewStyle>;
 }>;
 
-function Motion({ by, onSettled, style, ...view }: Omit<Props, 'screen'>) {
+function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Props, 'screen'>) {
   const ref = useRef<View>(null);
   useInertOnceLeft(ref);
   const { entrance, exiting } = passings[by];
   // What a screen leaves for its second picture comes with the first that can be seen.
   const isDrawn = useIsDrawn();
+  const [comes] = useState(!isAtOnce);
   // The browser measures the view for its way out: not while a press waits for its sound.
   const [isSettled, setSettled] = useState(false);
   const settle = useEffectEvent(() => {
@@ -51,8 +56,8 @@ function Motion({ by, onSettled, style, ...view }: Omit<Props, 'screen'>) {
     <Animated.View
       {...view}
       ref={ref}
-      exiting={isSettled ? exiting : undefined}
-      style={[style, !isDrawn && styles.coming, isDrawn && !isSettled && entrance]}
+      exiting={isSettled && !isCovered ? exiting : undefined}
+      style={[style, comes && !isSettled && (isDrawn ? entrance : styles.coming)]}
     />
   );
 }

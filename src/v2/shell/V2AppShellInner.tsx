@@ -1,22 +1,20 @@
-import { Fragment, use, useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationState } from '@react-navigation/native';
 
 import { ShellContext } from '@/contexts/ShellContext';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
 import { Inert } from '@/device/inert/Inert';
-import { LateScreen } from '@/device/waiting/LateScreen';
 import { useRises } from '@/hooks/useRises';
 import { useStore } from '@/utils/createStore';
 import { MiniPlayerAutoplay } from '@/v2/miniPlayer/MiniPlayerAutoplay';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { Frozen } from './Frozen';
 import { Home } from './Home';
-import { Passing } from './Passing';
 import { CoursePlace } from './places/CoursePlace';
-import { isPage, Page, pageScreens, type PagePlace } from './places/Page';
+import { OpenPage } from './places/OpenPage';
+import { isPage, isWide, type PagePlace } from './places/Page';
 import { VideoPlace } from './places/VideoPlace';
-import { WayBack } from './places/WayBack';
 import { PlayerOverlay } from './PlayerOverlay';
 import { ShellSidebar } from './ShellSidebar';
 import { TAB } from './tabs';
@@ -45,11 +43,13 @@ export function V2AppShellInner() {
 
   const pages = open.filter(isPage);
   const page = pages.at(-1);
-  // Until the page has come in the home can still be seen, out of reach.
-  const [isHomeCovered, setHomeCovered] = useState(false);
-  if (isHomeCovered && !page) setHomeCovered(false);
+  // Until a page has come in the home can still be seen, out of reach.
+  const [settled, setSettled] = useState<PagePlace['at']>();
+  if (settled && !page) setSettled(undefined);
+  const isHomeCovered = !!settled;
   const hasHome = !isHomeCovered || pages.every(keepsHome);
-  const beside = isTablet && page && page.at !== 'profile' ? sidebarWidth : 0;
+  const sidebar = isTablet ? sidebarWidth : 0;
+  const over = isWide(page) ? sidebar : 0;
   // A page that was opened from a course covers it.
   const course = open.slice(page ? open.indexOf(page) : 0).find((place) => place.at === 'course');
   const hasVideo = open.some(({ at }) => at === 'video');
@@ -66,41 +66,29 @@ export function V2AppShellInner() {
       <View style={[styles.fill, { paddingBottom: navBarInset, backgroundColor: palette.screenBg }]}>
         <View style={styles.row}>
           {isTablet && (
-            <Inert when={!!beside} style={styles.sidebar}>
+            <Inert when={isWide(page)} style={styles.sidebar}>
               <ShellSidebar shell={shell} />
             </Inert>
           )}
-          {/* Most pages cover the sidebar, too; the home stays beside it. */}
-          <View style={[styles.fill, { marginLeft: -beside }]}>
+          <View style={[styles.fill, { marginLeft: -over }]}>
             <Inert when={!!course || isPlayerOpen} style={styles.fill}>
               {hasHome && (
                 <Inert
                   when={!!page}
-                  style={[styles.fill, { marginLeft: beside }, isHomeCovered && styles.hidden]}
+                  style={[styles.fill, { marginLeft: over }, isHomeCovered && styles.hidden]}
                 >
                   <Frozen when={isHomeCovered}>
                     <Home shell={shell} homeSweepKey={homeSweepKey} isCovered={!!page} />
                   </Frozen>
                 </Inert>
               )}
-              {/* Behind the home in the page as well: the browser's picture of what has left needs it last. */}
-              <View style={styles.over}>
-                {page && (
-                  <Fragment key={page.at}>
-                    <WayBack places={places} />
-                    <LateScreen onBack={places.back}>
-                      <Passing
-                        by="fade"
-                        screen={pageScreens[page.at]}
-                        onSettled={() => setHomeCovered(true)}
-                        style={styles.fill}
-                      >
-                        <Page shell={shell} place={page} />
-                      </Passing>
-                    </LateScreen>
-                  </Fragment>
-                )}
-              </View>
+              <OpenPage
+                shell={shell}
+                pages={pages}
+                settled={settled}
+                onSettled={setSettled}
+                sidebar={sidebar}
+              />
             </Inert>
             {course && (
               <CoursePlace
@@ -131,7 +119,6 @@ export function V2AppShellInner() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   hidden: { display: 'none' },
-  over: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   row: { flex: 1, flexDirection: 'row' },
   /** As high as what is beside it. */
   sidebar: { flexDirection: 'row' },

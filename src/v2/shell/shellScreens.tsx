@@ -1,4 +1,4 @@
-/** The screens of the redesigned shell, each loaded when it is first shown. Finished ones take their row here. */
+/** The screens of the redesigned shell, each with its code apart. */
 import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { CourseDetailScreenProps } from '@/v2/course/types';
 import type { DiagnosticResultsScreenProps, DiagnosticSurveyScreenProps } from '@/v2/diagnostic/types';
@@ -39,3 +39,18 @@ export const StreakDrawerScreen = lazyScreen<StreakDrawerScreenProps>(
   // The tabs beneath stay meanwhile.
   () => null,
 );
+
+/** Where members go from the feed, in the order in which they may. "Play Now" then waits for the sound alone. */
+export const nextScreens = [
+  PlayerScreen,
+  ProfileFlow,
+  PathsScreen,
+  MentorsScreen,
+  JournalScreen,
+  NetworkScreen,
+  StreakDrawerScreen,
+  CourseDetailScreen,
+  DiagnosticSurveyScreen,
+  DiagnosticResultsScreen,
+  ReflectionsFeedScreen,
+];

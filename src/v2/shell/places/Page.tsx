@@ -19,6 +19,9 @@ export type PagePlace = Extract<Place, { at: keyof typeof pageScreens }>;
 
 export const isPage = (place: Place): place is PagePlace => place.at in pageScreens;
 
+/** All but the profile cover a tablet's sidebar, too. */
+export const isWide = (page?: PagePlace) => !!page && page.at !== 'profile';
+
 export function Page({ shell, place }: { shell: Shell; place: PagePlace }): ReactElement {
   switch (place.at) {
     case 'profile':
