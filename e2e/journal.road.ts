@@ -156,7 +156,7 @@ test('a reflection is answered in the row and in the list', async ({ page }) => 
   await page.getByText('Small steps', { exact: true }).and(inFront(page)).waitFor();
   await page.getByPlaceholder('Add your answer…').and(inFront(page)).first().fill('Two lamps');
   await page.getByRole('button', { name: 'Submit' }).first().click();
-  await page.getByText('Two lamps', { exact: true }).waitFor();
+  await page.getByText('Two lamps', { exact: true }).and(inFront(page)).waitFor();
   await press(page, 'Back');
   await row.getByText('Two lamps', { exact: true }).waitFor();
 });
