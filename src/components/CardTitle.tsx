@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -14,9 +15,9 @@ type Props = {
 /** The title of a `PressCard`, and its button. */
 export const CardTitle = ({ title, onPress, lines = 2, style }: Props) => (
   <Pressable role={onPress && 'button'} disabled={!onPress} onPress={onPress}>
-    <Text numberOfLines={lines} style={[styles.title, style ?? font.paragraphMedium]}>
+    <BalancedText numberOfLines={lines} style={[styles.title, style ?? font.paragraphMedium]}>
       {title}
-    </Text>
+    </BalancedText>
   </Pressable>
 );
 

@@ -1,7 +1,8 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { announce } from '@/device/announce';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useStore } from '@/utils/createStore';
 import { useSlice } from '../store/createSlice';
 import { store } from '../store/store';
@@ -41,7 +42,7 @@ export function Toast() {
           ) : (
             <KitIcon name={ui.isSuccessToast ? 'toastSuccess' : 'toastIcon'} width={24} height={24} />
           )}
-          <Text style={styles.text}>{ui.toastMessage}</Text>
+          <BalancedText style={styles.text}>{ui.toastMessage}</BalancedText>
         </View>
       )}
     </View>

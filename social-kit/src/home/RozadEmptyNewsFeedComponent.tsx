@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { useConfig } from '../configuration/ConfigProvider';
 import { ComponentID, ElementID, PageID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
@@ -36,11 +37,11 @@ export function RozadEmptyNewsFeedComponent({ pageId, onPressExploreCommunity }:
         <KitIcon name="emptyFeedIcon" />
       )}
       {!!title && (
-        <Text role="heading" aria-level={2} style={styles.title}>
+        <BalancedText role="heading" aria-level={2} style={styles.title}>
           {title}
-        </Text>
+        </BalancedText>
       )}
-      {!!description && <Text style={styles.description}>{description}</Text>}
+      {!!description && <BalancedText style={styles.description}>{description}</BalancedText>}
       {!!explore && (
         <Pressable
           role="button"

@@ -1,7 +1,8 @@
 import { memo, useEffect, useState } from 'react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { ComponentID } from '../configuration/ids';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { useCommunity } from '../data/communities';
@@ -96,7 +97,7 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
       />
       {!!(data.title || data.text) && (
         <Pressable accessible={false} tabIndex={-1} onPress={steps.openPost} style={styles.body}>
-          {!!data.title && <Text style={styles.title}>{data.title}</Text>}
+          {!!data.title && <BalancedText style={styles.title}>{data.title}</BalancedText>}
           {!!data.text &&
             (childrenPosts.length ? (
               <RenderTextWithMention

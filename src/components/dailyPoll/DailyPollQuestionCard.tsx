@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
+import { BalancedText } from '@/device/text/BalancedText';
 import { MemberCount } from './MemberCount';
 import { PollCard } from './PollCard';
 import { PollOptions } from './PollOptions';
@@ -18,7 +19,7 @@ export const DailyPollQuestionCard = ({ results, ...choice }: Props) => (
       <Text style={styles.eyebrow}>{"Today's question"}</Text>
       <MemberCount total={results.total} />
     </View>
-    <Text style={styles.question}>{results.question}</Text>
+    <BalancedText style={styles.question}>{results.question}</BalancedText>
     <PollOptions options={results.options} {...choice} />
   </PollCard>
 );

@@ -2,6 +2,7 @@ import { StyleSheet, Text } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
 import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
+import { BalancedText } from '@/device/text/BalancedText';
 import { STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { DailySessionReplayRow } from './DailySessionReplayRow';
 import { MemberCount } from './MemberCount';
@@ -30,7 +31,7 @@ export const DailyPollResultsCard = ({
   <PollCard style={styles.card}>
     <Text style={pollStyles.eyebrow}>{"Here's where the room stands"}</Text>
     <MemberCount total={results.total} />
-    <Text style={pollStyles.question}>{results.question}</Text>
+    <BalancedText style={pollStyles.question}>{results.question}</BalancedText>
     <PollResultBars results={results} answeredOptionIndex={answeredOptionIndex} among="the room" />
     {onReplay && <DailySessionReplayRow onPress={onReplay} />}
     {post && (

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 import type { PollResults } from '@/api/lessonPolls';
 import { LockIcon } from '@/components/icons';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -17,16 +18,16 @@ export const DailyPollTeaserCard = ({ results, isSessionInProgress }: Props) => 
       <Text style={pollStyles.eyebrow}>{"Today's question"}</Text>
       <MemberCount total={results.total} />
     </View>
-    <Text numberOfLines={3} style={styles.question}>
+    <BalancedText numberOfLines={3} style={styles.question}>
       {results.question}
-    </Text>
+    </BalancedText>
     <View style={styles.lock}>
       <LockIcon size={14} color={COLORS.greys.medium} />
-      <Text style={[pollStyles.note, styles.hint]}>
+      <BalancedText style={[pollStyles.note, styles.hint]}>
         {isSessionInProgress
           ? 'Finish today’s session to unlock the room and see where members stand.'
           : 'Complete today’s session to see where members stand.'}
-      </Text>
+      </BalancedText>
     </View>
   </View>
 );

@@ -11,6 +11,7 @@ import { PlayNowButton } from '@/components/PlayNowButton';
 import { PressCard } from '@/components/PressCard';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useDailyPlayCount } from '@/hooks/useDailyPlayCount';
 import { useDailySessionPoll } from '@/hooks/useDailySessionPoll';
 import { useToday } from '@/hooks/useToday';
@@ -76,9 +77,9 @@ export const FullWidthDailyCard = memo(function FullWidthDailyCard({
             <CreatedByTag name={item.authorInfo.name} imageUrl={item.authorInfo.imageUrl} />
           )}
           {!!description && (
-            <Text numberOfLines={2} style={styles.description}>
+            <BalancedText numberOfLines={2} style={styles.description}>
               {description}
-            </Text>
+            </BalancedText>
           )}
         </View>
         {isBegun && <DailyProgress {...heard} />}

@@ -1,6 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -10,9 +11,9 @@ type Props = PropsWithChildren<{ title: string; subtitle?: string }>;
 export const AppTabsHeader = ({ title, subtitle, children }: Props) => (
   <View style={styles.row}>
     <View style={styles.texts}>
-      <Text role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
+      <BalancedText role="heading" aria-level={1} numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
       {!!subtitle && (
         <Text numberOfLines={2} style={styles.subtitle}>
           {subtitle}

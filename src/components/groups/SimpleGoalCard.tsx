@@ -1,7 +1,8 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -20,9 +21,9 @@ export const SimpleGoalCard = memo(function SimpleGoalCard({
       onPress={() => onPress?.(item)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <Text numberOfLines={2} style={styles.title}>
+      <BalancedText numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
       <CustomImage url={thumbImageUrl} color={COLORS.black} style={styles.picture} />
     </Pressable>
   );

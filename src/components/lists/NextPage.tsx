@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 
 import { LoadingMore } from '@/components/states/indicators';
 import { useAnnounced } from '@/device/announce/useAnnounced';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -20,7 +21,7 @@ export function NextPage({ hasFailed, onRetry }: Props) {
       onPress={onRetry}
       style={({ pressed }) => [styles.failed, pressed && styles.pressed]}
     >
-      <Text style={styles.text}>{FAILURE}</Text>
+      <BalancedText style={styles.text}>{FAILURE}</BalancedText>
     </Pressable>
   );
 }

@@ -5,6 +5,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { getNoteForLinkedContent } from '@/api/notes';
 import { NotesContext } from '@/contexts/NotesContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useLoad } from '@/hooks/useLoad';
 import { COLORS } from '@/theme/colors';
 import { EditNoteIcon } from '@/theme/icons/ProfileIcons';
@@ -28,9 +29,9 @@ export function YourNotesCard({ content, onPress }: { content: Lesson; onPress: 
     >
       <EditNoteIcon size={28} color={COLORS.white} />
       <Text style={styles.title}>Write your own notes</Text>
-      <Text style={styles.subtitle}>
+      <BalancedText style={styles.subtitle}>
         {preview || 'Capture your thoughts and key insights while you learn'}
-      </Text>
+      </BalancedText>
       <Text style={styles.action}>{preview ? 'Update your notes' : 'Add your own notes'}</Text>
     </Pressable>
   );

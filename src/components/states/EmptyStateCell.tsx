@@ -1,13 +1,16 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { genericEmptyStateData, type EmptyState } from './emptyStates';
 
 export const EmptyStateCell = ({ emptyStateItem = {} }: { emptyStateItem?: EmptyState }) => (
   <View style={styles.cell}>
-    {!!emptyStateItem.boldText && <Text style={styles.bold}>{emptyStateItem.boldText}</Text>}
-    <Text style={styles.normal}>{emptyStateItem.normalText || genericEmptyStateData.normalText}</Text>
+    {!!emptyStateItem.boldText && <BalancedText style={styles.bold}>{emptyStateItem.boldText}</BalancedText>}
+    <BalancedText style={styles.normal}>
+      {emptyStateItem.normalText || genericEmptyStateData.normalText}
+    </BalancedText>
   </View>
 );
 

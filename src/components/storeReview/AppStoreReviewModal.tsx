@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { AppStylesCSS } from '@/theme/styles';
@@ -29,10 +30,10 @@ export function AppStoreReviewModal({ visible, onClose, onReview }: Props) {
             <Text role="heading" aria-level={2} style={styles.title}>
               {'Your review would \n make a huge difference!'}
             </Text>
-            <Text style={styles.message}>
+            <BalancedText style={styles.message}>
               Your voice helps others just like you discover Kelo—and fuels us to keep raising the bar. Thank
               you!
-            </Text>
+            </BalancedText>
             <Pressable role="button" style={[styles.button, styles.primary]} onPress={onReview}>
               <Text style={styles.primaryLabel}>Leave a Review</Text>
             </Pressable>

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
 import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
@@ -99,10 +100,10 @@ function Card({ question }: { question: Question }) {
     <View style={styles.shade}>
       <View style={[styles.card, { backgroundColor: look.card, borderColor: look.edge }]}>
         <ScrollView style={styles.words} contentContainerStyle={styles.wordsInside}>
-          <Text role="heading" style={[styles.title, { color: look.title }]}>
+          <BalancedText role="heading" style={[styles.title, { color: look.title }]}>
             {title}
-          </Text>
-          {!!text && <Text style={[styles.text, { color: look.text }]}>{text}</Text>}
+          </BalancedText>
+          {!!text && <BalancedText style={[styles.text, { color: look.text }]}>{text}</BalancedText>}
           {body?.(() => answer(id))}
         </ScrollView>
         <View style={[styles.buttons, inRow && styles.row]}>

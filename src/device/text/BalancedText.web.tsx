@@ -3,8 +3,8 @@ import { Text, type TextProps, type TextStyle } from 'react-native';
 import type { BalancedTextComponent } from './types';
 
 /** For headings of a few lines: none is left with a single word. */
-export const BalancedText = ({ style, numberOfLines = 0, ...text }: TextProps) => (
-  <Text {...text} numberOfLines={numberOfLines} style={[balanced, numberOfLines > 1 && cut, style]} />
+export const BalancedText = (text: TextProps) => (
+  <Text {...text} style={[balanced, (text.numberOfLines ?? 0) > 1 && cut, text.style]} />
 );
 
 BalancedText satisfies BalancedTextComponent;

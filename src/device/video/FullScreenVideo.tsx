@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { ControlledVideo } from './ControlledVideo';
 
 type Props = {
@@ -31,7 +32,7 @@ export function FullScreenVideo({ uri, onClose }: Props) {
         {uri && failed !== uri && <ControlledVideo uri={uri} onError={() => setFailed(uri)} />}
         {uri && failed === uri && (
           <View style={styles.middle}>
-            <Text style={styles.text}>This video can&apos;t be played right now.</Text>
+            <BalancedText style={styles.text}>This video can&apos;t be played right now.</BalancedText>
           </View>
         )}
         <Pressable

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { arrive } from './arrival';
 
 type Props = { text: string; onRetry: () => void; onBack?: () => void };
@@ -13,7 +14,7 @@ export function FailedPart({ text, onRetry, onBack }: Props) {
       <Text role="heading" style={styles.title}>
         Something went wrong
       </Text>
-      <Text style={styles.text}>{text}</Text>
+      <BalancedText style={styles.text}>{text}</BalancedText>
       <Pressable role="button" style={styles.button} onPress={onRetry}>
         <Text style={styles.label}>Try again</Text>
       </Pressable>

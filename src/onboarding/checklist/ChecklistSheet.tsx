@@ -1,8 +1,9 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { SlideInDown } from 'react-native-reanimated';
 
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
@@ -18,11 +19,11 @@ export const ChecklistSheet = ({ goBack, title, description, head, children }: P
       <View style={styles.column}>
         {head && <View style={styles.head}>{head}</View>}
         {!!title && (
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <BalancedText role="heading" aria-level={2} style={styles.title}>
             {title}
-          </Text>
+          </BalancedText>
         )}
-        {!!description && <Text style={styles.description}>{description}</Text>}
+        {!!description && <BalancedText style={styles.description}>{description}</BalancedText>}
         {children}
       </View>
     </Animated.View>

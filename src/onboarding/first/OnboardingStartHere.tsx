@@ -11,6 +11,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useOpenSurvey } from '@/hooks/useOpenSurvey';
 import { enterShell } from '@/navigation/navigationRef';
 import { OnboardingButtonsDrawer } from '@/onboarding/kit/OnboardingButtonsDrawer';
@@ -76,14 +77,14 @@ export default function OnboardingStartHere() {
   return (
     <ProjectScreenContainer type="justFlex">
       <ScrollView contentContainerStyle={styles.content}>
-        <Text role="heading" aria-level={1} style={styles.title}>
+        <BalancedText role="heading" aria-level={1} style={styles.title}>
           Create your custom growth plan
-        </Text>
+        </BalancedText>
         <Text style={styles.text}>Which one represents you?</Text>
         <WaysPictures />
-        <Text style={styles.text}>
+        <BalancedText style={styles.text}>
           Use our free evaluation to get custom recommendations on how to succeed.
-        </Text>
+        </BalancedText>
         <View style={styles.note}>
           <Svg width={16} height={16} viewBox="0 0 16 16" fill="none">
             <Path

@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { LakeScene } from '@/onboarding/kit/scenes/LakeScene';
 import { MountainScene } from '@/onboarding/kit/scenes/MountainScene';
 import { COLORS } from '@/theme/colors';
@@ -18,13 +19,15 @@ export const WaysPictures = () => (
       <View style={styles.tag}>
         <Text style={styles.tagText}>MOST POPULAR</Text>
       </View>
-      <Text style={[styles.caption, styles.popularCaption]}>I want the full tailored experience</Text>
+      <BalancedText style={[styles.caption, styles.popularCaption]}>
+        I want the full tailored experience
+      </BalancedText>
     </View>
     <View style={styles.column}>
       <View style={styles.picture}>
         <LakeScene />
       </View>
-      <Text style={styles.caption}>I will try without help or coaching</Text>
+      <BalancedText style={styles.caption}>I will try without help or coaching</BalancedText>
     </View>
   </View>
 );

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -19,9 +20,9 @@ export const AnalysisQuestion = ({
   <Modal transparent statusBarTranslucent animationType="fade" aria-label={question} onRequestClose={stay}>
     <View style={styles.backdrop}>
       <View style={styles.card}>
-        <Text role="heading" aria-level={1} style={styles.question}>
+        <BalancedText role="heading" aria-level={1} style={styles.question}>
           {question}
-        </Text>
+        </BalancedText>
         <View style={styles.answers}>
           {ANSWERS.map((value) => (
             <Pressable

@@ -1,6 +1,7 @@
 import type { ComponentType, PropsWithChildren } from 'react';
-import { Text, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { getTextPartsAndBoldStatus } from './boldRuns';
 
 type Run = ComponentType<PropsWithChildren>;
@@ -24,7 +25,11 @@ export function BoldedText({
   isPlain = false,
 }: Props) {
   return (
-    <Text role={isPlain ? undefined : 'heading'} aria-level={isPlain ? undefined : 1} style={{ textAlign }}>
+    <BalancedText
+      role={isPlain ? undefined : 'heading'}
+      aria-level={isPlain ? undefined : 1}
+      style={{ textAlign }}
+    >
       {getTextPartsAndBoldStatus(text).map((part, index) =>
         part.bold ? (
           <BoldTextComponent key={index}>{part.text}</BoldTextComponent>
@@ -32,6 +37,6 @@ export function BoldedText({
           <NormalTextComponent key={index}>{part.text}</NormalTextComponent>
         ),
       )}
-    </Text>
+    </BalancedText>
   );
 }

@@ -1,9 +1,10 @@
 import { type ReactNode, use, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
@@ -66,7 +67,7 @@ export function ChoiceStep({
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <Kit.Title isLong={!!subtitle}>{title}</Kit.Title>
-          {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+          {!!subtitle && <BalancedText style={styles.subtitle}>{subtitle}</BalancedText>}
           <View role="radiogroup" style={styles.options}>
             {choices.map((choice, index) => (
               <Animated.View key={choice.value} entering={FadeInDown.delay(60 + index * 45).duration(320)}>

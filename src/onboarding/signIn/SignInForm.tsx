@@ -1,11 +1,12 @@
 import type { PropsWithChildren, ReactNode, Ref } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { ProjectAccessoryView } from '@/components/form/ProjectAccessoryView';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { KeyboardScrollRef } from '@/device/scrolling/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { BoldedText } from '@/onboarding/kit/BoldedText';
 import { Foot } from '@/providers/ToastProvider/Foot';
 import { DefaultBackground } from '@/theme/DefaultBackground';
@@ -68,9 +69,9 @@ export function SignInForm({
               />
             </View>
             {lines.map((line) => (
-              <Text key={line} style={loginStyles.description}>
+              <BalancedText key={line} style={loginStyles.description}>
                 {line}
-              </Text>
+              </BalancedText>
             ))}
             {children}
           </View>

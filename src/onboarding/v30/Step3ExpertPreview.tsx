@@ -7,6 +7,7 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useFavorites } from '@/hooks/useFavorites';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
@@ -84,9 +85,9 @@ export default function Step3ExpertPreview({
       <Kit.SafeArea>
         <Kit.ContentWrapper isTall>
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-            <Text role="heading" aria-level={1} style={styles.title}>
+            <BalancedText role="heading" aria-level={1} style={styles.title}>
               Here&apos;s an insight that solves that exact challenge:
-            </Text>
+            </BalancedText>
             <ExpertVideoCard
               video={video}
               paused={paused}

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { choiceKeys } from '@/device/choiceKeys';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT_TRIMMED_STRICT } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
@@ -44,9 +45,9 @@ function Sheet({ title, columns, onDone }: Pick<Props, 'title' | 'columns' | 'on
   );
   return (
     <View style={styles.sheet}>
-      <Text role="heading" aria-level={1} style={styles.title}>
+      <BalancedText role="heading" aria-level={1} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
       <View style={styles.columns}>
         {columns.map(({ key, ...column }) => (
           <Column

@@ -11,6 +11,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { BookmarkFilledIcon, BookmarkIcon } from '@/theme/icons/LineIcons';
@@ -45,11 +46,11 @@ export function LessonCard({ lesson, saved }: { lesson: InterestLesson; saved: b
           <Bookmark size={23.4} color={saved ? GOLD : 'rgba(238,244,251,0.42)'} />
         </Animated.View>
       </View>
-      <Text numberOfLines={3} style={styles.reason}>
+      <BalancedText numberOfLines={3} style={styles.reason}>
         {lesson.reason}
-      </Text>
+      </BalancedText>
       <Picture first source={lesson.picture} style={styles.picture} />
-      <Text style={styles.title}>{lesson.title}</Text>
+      <BalancedText style={styles.title}>{lesson.title}</BalancedText>
       <View style={styles.meta}>
         <Svg width={14} height={14} viewBox="0 0 14 14" fill="none" stroke={GREY} strokeWidth={1.4}>
           <Circle cx={7} cy={7} r={5.8} />

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
@@ -38,10 +39,10 @@ export function QuestionStep({ number, step, title, subtitle, options, field, bu
     <StepFrame number={number} total={TOTAL_STEPS}>
       <Kit.ContentWrapper>
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
-          <Text role="heading" aria-level={1} style={styles.title}>
+          <BalancedText role="heading" aria-level={1} style={styles.title}>
             {title}
-          </Text>
-          {!!subtitle && <Text style={styles.subtitle}>{subtitle}</Text>}
+          </BalancedText>
+          {!!subtitle && <BalancedText style={styles.subtitle}>{subtitle}</BalancedText>}
           <View role="radiogroup" style={styles.options}>
             {options.map((option) => (
               <OnboardingOptionButton

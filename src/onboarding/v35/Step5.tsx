@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -37,9 +38,9 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
             <Kit.TitleHighlight>Who inspires</Kit.TitleHighlight>
             {' you\nthe most?'}
           </Text>
-          <Text style={styles.subtitle}>
+          <BalancedText style={styles.subtitle}>
             This helps us understand the approach and philosophy that fit you best
-          </Text>
+          </BalancedText>
           <PersonsGrid
             people={INSPIRING_PEOPLE}
             chosen={chosen}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import type { Answer } from '@/onboarding/kit/AnswerIcon';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -51,9 +52,9 @@ export default function Step8({ navigation }: OnboardingScreenProps<'NewOnboardi
               “
             </Text>
             {sentences.map((sentence) => (
-              <Text key={sentence} style={styles.sentence}>
+              <BalancedText key={sentence} style={styles.sentence}>
                 {sentence}
-              </Text>
+              </BalancedText>
             ))}
           </Gradient>
         </View>

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { AppStyles } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
 import type { Toasts } from './createToasts';
@@ -38,7 +39,7 @@ export function ToastHost({ toasts }: { toasts: Toasts }) {
             <look.Message text={message} />
           ) : (
             <View style={AppStyles.toastContainerStyle}>
-              <Text style={AppStyles.toastTextStyle}>{message}</Text>
+              <BalancedText style={AppStyles.toastTextStyle}>{message}</BalancedText>
             </View>
           )}
         </View>

@@ -3,6 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { useSystemBack } from '@/device/back';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
@@ -42,11 +43,13 @@ export default function ToastModal({ toasts }: { toasts: Toasts }) {
             </Svg>
           </Pressable>
           {!!title && (
-            <Text role="heading" style={styles.title}>
+            <BalancedText role="heading" style={styles.title}>
               {title}
-            </Text>
+            </BalancedText>
           )}
-          <View style={styles.messageArea}>{!!message && <Text style={styles.message}>{message}</Text>}</View>
+          <View style={styles.messageArea}>
+            {!!message && <BalancedText style={styles.message}>{message}</BalancedText>}
+          </View>
           {!!buttonLabel && (
             <View style={styles.buttonArea}>
               <Pressable

@@ -1,10 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { CustomImage } from '@/components/CustomImage';
 import { ContentInformation } from '@/components/groups/ContentInformation';
 import { CreatedByTag } from '@/components/groups/CreatedByTag';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { SCREEN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -24,9 +25,9 @@ export const GroupHead = ({ group, coverRatio }: Props) => (
       <Gradient colors={['#010E1699', '#010E1600']} angle={180} style={styles.shade} />
     </View>
     <View style={styles.texts}>
-      <Text role="heading" aria-level={1} style={styles.title}>
+      <BalancedText role="heading" aria-level={1} style={styles.title}>
         {group.title}
-      </Text>
+      </BalancedText>
       {group.type === 'collection' && group.authorInfo && (
         <CreatedByTag name={group.authorInfo.name} imageUrl={group.authorInfo.imageUrl} />
       )}

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Lesson } from '@/api/lessons/types';
 import { CustomImage } from '@/components/CustomImage';
 import { LockIcon } from '@/components/icons';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { CAROUSEL_CARD_WIDTH, RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -18,9 +19,9 @@ export function UpcomingLessonCard({ lesson }: { lesson: Lesson }) {
         <View accessible role="img" aria-label="Locked" style={styles.lock}>
           <LockIcon size={14} color={COLORS.greys.medium} />
         </View>
-        <Text numberOfLines={2} style={styles.title}>
+        <BalancedText numberOfLines={2} style={styles.title}>
           {lesson.title}
-        </Text>
+        </BalancedText>
       </View>
       <Text style={styles.details}>
         {[kind, parseTimeFromNumber(lesson.totalLength)].filter(Boolean).join(' • ')}

@@ -8,6 +8,7 @@ import { STORE_PAGES } from '@/defines';
 import { useNoWayBack } from '@/device/back';
 import { Gradient } from '@/device/gradient/Gradient';
 import { openStorePage } from '@/device/links';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { RootScreenProps } from '@/navigation/routes';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { log } from '@/utils/log';
@@ -45,14 +46,14 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
           <CrownLogo size={side * 0.64} color={palette.logoIcon} strokeWidth={45} />
         </View>
         <Text style={styles.caption}>New version available</Text>
-        <Text role="heading" aria-level={1} style={styles.title}>
+        <BalancedText role="heading" aria-level={1} style={styles.title}>
           {title}
-        </Text>
-        <Text style={styles.description}>
+        </BalancedText>
+        <BalancedText style={styles.description}>
           {before}
           {!!highlighted && <Text style={styles.highlighted}>{highlighted}</Text>}
           {after}
-        </Text>
+        </BalancedText>
       </View>
       <View style={[styles.footer, { paddingBottom: insets.bottom + 24 }]}>
         <Pressable

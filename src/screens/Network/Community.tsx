@@ -10,6 +10,7 @@ import { AppTabsHeader } from '@/components/frame/AppTabsHeader';
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { LiveText } from '@/device/text/LiveText';
 import type { TabParams } from '@/navigation/routes';
 import { socialKitConfig } from '@/providers/RozadProvider/socialKitConfig';
@@ -36,9 +37,9 @@ export default function Community(screen: BottomTabScreenProps<TabParams, 'Netwo
           <AccountNavigationButton />
         </AppTabsHeader>
         <View style={styles.middle}>
-          <Text role="heading" aria-level={2} style={styles.title}>
+          <BalancedText role="heading" aria-level={2} style={styles.title}>
             {NETWORK_UNAVAILABLE.title}
-          </Text>
+          </BalancedText>
           <LiveText style={styles.text}>{NETWORK_UNAVAILABLE.text}</LiveText>
           <Pressable
             role="button"

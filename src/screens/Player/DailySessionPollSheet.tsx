@@ -10,6 +10,7 @@ import { SessionPostCard } from '@/components/dailyPoll/SessionPostCard';
 import { DragHandle } from '@/components/notes/DragHandle';
 import { BlurView } from '@/device/blur/BlurView';
 import { Modal } from '@/device/modal/Modal';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { CHIN_HEIGHT } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -53,16 +54,16 @@ export function DailySessionPollSheet(props: Props) {
             contentContainerStyle={styles.content}
           >
             <Text style={pollStyles.eyebrow}>{"Today's session complete"}</Text>
-            <Text role="heading" aria-level={2} style={styles.heading}>
+            <BalancedText role="heading" aria-level={2} style={styles.heading}>
               {isAnswered ? "Here's where members stand" : 'Where do you stand?'}
-            </Text>
+            </BalancedText>
             {!isAnswered && (
-              <Text style={styles.invitation}>
+              <BalancedText style={styles.invitation}>
                 Choose your position and compare it with Kelo members around the world.
-              </Text>
+              </BalancedText>
             )}
             <MemberCount total={results.total} />
-            <Text style={pollStyles.question}>{results.question}</Text>
+            <BalancedText style={pollStyles.question}>{results.question}</BalancedText>
             {isAnswered ? (
               <PollResultBars results={results} answeredOptionIndex={answeredOptionIndex} among="members" />
             ) : (

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, type LayoutRectangle } from 'react-native';
+import { ScrollView, StyleSheet, type LayoutRectangle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { getActiveLrcIndex, parseLrc } from '@/api/lessons/lrc';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useStable } from '@/hooks/useStable';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
@@ -53,7 +54,7 @@ export function LyricsDisplay({ lrcTranscript, positionMs }: Props) {
             onLayout={({ nativeEvent }) => layouts.current.set(index, nativeEvent.layout)}
             style={[styles.line, { opacity }]}
           >
-            <Text
+            <BalancedText
               style={[
                 styles.text,
                 { fontSize, lineHeight: fontSize * 1.6 },
@@ -61,7 +62,7 @@ export function LyricsDisplay({ lrcTranscript, positionMs }: Props) {
               ]}
             >
               {text}
-            </Text>
+            </BalancedText>
           </Animated.View>
         );
       })}

@@ -6,6 +6,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { useSystemBack } from '@/device/back';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useCountdown } from '@/hooks/useCountdown';
 import { useLoad } from '@/hooks/useLoad';
 import type { RootScreenProps } from '@/navigation/routes';
@@ -104,12 +105,12 @@ export default function SessionCompletion({ route, navigation }: RootScreenProps
 
   return (
     <ScrollView style={styles.screen} contentContainerStyle={styles.column}>
-      <Text style={styles.topLine}>{texts.topLine}</Text>
+      <BalancedText style={styles.topLine}>{texts.topLine}</BalancedText>
       <View style={styles.badge}>
         <Text style={styles.badgeCount}>{texts.badge}</Text>
         <Text style={styles.badgeText}>Completed</Text>
       </View>
-      <Text style={styles.subtitle}>{texts.subtitle}</Text>
+      <BalancedText style={styles.subtitle}>{texts.subtitle}</BalancedText>
 
       {shown.state === 'loading' && (
         <ActivityIndicator color={COLORS.blues.primary2} accessibilityLabel="Looking for your next session" />

@@ -1,7 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import {
   ScrollView,
-  Text,
   View,
   type ScrollViewProps,
   type StyleProp,
@@ -10,6 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import type { PageKind } from '@/theme/sizeClasses';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -80,9 +80,9 @@ export function PageFrame({
   const head = bar === 'inside' && (
     <>
       <BackButton onPress={onBack} />
-      <Text role="heading" aria-level={1} style={[styles.largeTitle, look.titleStyle]}>
+      <BalancedText role="heading" aria-level={1} style={[styles.largeTitle, look.titleStyle]}>
         {title}
-      </Text>
+      </BalancedText>
     </>
   );
   const start = {

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native';
 import { getReflectionReplyCount } from '@/api/journal';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
 import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
@@ -102,7 +103,7 @@ export const ReflectionCard = memo(function ReflectionCard({
         largest={tokens.fsQuestion}
         isLoose={isLoose}
       />
-      {!!prompt && <Text style={styles.prompt}>{prompt}</Text>}
+      {!!prompt && <BalancedText style={styles.prompt}>{prompt}</BalancedText>}
       {isAnswered ? (
         <View style={styles.answerBox}>
           <ScrollView nestedScrollEnabled showsVerticalScrollIndicator={false} style={styles.answerArea}>

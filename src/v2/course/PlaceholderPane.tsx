@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -12,7 +13,7 @@ export function PlaceholderPane({ text }: { text: string }) {
   return (
     <View style={styles.pane}>
       <PeopleIcon size={22} color={palette.courseLsMeta} />
-      <Text style={styles.text}>{text}</Text>
+      <BalancedText style={styles.text}>{text}</BalancedText>
     </View>
   );
 }

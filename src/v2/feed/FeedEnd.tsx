@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native';
 
 import { RefreshButton } from '@/device/scrolling/refresh';
+import { BalancedText } from '@/device/text/BalancedText';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
@@ -18,7 +19,7 @@ export function FeedEnd({ isRefreshing, onRefresh }: Props) {
   return (
     <View style={[styles.end, hasPlayer && styles.aboveMiniPlayer]}>
       <CrownLogo size={52} color={palette.feedEndPrimary} variant="brand" />
-      <Text style={styles.first}>{"Life isn't about endless scrolling."}</Text>
+      <BalancedText style={styles.first}>{"Life isn't about endless scrolling."}</BalancedText>
       <Text style={styles.second}>Pick a session and grow!</Text>
       <RefreshButton
         refreshing={isRefreshing}

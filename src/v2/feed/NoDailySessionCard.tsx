@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -16,12 +17,12 @@ export function NoDailySessionCard({ catchUp }: Props) {
   return (
     <View style={styles.card}>
       <CrownLogo size={40} color={COLORS_V2.blue} variant="brand" />
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <BalancedText role="heading" aria-level={2} style={styles.title}>
         {"No Today's Kelo Session"}
-      </Text>
-      <Text style={styles.line}>
+      </BalancedText>
+      <BalancedText style={styles.line}>
         {catchUp ? 'Catch up on one you missed while you wait.' : 'Check back soon for today’s pick.'}
-      </Text>
+      </BalancedText>
       {catchUp && (
         <Pressable
           role="button"

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import type { Note } from '@/api/notes/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useNoteLessons } from '@/hooks/useNoteLessons';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { LoadState } from '@/v2/components/LoadState';
@@ -72,9 +73,9 @@ export function NotesCard({ notes, session, date, isToday, onPlayLesson, onPlayB
               thumbSize={70}
               onPress={() => onPlayLesson(session)}
             >
-              <Text numberOfLines={2} style={styles.title}>
+              <BalancedText numberOfLines={2} style={styles.title}>
                 {session.title}
-              </Text>
+              </BalancedText>
               <View style={styles.metaLine}>
                 <Text numberOfLines={1} style={[styles.meta, styles.about]}>
                   {about}

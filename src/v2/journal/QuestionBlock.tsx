@@ -1,8 +1,9 @@
 import type { PropsWithChildren } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -17,7 +18,7 @@ export function QuestionBlock({ question, isFirst, isAnswered, children }: Props
   return (
     <View style={!isFirst && styles.divided}>
       <View style={styles.head}>
-        <Text style={styles.question}>{promptOf(question)}</Text>
+        <BalancedText style={styles.question}>{promptOf(question)}</BalancedText>
         <View style={styles.tick}>
           {isAnswered && (
             <View accessible role="img" aria-label="Answered">

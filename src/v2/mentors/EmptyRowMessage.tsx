@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -8,7 +9,7 @@ export function EmptyRowMessage({ message, width }: { message: string; width: nu
   const styles = useStyles();
   return (
     <View style={[styles.box, { width }]}>
-      <Text style={styles.text}>{message}</Text>
+      <BalancedText style={styles.text}>{message}</BalancedText>
     </View>
   );
 }

@@ -5,6 +5,7 @@ import { SocialNavigator } from 'social-kit/navigation/SocialNavigator';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { RozadIntegrationContext } from '@/contexts/RozadIntegrationContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { LiveText } from '@/device/text/LiveText';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
@@ -41,9 +42,9 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
           Network
         </Text>
         <View style={styles.middle}>
-          <Text role="heading" aria-level={2} style={styles.heading}>
+          <BalancedText role="heading" aria-level={2} style={styles.heading}>
             {NETWORK_UNAVAILABLE.title}
-          </Text>
+          </BalancedText>
           <LiveText style={styles.text}>{NETWORK_UNAVAILABLE.text}</LiveText>
           <Pressable
             role="button"

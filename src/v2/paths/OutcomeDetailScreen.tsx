@@ -3,6 +3,7 @@ import { FlatList, Text, View } from 'react-native';
 
 import type { OutcomeGoal } from '@/api/goals/types';
 import { useSystemBack } from '@/device/back';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useStable } from '@/hooks/useStable';
 import { realPathToMock } from '@/v2/catalogue/realPathAdapters';
 import type { PathCardModel } from '@/v2/catalogue/types';
@@ -108,7 +109,9 @@ export function OutcomeDetailScreen({ category, onBack, onSelectPath, currentPat
             </>
           }
           ListEmptyComponent={
-            isBrowsing ? <Text style={styles.empty}>No paths match these filters.</Text> : null
+            isBrowsing ? (
+              <BalancedText style={styles.empty}>No paths match these filters.</BalancedText>
+            ) : null
           }
         />
       )}

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import type { OutcomeColor, OutcomeGoal } from '@/api/goals/types';
 import { emojiFamily } from '@/device/fonts/emojiFamily';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { OutcomeCategory } from '@/v2/catalogue/outcomeGoals';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -26,9 +27,9 @@ export const OutcomeTile = memo(function OutcomeTile({ goal, onPress }: Props) {
       onPress={() => onPress(goal)}
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     >
-      <Text numberOfLines={2} style={styles.name}>
+      <BalancedText numberOfLines={2} style={styles.name}>
         {goal.name}
-      </Text>
+      </BalancedText>
       <View style={[styles.square, { backgroundColor: FILLS[goal.color] }]}>
         <Text allowFontScaling={false} style={styles.emoji}>
           {goal.emoji}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { GoalGlow } from '@/v2/catalogue/celebration/GoalGlow';
 import { SparkleBurst } from '@/v2/catalogue/celebration/SparkleBurst';
 import { useGoalCelebration } from '@/v2/catalogue/celebration/useGoalCelebration';
@@ -10,6 +11,8 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { DashedConnector } from './DashedConnector';
 import { MASTERED } from './looks';
 import { StarIcon } from './StarIcon';
+
+const AnimatedTitle = Animated.createAnimatedComponent(BalancedText);
 
 const BADGE = 46;
 const STAR_ON_GOLD = '#3A2A00';
@@ -41,9 +44,9 @@ export function PathGoalRow({ goal = 'Path mastery', isMastered, pulseKey }: Pro
         <Animated.Text style={[styles.kicker, isMastered && styles.kickerMastered, celebration.kickerStyle]}>
           {isMastered ? 'MASTERED' : 'MASTER'}
         </Animated.Text>
-        <Animated.Text style={[styles.title, isMastered && styles.titleMastered, celebration.titleStyle]}>
+        <AnimatedTitle style={[styles.title, isMastered && styles.titleMastered, celebration.titleStyle]}>
           {goal}
-        </Animated.Text>
+        </AnimatedTitle>
       </View>
     </View>
   );

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -74,9 +75,9 @@ export const PathLessonRow = memo(function PathLessonRow({
         </View>
         <View style={[styles.main, !done && styles.separated]}>
           <View style={done && styles.underlined}>
-            <Text numberOfLines={2} style={styles.title}>
+            <BalancedText numberOfLines={2} style={styles.title}>
               {title}
-            </Text>
+            </BalancedText>
           </View>
           {!done && progressPct > 0 && (
             <View style={styles.track}>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { Animated, Text } from 'react-native';
+import { Animated } from 'react-native';
 
 import { NATIVE_DRIVER } from '@/device/animation';
+import { BalancedText } from '@/device/text/BalancedText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -30,7 +31,7 @@ export function ShellMessage({ text }: { text: string }) {
         { marginBottom, marginLeft, opacity: entering, transform: [{ translateY: rise }] },
       ]}
     >
-      <Text style={styles.bubble}>{text}</Text>
+      <BalancedText style={styles.bubble}>{text}</BalancedText>
     </Animated.View>
   );
 }

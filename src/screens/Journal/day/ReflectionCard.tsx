@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { EMPTY_REFLECTION_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
 import { Quote } from '@/screens/Journal/Quote';
 import { COLORS } from '@/theme/colors';
@@ -28,7 +29,7 @@ export function ReflectionCard({ data, onPress }: Props) {
           color={isDone ? COLORS.white : COLORS.greys.medium}
         />
       )}
-      <Text style={[styles.prompt, isDone && styles.faded]}>{promptOf(data)}</Text>
+      <BalancedText style={[styles.prompt, isDone && styles.faded]}>{promptOf(data)}</BalancedText>
       <Text style={[styles.prompt, !isDone && styles.faded]}>
         {isDone ? answers?.find((answer) => answer.data)?.data : EMPTY_REFLECTION_CARD_ANSWER}
       </Text>

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type TextInput } from 'react-native';
 
 import type { JournalQuestion } from '@/api/journal/types';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
+import { BalancedText } from '@/device/text/BalancedText';
 import { lineOf, textOf, type createDayEdits } from '@/hooks/createDayEdits';
 import { Quote } from '@/screens/Journal/Quote';
 import { COLORS } from '@/theme/colors';
@@ -55,9 +56,9 @@ export function JournalFormQuestion({ question, edits, nextFieldRef, takesFocus,
       bottomOffset={80}
       contentContainerStyle={styles.content}
     >
-      <Text role="heading" aria-level={1} style={styles.title}>
+      <BalancedText role="heading" aria-level={1} style={styles.title}>
         {text}
-      </Text>
+      </BalancedText>
       {!!extraData.quoteText && <Quote text={`"${extraData.quoteText}"`} author={extraData.quoteAuthor} />}
       {responses.map(({ key: responseKey, type, description, placeholder }, index) => {
         const isNumbered = type === 'numberedText';

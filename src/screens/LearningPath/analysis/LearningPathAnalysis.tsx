@@ -10,6 +10,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { useNoWayBack } from '@/device/back';
+import { LiveText } from '@/device/text/LiveText';
 import type { LearningPathParams } from '@/navigation/routes';
 import { forgetSurveyRun } from '@/screens/LearningPath/survey/createSurveyRun';
 import { LearningPathGradient } from '@/screens/LearningPath/survey/LearningPathGradient';
@@ -81,9 +82,7 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
         </Text>
         <View style={styles.ring}>
           <AnalysisRing {...analysis} isDone={isDone} />
-          <Text role="status" aria-live="polite" style={styles.caption}>
-            {analysis.caption}
-          </Text>
+          <LiveText style={styles.caption}>{analysis.caption}</LiveText>
         </View>
       </View>
     </ProjectScreenContainer>

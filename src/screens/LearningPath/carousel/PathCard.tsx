@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
@@ -63,7 +64,7 @@ const CompletionBanner = () => (
     <Text aria-hidden>🎉</Text>
     <View style={styles.words}>
       <Text style={styles.bannerTitle}>Path Complete!</Text>
-      <Text style={styles.bannerText}>Amazing work — you finished every lesson.</Text>
+      <BalancedText style={styles.bannerText}>Amazing work — you finished every lesson.</BalancedText>
     </View>
   </View>
 );

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
 import { WEALTH_STAGES } from '@/onboarding/v40/texts';
@@ -37,13 +38,13 @@ export function WealthStagePrompt() {
 
   return (
     <View style={styles.card}>
-      <Text style={styles.title}>Unlock your personalized path</Text>
+      <BalancedText style={styles.title}>Unlock your personalized path</BalancedText>
       <Text style={styles.text}>
         Answer one quick question and we&apos;ll build a learning path just for you.
       </Text>
-      <Text style={styles.question}>
+      <BalancedText style={styles.question}>
         Where are you in your <Text style={styles.accent}>wealth journey?</Text>
-      </Text>
+      </BalancedText>
       <View role="radiogroup" aria-label="Where are you in your wealth journey?" style={styles.options}>
         {WEALTH_STAGES.map(({ value, label }) => (
           <OnboardingOptionButton

@@ -8,6 +8,7 @@ import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContaine
 import { FailedCell } from '@/components/states/FailedCell';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { useNoWayBack } from '@/device/back';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useLoad } from '@/hooks/useLoad';
 import { enterShell } from '@/navigation/navigationRef';
 import type { LearningPathParams } from '@/navigation/routes';
@@ -41,7 +42,7 @@ export function LearningPathOverview({
       <DefaultBackground />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Text role="heading" aria-level={1} style={surveyText.title}>
-          <Text style={surveyText.accent}>{currentProfile?.firstName}</Text>
+          <BalancedText style={surveyText.accent}>{currentProfile?.firstName}</BalancedText>
           {`, your personalized growth path ${isNew ? 'is here!' : 'was updated!'}`}
         </Text>
         <LearningPathDescriptionCards learningPath={learningPath} />

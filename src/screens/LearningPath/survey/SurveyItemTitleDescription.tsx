@@ -4,6 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { SurveyBreakScreenItem } from '@/api/surveys/types';
 import { CustomImage } from '@/components/CustomImage';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { RADIUS } from '@/theme/layout';
 import type { HeaderLayout } from './pageLayout';
@@ -64,7 +65,7 @@ export function SurveyItemTitleDescription({
     <View style={[{ paddingHorizontal }, !!imageUrl && styles.filling]}>
       {showKeloIcon && <CrownLogo size={48} />}
       {!!heading && (
-        <Text
+        <BalancedText
           role="heading"
           aria-level={1}
           style={[
@@ -73,7 +74,7 @@ export function SurveyItemTitleDescription({
           ]}
         >
           {isBig ? customQuestionTextRenderer(heading, filled(highlightedText)) : heading}
-        </Text>
+        </BalancedText>
       )}
       {!!presentation && (
         <Text style={[description, { marginTop: layout?.marginTop ?? 8 }]}>

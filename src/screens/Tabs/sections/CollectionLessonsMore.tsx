@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { TextSearchIcon } from '@/components/icons';
 import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { SectionProps } from '@/screens/Tabs/types';
 import { COLORS } from '@/theme/colors';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
@@ -14,12 +15,12 @@ const AROUND = { top: 12, bottom: 12, left: 12, right: 12 };
 export const CollectionLessonsMore = ({ section, onSeeAll }: SectionProps) => (
   <View style={styles.block}>
     <TextSearchIcon color={COLORS.utility.whiteTransparent} />
-    <Text role="heading" aria-level={2} style={styles.title}>
+    <BalancedText role="heading" aria-level={2} style={styles.title}>
       {section.title || 'Looking for more?'}
-    </Text>
-    <Text style={styles.description}>
+    </BalancedText>
+    <BalancedText style={styles.description}>
       {section.description || "Expand your mind. Watch thousands of lessons from the world's best."}
-    </Text>
+    </BalancedText>
     <Pressable
       role="button"
       hitSlop={AROUND}

@@ -4,6 +4,7 @@ import type { TabSection } from '@/api/appData/types';
 import { Section } from '@/components/sections/Section';
 import { STORE_PAGES } from '@/defines';
 import { openStorePage } from '@/device/links';
+import { BalancedText } from '@/device/text/BalancedText';
 import { splitAt } from '@/screens/ForceUpdate/splitAt';
 import { COLORS } from '@/theme/colors';
 import { BUTTON_SIZES, RADIUS } from '@/theme/layout';
@@ -23,9 +24,9 @@ export function UpdateAppCard({ section }: { section: TabSection<unknown, Update
 
   return (
     <Section style={styles.card}>
-      <Text role="heading" aria-level={2} style={styles.title}>
+      <BalancedText role="heading" aria-level={2} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
       <Text style={styles.description}>
         {before}
         {!!highlighted && <Text style={styles.highlighted}>{highlighted}</Text>}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { MentorPicture } from '@/v2/components/MentorPicture';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -39,9 +40,9 @@ export function BonusClipTile({ title, picture, isAnswer, duration, onPress }: P
         </View>
         {!!duration && <Text style={styles.duration}>{duration}</Text>}
       </View>
-      <Text numberOfLines={2} style={styles.title}>
+      <BalancedText numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
     </Pressable>
   );
 }

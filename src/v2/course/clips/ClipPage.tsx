@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle, useSharedValue, withDelay, withTiming } fro
 import type { BonusClip } from '@/api/homeFeed/types';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { VideoView } from '@/device/video';
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { asChosen } from '@/utils/asChosen';
@@ -97,7 +98,7 @@ export function ClipPage({ clip, mentorName, active, width, height, bottomInset 
       </Animated.View>
       {hasFailed && (
         <View style={styles.middle}>
-          <Text style={styles.failure}>This video can&apos;t be played right now.</Text>
+          <BalancedText style={styles.failure}>This video can&apos;t be played right now.</BalancedText>
         </View>
       )}
       {active && isPaused && !hasFailed && (

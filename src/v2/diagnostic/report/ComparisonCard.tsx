@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { Light } from '@/v2/components/Light';
 import type { DiagPillar } from '@/v2/lib/diagnostic/pillars';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -36,11 +37,11 @@ export function ComparisonCard({ pillar, mine, average, ahead, place }: Props) {
         <Text style={styles.label}>{pillar.label}</Text>
         <Text style={styles.count}>{place}</Text>
       </View>
-      <Text style={styles.sentence}>
+      <BalancedText style={styles.sentence}>
         {isInTopHalf ? "You're in the " : "You're ahead of "}
         <Text style={styles.share}>{isInTopHalf ? `top ${100 - ahead}%` : `${ahead}%`}</Text>
         {` of Duzerus on ${pillar.label}`}
-      </Text>
+      </BalancedText>
       <View style={styles.bar}>
         <View style={[styles.fill, { width: `${Math.min(100, mine)}%` }]} />
         <View style={[styles.marker, { left: `${Math.min(100, average)}%` }]} />

@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { useClock } from '@/hooks/useClock';
 import { clock } from '@/utils/clock';
 import { formatDiagDate } from '@/v2/lib/diagnostic/quarters';
@@ -12,7 +13,7 @@ export function NextCheckIn({ opensAt, onPress }: { opensAt: number; onPress: ()
   const isOpen = useClock(() => clock.now() >= opensAt);
   return (
     <Pressable role="button" hitSlop={8} onPress={onPress} style={styles.line}>
-      <Text style={styles.text}>
+      <BalancedText style={styles.text}>
         {isOpen ? (
           <Text style={styles.link}>Your next check-in is open · Take it now ›</Text>
         ) : (
@@ -21,7 +22,7 @@ export function NextCheckIn({ opensAt, onPress }: { opensAt: number; onPress: ()
             <Text style={styles.link}>Retake now ›</Text>
           </>
         )}
-      </Text>
+      </BalancedText>
     </Pressable>
   );
 }

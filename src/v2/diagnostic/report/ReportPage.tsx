@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 
 import type { DiagnosticStats } from '@/api/diagnostic/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { DiagSnapshot } from '@/v2/lib/diagnostic/history';
 import { diagBand, diagOverall, ordinal } from '@/v2/lib/diagnostic/scores';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -54,11 +55,11 @@ export function ReportPage({ snap, stats, isLatest, nextCheckIn, openings, width
       </View>
       <View style={styles.hero}>
         <Gauge overall={overall} band={band} />
-        <Text style={styles.verdict}>
+        <BalancedText style={styles.verdict}>
           {"You're "}
           <Text style={bold}>{band}</Text>
           {verdictFor(snap)}
-        </Text>
+        </BalancedText>
       </View>
       <MomentumSection snap={snap} />
       <PillarsSection

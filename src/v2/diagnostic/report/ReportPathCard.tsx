@@ -4,6 +4,7 @@ import { use } from 'react';
 import { ShellContext } from '@/contexts/ShellContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
 import { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import { useSavedGroup } from '@/hooks/useSavedGroup';
@@ -61,9 +62,9 @@ export function ReportPathCard({ path, onOpen, onPlay }: Props) {
           <Picture source={collection.thumbImageUrl || collection.imageUrl} style={StyleSheet.absoluteFill} />
         </View>
         <View style={styles.names}>
-          <Text numberOfLines={2} style={styles.name}>
+          <BalancedText numberOfLines={2} style={styles.name}>
             {name}
-          </Text>
+          </BalancedText>
           <Text style={styles.count}>{counted(lessons.length, 'lesson')}</Text>
         </View>
         <Pressable

@@ -3,6 +3,7 @@ import { Pressable, Text, useWindowDimensions, View, type LayoutRectangle } from
 import Animated, { Easing, FadeIn, LinearTransition } from 'react-native-reanimated';
 
 import { Blurred } from '@/device/blur/Blurred';
+import { BalancedText } from '@/device/text/BalancedText';
 import { DIAG_PILLARS } from '@/v2/lib/diagnostic/pillars';
 import type { DiagStatement } from '@/v2/lib/diagnostic/statements';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -44,7 +45,9 @@ export const StatementRow = memo(function StatementRow({
   const isToCome = !isActive && answer === null;
   const line = (
     <View style={[styles.line, !isActive && styles.dimmed]}>
-      <Text style={[styles.statement, isActive && styles.activeStatement]}>{statement.t}</Text>
+      <BalancedText style={[styles.statement, isActive && styles.activeStatement]}>
+        {statement.t}
+      </BalancedText>
       {answer !== null && <Text style={[styles.chosen, isActive && styles.activeChosen]}>{answer}</Text>}
     </View>
   );

@@ -53,7 +53,9 @@ export function CommentsFace({
         <LiveComments postId={realPostId} visible={visible} onRevealInput={onRevealInput} />
       ) : isRealLesson ? (
         <View style={styles.closed}>
-          <Text style={styles.closedText}>{"Comments aren't open for this session yet."}</Text>
+          <BalancedText style={styles.closedText}>
+            {"Comments aren't open for this session yet."}
+          </BalancedText>
         </View>
       ) : (
         <SeedComments comments={comments} onRevealInput={onRevealInput} />

@@ -3,6 +3,7 @@ import Animated from 'react-native-reanimated';
 import { Path } from 'react-native-svg';
 
 import { moving } from '@/device/animation/moving';
+import { BalancedText } from '@/device/text/BalancedText';
 import { Drawing, round } from '@/theme/icons/Drawing';
 import { Avatar } from '@/v2/components/Avatar';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -24,9 +25,9 @@ export function PollTeaser({ comment, color, onPress }: Props) {
   const isDark = scheme === 'dark';
   return (
     <Animated.View style={[styles.teaser, rising]}>
-      <Text style={[styles.question, { color: isDark ? 'rgba(224,168,90,0.62)' : kicker }]}>
+      <BalancedText style={[styles.question, { color: isDark ? 'rgba(224,168,90,0.62)' : kicker }]}>
         Do you agree with:
-      </Text>
+      </BalancedText>
       <Pressable role="button" aria-label="Open discussion" onPress={onPress} style={styles.box}>
         <Avatar {...comment} size={30} />
         <View style={styles.words}>

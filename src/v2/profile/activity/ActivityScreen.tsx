@@ -1,7 +1,8 @@
 import { useDeferredValue, useRef, useState } from 'react';
-import { ActivityIndicator, FlatList, Text, View } from 'react-native';
+import { ActivityIndicator, FlatList, View } from 'react-native';
 
 import type { PlaySessionByTitle } from '@/contexts/ShellContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { FilterChips } from '@/v2/components/FilterChips';
 import { PageFrame } from '@/v2/components/PageFrame';
@@ -71,7 +72,9 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
       {isLoading && (isSearching || !rows.length) && (
         <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
       )}
-      {!isLoading && !hasError && !rows.length && <Text style={styles.empty}>{emptyText}</Text>}
+      {!isLoading && !hasError && !rows.length && (
+        <BalancedText style={styles.empty}>{emptyText}</BalancedText>
+      )}
     </>
   );
 

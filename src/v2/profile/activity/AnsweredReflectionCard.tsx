@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { QuoteIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -25,7 +26,7 @@ export function AnsweredReflectionCard({ question, answer, quote, quoteAuthor }:
         <View style={styles.icon}>
           <QuoteIcon size={14} color={palette.acReflAccent} />
         </View>
-        <Text style={styles.question}>{question}</Text>
+        <BalancedText style={styles.question}>{question}</BalancedText>
       </View>
       <Text style={styles.answer}>{answer}</Text>
     </View>

@@ -2,6 +2,7 @@ import { Text, View } from 'react-native';
 
 import type { ReflectionEntry } from '@/api/journal/types';
 import type { Note } from '@/api/notes/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { QuoteIcon } from '@/theme/icons/ProfileIcons';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -43,7 +44,7 @@ export function RecentReflectionCard({ reflection }: { reflection: ReflectionEnt
         <View style={styles.icon}>
           <QuoteIcon color={AMBER} />
         </View>
-        <Text style={styles.questionText}>{reflection.question}</Text>
+        <BalancedText style={styles.questionText}>{reflection.question}</BalancedText>
       </View>
       <Text style={styles.answer}>{reflection.answer}</Text>
     </View>

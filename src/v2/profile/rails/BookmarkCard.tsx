@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
 import { BookmarkFilledIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { CTA } from '@/v2/feed/cards/looks';
@@ -50,9 +51,9 @@ export function BookmarkCard({
           {!!imageUrl && <Picture source={imageUrl} style={StyleSheet.absoluteFill} />}
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.title}>
+          <BalancedText numberOfLines={2} style={styles.title}>
             {title}
-          </Text>
+          </BalancedText>
           <Text numberOfLines={1} style={styles.meta}>
             {meta}
           </Text>
