@@ -47,6 +47,53 @@ test('a refused line of the journal says so, and is saved later', async ({ page,
   expect(await page.getByText('Not saved').count()).toBe(0);
 });
 
+test('a note and a line that waited for a connection outlive their refusal', async ({
+  page,
+  context,
+  backend,
+}) => {
+  const player = page.getByRole('region', { name: 'Player' });
+  const note = player.getByRole('textbox', { name: 'My notes' });
+  const line = page.getByRole('textbox', { name: 'What are you thankful for today? 3.' });
+  const waits = (count: number) =>
+    page.waitForFunction(
+      (wanted) =>
+        Object.keys(localStorage).filter((key) => key.startsWith('waiting-writes:')).length >= wanted,
+      count,
+    );
+  const playToday = async () => {
+    await page.getByRole('tab', { name: 'For you' }).click();
+    await page.getByRole('button', { name: 'Play Now' }).first().click();
+    await note.waitFor();
+  };
+  await openJournal(page);
+  await line.waitFor();
+  await playToday();
+  backend.switches.set('refuse-writes:notes', true);
+  backend.switches.set('refuse-writes:journaling', true);
+  await context.setOffline(true);
+  await note.fill('From the tunnel');
+  await player.getByText('Saved', { exact: true }).waitFor();
+  await player.getByRole('button', { name: 'Back' }).first().click();
+  await openJournal(page);
+  await line.fill('Rain on the roof');
+  await waits(2);
+  // They are refused at the next start only.
+  await page.goto('about:blank');
+  await context.setOffline(false);
+  await page.goto('/');
+  await openJournal(page);
+  await page.getByText('Not saved', { exact: true }).waitFor();
+
+  backend.switches.clear();
+  await page.reload();
+  await openJournal(page);
+  await holds(page, 'Rain on the roof');
+  await playToday();
+  await expect(note).toHaveValue('From the tunnel');
+  await nothingKept(page);
+});
+
 test('a refused reflection is answered nowhere until it is saved', async ({ page, backend }) => {
   await openJournal(page);
   const row = reflections(page);

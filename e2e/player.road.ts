@@ -132,13 +132,17 @@ test('a note is saved while it is written, and a refused one is kept', async ({ 
 
 test('the press that ends the writing meets what it was meant for', async ({ page }) => {
   await play(page, 'Small Steps, Long Roads');
-  await playerOf(page).getByRole('textbox', { name: 'My notes' }).fill('A small one');
+  const notes = playerOf(page).getByRole('textbox', { name: 'My notes' });
+  await notes.fill('A small one');
   // Just in sight: the column stands between two of its stops.
   const answer = playerOf(page).getByRole('button', { name: /The goal feels too big/ });
   await answer.click({ delay: 100 });
   await playerOf(page)
     .getByRole('button', { name: /your answer$/ })
     .waitFor();
+  // Each lesson has a note of its own.
+  await press(page, 'Next');
+  await expect(notes).toHaveValue('');
 });
 
 test('the next session starts by itself after the last seconds', async ({ page }) => {
