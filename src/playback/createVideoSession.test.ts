@@ -6,16 +6,17 @@ const lesson = { id: 'v', totalLength: 600 } as Lesson;
 
 function open(startAt = 0) {
   const written: number[] = [];
+  const saveToHealth = jest.fn();
   const session = createVideoSession({
     lesson,
     collection: { id: 'c' } as ContentGroup,
     startAt,
     rates: [1, 2],
     report: (position) => void written.push(position),
-    saveToHealth: () => {},
+    saveToHealth,
     onFailed: () => {},
   });
-  return { session, written, state: session.store.get };
+  return { session, written, saveToHealth, state: session.store.get };
 }
 
 const arrive = ({ handlers }: ReturnType<typeof open>['session'], currentTime: number) => {
@@ -33,6 +34,15 @@ it('leaves the saved place alone until the video has told where it is', () => {
   arrive(session, 16);
   session.rest();
   expect(written).toEqual([16]);
+});
+
+it('is written to the health store once, when it was seen', () => {
+  const { session, saveToHealth } = open();
+  arrive(session, 300);
+  expect(saveToHealth).not.toHaveBeenCalled();
+  for (const seconds of [590, 591]) arrive(session, seconds);
+  session.handlers.onEnd?.();
+  expect(saveToHealth).toHaveBeenCalledTimes(1);
 });
 
 it('stays paused through waiting and jumps, until it is played', () => {

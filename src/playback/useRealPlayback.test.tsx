@@ -75,7 +75,14 @@ test.each<[string, Partial<TrackPlayerContextValue>, object]>([
   ],
   ['did not start', { ...other, starting: { ...onItsWay, hasFailed: true } }, { status: 'error' }],
   ['gave way to another one', other, { status: 'idle' }],
+  [
+    'waits while a third one fails to start',
+    { ...other, starting: { ...onItsWay, lesson: { ...lesson, id: 'c' }, hasFailed: true } },
+    { status: 'idle' },
+  ],
 ])('a lesson that %s shows nothing of the one that is loaded', (_, player, expected) => {
+  stand('ended', 20);
+  expect(open(player).current.isEnded).toBe(false);
   stand('playing', 20);
   const { current } = open(player);
   expect(current).toMatchObject({

@@ -150,10 +150,13 @@ it('lets a known Google account in, and asks an unknown one for its names', asyn
   expect(await auth.operations.finishSocialSignup(named, 'Google')).toMatchObject({ lastName: 'Haverley' });
 });
 
-it('does not take a slow database for a missing profile', async () => {
+it('takes a slow database for no missing profile, and leaves nobody half signed in', async () => {
   backend.switches.set('refuse-reads:profiles', true);
   picked = { email: nora };
   expect(isProjectError(await auth.operations.connectWithGoogle())).toBeTruthy();
+  for (let tries = 0; tries < 100 && uid(); tries += 1)
+    await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(uid()).toBeUndefined();
 });
 
 const credentialOf = (result: SocialSignInResult) => (result as { credential: PendingCredential }).credential;

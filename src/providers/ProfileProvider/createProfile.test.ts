@@ -96,6 +96,9 @@ describe('changes that show at once', () => {
     written.updateSavedItems.mockReturnValue(new Promise((resolve) => (answer = resolve)));
     const saving = operations.updateProfileSavedItems([]);
     operations.setCurrentProfile(member('felix', { savedItems: ['f'] }));
+    written.updateSavedItems.mockResolvedValueOnce(refused);
+    await operations.updateProfileSavedItems([]);
+    helpers.showToast.mockClear();
     answer(refused);
     await saving;
     expect(current()).toMatchObject({ id: 'felix', savedItems: ['f'] });
