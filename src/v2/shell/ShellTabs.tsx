@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { LateScreen } from '@/device/waiting/LateScreen';
+import { useLingering } from '@/hooks/useLingering';
 import { AppErrorBoundary } from '@/providers/SentryProvider/AppErrorBoundary';
 import type { ForYouScreenProps } from '@/v2/feed/types';
 import type { JournalScreenProps } from '@/v2/journal/types';
@@ -14,12 +15,14 @@ import { PlaceholderScreen } from './PlaceholderScreen';
 import * as screens from './shellScreens';
 import { TabPage } from './TabPage';
 import { SHELL_TABS, TAB } from './tabs';
-import { useIsLeft } from './useIsLeft';
 
 // A change elsewhere in the shell redraws none of these.
 const ForYouTab = memo(screens.ForYouScreen);
 const MentorsTab = memo(screens.MentorsScreen);
 const JournalTab = memo(screens.JournalScreen);
+
+/** The change to another tab ends first, then the hidden feed stops working. */
+const FREEZE_AFTER_MS = 250;
 
 type Props = {
   activeIndex: number;
@@ -36,7 +39,7 @@ type Props = {
 export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, journal, network }: Props) {
   const { sideRailWidth } = useV2Theme();
   const isFeedHidden = activeIndex !== TAB.forYou;
-  const isFeedFrozen = useIsLeft(isFeedHidden && activeIndex);
+  const isFeedAwake = useLingering(!isFeedHidden, FREEZE_AFTER_MS);
   const { identity, ...networkProps } = network;
 
   const selected = {
@@ -49,7 +52,7 @@ export function ShellTabs({ activeIndex, feedIdentity, forYou, paths, mentors, j
   return (
     <View style={[styles.area, { marginRight: sideRailWidth }]}>
       <View style={[styles.area, isFeedHidden && styles.hidden]}>
-        <Frozen when={isFeedFrozen}>
+        <Frozen when={!isFeedAwake}>
           <AppErrorBoundary area="tab-0">
             <TabPage kind="feed">
               <LateScreen>
