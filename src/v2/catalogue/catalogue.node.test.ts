@@ -69,6 +69,8 @@ it('finds the paths of every outcome', async () => {
   // Nothing serves "Sleep Stories" yet.
   expect(sets.filter((set) => !set?.paths.length)).toHaveLength(1);
 
+  // A screen that is opened anew meanwhile waits for the same figures.
+  void catalogue.loadOutcomeFigures(goals[0]);
   await catalogue.loadOutcomeFigures(goals[0]);
   expect(held(getOutcomePaths, goals[0])).toMatchObject({
     hasPlays: true,

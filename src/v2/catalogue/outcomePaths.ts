@@ -48,15 +48,8 @@ export const getOutcomePaths = reader(
   { keptFor: Infinity, isWhole: ({ paths }) => paths.length > 0 },
 );
 
-const figuresUnderWay = new Set<string>();
-
-/** Asked for by screens only: the list of all paths would ask for those of every outcome at once. */
-export async function loadOutcomeFigures(goal: OutcomeGoal) {
-  const set = held(getOutcomePaths, goal);
-  if (!set?.paths.length || set.hasPlays || figuresUnderWay.has(goal.id)) return;
-  figuresUnderWay.add(goal.id);
+async function readFigures(goal: OutcomeGoal, set: OutcomePathSet) {
   const stats = await fetchPathStats(set.paths);
-  figuresUnderWay.delete(goal.id);
   // None could be read: the next showing asks again.
   if (stats.every(({ totalPlays }) => totalPlays === undefined)) return;
   change(getOutcomePaths, [goal], (shown) => {
@@ -64,6 +57,21 @@ export async function loadOutcomeFigures(goal: OutcomeGoal) {
       stats[set.paths.findIndex(({ contentGroupId }) => contentGroupId === path.contentGroupId)];
     return { ...shown, paths: shown.paths.map((path) => withStats(path, statsOf(path))), hasPlays: true };
   });
+}
+
+const figuresUnderWay = new Map<string, Promise<void>>();
+
+/**
+ * Ends once they are in, or can't be had. Asked for by screens only: the list of all paths would ask for those of every
+ * outcome at once.
+ */
+export async function loadOutcomeFigures(goal: OutcomeGoal) {
+  const set = held(getOutcomePaths, goal);
+  if (!set?.paths.length || set.hasPlays) return;
+  const reading =
+    figuresUnderWay.get(goal.id) ?? readFigures(goal, set).finally(() => figuresUnderWay.delete(goal.id));
+  figuresUnderWay.set(goal.id, reading);
+  await reading;
 }
 
 /** The most played path stands on top, then up to three featured ones, then the rest. */
