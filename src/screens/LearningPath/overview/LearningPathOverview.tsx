@@ -41,10 +41,10 @@ export function LearningPathOverview({
     <ProjectScreenContainer type="justFlex">
       <DefaultBackground />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Text role="heading" aria-level={1} style={surveyText.title}>
-          <BalancedText style={surveyText.accent}>{currentProfile?.firstName}</BalancedText>
+        <BalancedText role="heading" aria-level={1} style={surveyText.title}>
+          <Text style={surveyText.accent}>{currentProfile?.firstName}</Text>
           {`, your personalized growth path ${isNew ? 'is here!' : 'was updated!'}`}
-        </Text>
+        </BalancedText>
         <LearningPathDescriptionCards learningPath={learningPath} />
         {ids.length > 0 && (
           <Text role="heading" aria-level={2} style={styles.heading}>
