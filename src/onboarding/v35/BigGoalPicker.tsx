@@ -90,13 +90,12 @@ function Column({ name, value, options, chosen, onChoose }: ColumnProps) {
     >
       {options.map((option) => {
         const isChosen = chosen === option.value;
-        const choose = () => onChoose(option.value);
         return (
           <Pressable
             key={option.value}
             role="radio"
             aria-checked={isChosen}
-            onPress={choose}
+            onPress={() => onChoose(option.value)}
             {...choiceKeys}
             style={[styles.row, isChosen && styles.chosen]}
           >

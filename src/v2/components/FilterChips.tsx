@@ -53,10 +53,6 @@ export function FilterChips<Key extends string>({
     >
       {chips.map(({ key, label }) => {
         const isOn = key === selected;
-        const choose = () => {
-          onSelect(key);
-          reveal(key);
-        };
         return (
           <Pressable
             key={key}
@@ -64,7 +60,10 @@ export function FilterChips<Key extends string>({
             aria-checked={isOn}
             hitSlop={4}
             onLayout={place(key)}
-            onPress={choose}
+            onPress={() => {
+              onSelect(key);
+              reveal(key);
+            }}
             {...choiceKeys}
             style={({ pressed }) => [
               styles.chip,

@@ -23,14 +23,13 @@ export function AppearanceSwitch() {
       <View role="radiogroup" aria-label="Appearance" style={styles.group}>
         {options.map(({ preference, label, Icon }) => {
           const isOn = preference === chosen;
-          const choose = () => setV2ThemePreference(preference);
           return (
             <Pressable
               key={preference}
               role="radio"
               aria-label={`${label} appearance`}
               aria-checked={isOn}
-              onPress={choose}
+              onPress={() => setV2ThemePreference(preference)}
               {...choiceKeys}
               style={[styles.option, isOn && styles.optionOn]}
             >

@@ -16,14 +16,13 @@ export const WeightPicker = ({ chosen, measurementUnits, modifyChosen }: Props) 
   <View role="radiogroup" aria-label="Unit" style={styles.row}>
     {measurementUnits.map(({ value, displayedAs }) => {
       const isChosen = value === chosen;
-      const choose = () => !isChosen && modifyChosen(value, displayedAs);
       return (
         <Pressable
           key={value}
           role="radio"
           aria-checked={isChosen}
           hitSlop={{ top: 6, bottom: 6 }}
-          onPress={choose}
+          onPress={() => !isChosen && modifyChosen(value, displayedAs)}
           {...choiceKeys}
           style={[styles.unit, isChosen && styles.chosen]}
         >
