@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { useAnnounced } from '@/device/announce/useAnnounced';
 import { BalancedText } from '@/device/text/BalancedText';
@@ -9,10 +9,12 @@ type Props = {
   /** What could not be read: "your downloads". */
   what: string;
   onRetry: () => void;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
 };
 
 /** Stands where something could not be read: that is not the same as having nothing. */
-export function FailedCell({ what, onRetry }: Props) {
+export function FailedCell({ what, onRetry, style, textStyle }: Props) {
   const text = `Couldn't load ${what}. Tap to try again.`;
   useAnnounced(text);
   return (
@@ -20,9 +22,9 @@ export function FailedCell({ what, onRetry }: Props) {
       role="button"
       aria-live="polite"
       onPress={onRetry}
-      style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.cell, style, pressed && styles.pressed]}
     >
-      <BalancedText style={styles.text}>{text}</BalancedText>
+      <BalancedText style={[styles.text, textStyle]}>{text}</BalancedText>
     </Pressable>
   );
 }
