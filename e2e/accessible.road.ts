@@ -162,6 +162,18 @@ test.describe(() => {
     expect(await endless(whole)).toEqual([]);
     await page.goBack();
 
+    await page.getByRole('tab', { name: 'Mentors' }).click();
+    const passed = await page.getByRole('radiogroup', { name: 'Show' }).evaluate(
+      (row) =>
+        new Promise<number[]>((resolve) => {
+          const places: number[] = [];
+          row.addEventListener('scroll', () => places.push(row.scrollLeft));
+          row.addEventListener('scrollend', () => resolve(places));
+          [...row.querySelectorAll<HTMLElement>('[role=radio]')].at(-1)!.click();
+        }),
+    );
+    expect(passed).toHaveLength(1);
+
     await page.getByRole('tab', { name: 'Network' }).click();
     const post = page.getByText('Good morning from the slow train').first();
     await post.waitFor();
