@@ -9,7 +9,7 @@ export type OtherSession = { lesson: Lesson; source: 'feed' | 'daily'; contentGr
 
 /** What this run knows, shared by every player: the course around each lesson, and what feed lessons play within. */
 const courses = new Map<string, PlayContext>();
-const feedCollections = new Map<string, ContentGroup | undefined>();
+const feedCollections = new Map<string, ContentGroup>();
 
 export const knownCourse = (lessonId: string) => courses.get(lessonId);
 
@@ -55,9 +55,10 @@ async function findInFeed({
   ...search
 }: Search): Promise<OtherSession | undefined> {
   for (const next of around(lesson.id, feedLessons).filter(search.isCandidate)) {
-    if (!feedCollections.has(next.id)) feedCollections.set(next.id, await search.resolveCollection(next));
+    const contentGroup = feedCollections.get(next.id) ?? (await search.resolveCollection(next));
+    // None may mean that there was no connection: the next search asks again.
+    if (contentGroup) feedCollections.set(next.id, contentGroup);
     if (!search.isWanted()) return undefined;
-    const contentGroup = feedCollections.get(next.id);
     if (next.isDailyLesson || contentGroup) return { lesson: next, source: 'feed', contentGroup };
   }
   return undefined;

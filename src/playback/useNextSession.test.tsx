@@ -80,6 +80,9 @@ test('from the feed the next card that plays within something follows, going rou
     (await choose({ realLesson, feedLessons, playedLessonIds: new Set(played) })).nextLesson?.id;
   expect(await next()).toBe('f5');
   expect(await next('f5')).toBe('f1');
+  // It could not be read before.
+  jest.mocked(getAllCollectionsForLessonId).mockResolvedValueOnce([group('course', 'f4')]);
+  expect(await next()).toBe('f4');
 });
 
 test('what was found for the lessons before is not proposed, however late it comes', async () => {
