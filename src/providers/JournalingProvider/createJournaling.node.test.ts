@@ -105,13 +105,20 @@ async function until(test: () => unknown) {
 
 const notesOfDay = () => day(app.journaling)?.notes.map(({ text }) => text) ?? [];
 
-const todaysAnswers = (member = nora) => backend.store.get(`profiles/${member.id}/journaling/19-MAR-2027`);
+const todayOf = ({ id }: typeof nora) => `profiles/${id}/journaling/19-MAR-2027`;
+const todaysAnswers = (member = nora) => backend.store.get(todayOf(member));
+/** Another device answers the day's first question. */
+function answerElsewhere(data: string) {
+  const [{ key, responses }] = questionsOf(app.journaling);
+  backend.store.patch(todayOf(nora), { [key]: { [responses[0].key]: { data } } });
+}
 const notesOn = (lessonId: string) =>
   backend.store
     .list<{ linkedContentId: string; profileId: string; text: string }>('notes')
     .filter(({ data }) => data.linkedContentId === lessonId && data.profileId === nora.id)
     .map(({ data }) => data.text);
 const lesson = { id: 'lesson-quiet', title: 'Quiet', contentType: 'lesson' } as never;
+const loudLesson = { id: 'lesson-loud', title: 'Loud', contentType: 'lesson' } as never;
 const loud = {
   linkedContentId: 'lesson-loud',
   linkedContentTitle: 'Loud',
@@ -123,7 +130,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   backend.reset({ scenario: 'established', now });
-  backend.store.delete(`profiles/${nora.id}/journaling/19-MAR-2027`);
+  backend.store.delete(todayOf(nora));
   device = createDevice();
   app = await start();
 });
@@ -150,12 +157,11 @@ it('keeps answers given offline through a restart, shows them without a connecti
   expect(Object.keys(stored!)).toEqual([first, second]);
 
   // Whoever changes the answer elsewhere must not be overwritten by it again.
-  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
-  backend.store.patch(path, { [second]: {} });
+  backend.store.patch(todayOf(nora), { [second]: {} });
   await app.end();
   app = await start();
   await app.writesSettled();
-  expect(backend.store.get(path)?.[second]).toEqual({});
+  expect(todaysAnswers()?.[second]).toEqual({});
 });
 
 it('shows and sends nothing of one member as the next', async () => {
@@ -246,14 +252,13 @@ it('calls no answer saved that only the open page holds', async () => {
 });
 
 it('writes a refused answer beside what another device has stored in its place', async () => {
-  const [{ key, responses }] = questionsOf(app.journaling);
+  const [{ key }] = questionsOf(app.journaling);
   await app.answer(key, 'Tea');
   backend.switches.set('refuse-writes:journaling', true);
   await app.answer(key, 'Coffee');
   await app.end();
   backend.switches.clear();
-  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
-  backend.store.patch(path, { [key]: { [responses[0].key]: { data: 'Tea and toast' } } });
+  answerElsewhere('Tea and toast');
 
   app = await start();
   await until(() => shown(key)?.[0] === 'Tea and toast / Coffee');
@@ -262,21 +267,18 @@ it('writes a refused answer beside what another device has stored in its place',
 });
 
 it('keeps what two devices write into one line, and shows it once it is back in front', async () => {
-  const [{ key, responses }] = questionsOf(app.journaling);
-  const path = `profiles/${nora.id}/journaling/19-MAR-2027`;
-  const writeElsewhere = (data: string) =>
-    backend.store.patch(path, { [key]: { [responses[0].key]: { data } } });
+  const [{ key }] = questionsOf(app.journaling);
   await app.answer(key, 'Tea');
-  writeElsewhere('Toast');
+  answerElsewhere('Toast');
   await app.answer(key, 'Tea, twice');
   expect(shown(key)).toEqual(['Toast / Tea, twice']);
   expect(JSON.stringify(todaysAnswers())).toContain('"Toast / Tea, twice"');
 
-  writeElsewhere('Toast');
+  answerElsewhere('Toast');
   app.journaling.readAgain();
   await until(() => shown(key)?.[0] === 'Toast');
 
-  writeElsewhere('');
+  answerElsewhere('');
   app.journaling.readAgain();
   await until(() => !shown(key)?.length);
 });
@@ -309,21 +311,21 @@ describe('the note on a lesson', () => {
 
   it('stands on its day as it was saved, also while the day is read', async () => {
     await app.notes.saveNote(lesson, 'Old');
+    answerElsewhere('Toast');
     const answer = holdAnswer('getJournalData');
     app.journaling.readAgain();
     await until(() => answer.isHeld);
     app.clock.set(app.clock.now() + 1000);
     await app.notes.saveNote(lesson, 'New');
-    await app.notes.saveNote({ ...(lesson as object), id: 'lesson-loud' } as never, 'Another');
+    await app.notes.saveNote(loudLesson, 'Another');
     answer.letGo();
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    await until(() => shown(questionsOf(app.journaling)[0].key)?.[0] === 'Toast');
     expect(notesOfDay().sort()).toEqual(['Another', 'New']);
   });
 
   it('keeps stored text in front of what is written before that was read', async () => {
     await app.notes.addNote(loud, 'From the other phone');
-    for (const text of ['At once', 'At once, and on'])
-      await app.notes.saveNote({ ...(lesson as object), id: 'lesson-loud' } as never, text);
+    for (const text of ['At once', 'At once, and on']) await app.notes.saveNote(loudLesson, text);
     expect(notesOn('lesson-loud')).toEqual(['From the other phone\nAt once, and on']);
   });
 
@@ -382,10 +384,9 @@ describe('the note on a lesson', () => {
 
   it('is sent at the next start when it was refused, or still being typed', async () => {
     await app.notes.saveNote(lesson, 'Old');
-    const other = { ...(lesson as object), id: 'lesson-loud' } as never;
     backend.switches.set('refuse-writes:notes', true);
     await app.notes.saveNote(lesson, 'New');
-    app.notes.keepNote(other, 'Half a sen');
+    app.notes.keepNote(loudLesson, 'Half a sen');
     await app.end();
 
     app = await start();
