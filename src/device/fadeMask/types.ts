@@ -8,8 +8,6 @@ export type FadeMaskProps = PropsWithChildren<{
   /** Over how much the content fades out towards an edge. */
   top?: Length;
   bottom?: Length;
-  left?: Length;
-  right?: Length;
   style?: StyleProp<ViewStyle>;
 }>;
 
