@@ -14,7 +14,6 @@ type Props = PropsWithChildren<{
   label?: string;
   avatarFileId?: string;
   avatarCustomUrl?: string;
-  avatarSize?: number;
   before?: ReactNode;
   /** Right after the name. */
   marks?: ReactNode;
@@ -27,7 +26,7 @@ type Props = PropsWithChildren<{
 }>;
 
 /** A person or a community in a list: picture, name, and below it what the list has to say. */
-export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }: Props) {
+export function ResultRow({ type, id, name, onPress, ...rest }: Props) {
   const styles = useStyles();
   const {
     label = name,
@@ -55,7 +54,7 @@ export function ResultRow({ type, id, name, avatarSize = 40, onPress, ...rest }:
           targetType={type}
           userId={id}
           displayName={name}
-          style={{ width: avatarSize }}
+          style={styles.avatar}
         />
         <View style={styles.texts}>
           <View style={styles.top}>
@@ -86,6 +85,7 @@ const useStyles = themed((colors) => ({
     paddingLeft: 16,
   },
   pressed: { opacity: 0.6 },
+  avatar: { width: 40 },
   texts: { flex: 1, gap: 4 },
   top: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1, fontFamily: FONTS.semibold, fontSize: 15, color: colors.base },

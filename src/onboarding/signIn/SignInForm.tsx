@@ -22,7 +22,6 @@ type Props = PropsWithChildren<{
   footer: ReactNode;
   reducedFooter?: ReactNode;
   hasSimpleBack?: boolean;
-  onBack?: () => void;
   scroll?: Ref<KeyboardScrollRef>;
 }>;
 
@@ -39,7 +38,6 @@ export function SignInForm({
   footer,
   reducedFooter = footer,
   hasSimpleBack,
-  onBack,
   scroll,
   children,
 }: Props) {
@@ -48,7 +46,7 @@ export function SignInForm({
   const staysBelow = isWhole && height >= LOWEST_WINDOW;
   const foot = <View style={loginStyles.footer}>{isWhole ? footer : reducedFooter}</View>;
   return (
-    <ProjectScreenContainer hasSimpleBack={hasSimpleBack} onBack={onBack}>
+    <ProjectScreenContainer hasSimpleBack={hasSimpleBack}>
       <DefaultBackground />
       <View style={styles.column}>
         <KeyboardScroll
