@@ -20,6 +20,9 @@ function hold(address: string) {
   if (held.size > MOST_HELD) held.delete(oldest);
 }
 
+// To a page that its service worker takes over, in a first visit, the browser no longer gives what it had before.
+navigator.serviceWorker?.addEventListener('controllerchange', () => [...held.keys()].forEach(hold));
+
 /** The application's one picture component. The browser's own picture element does all that it needs. */
 export function Picture({ source, style, ...rest }: PictureProps) {
   const list = candidates(source).map(String);
