@@ -83,6 +83,14 @@ it('gives up on a call that found no slot, and never sends it', async () => {
   expect(sent()).toEqual(['bSecondGen', 'cSecondGen']);
 });
 
+it('sends for a visitor only what everybody may ask', async () => {
+  mockMember = undefined;
+  expect(await details(executeCloudFunction('getAppData'))).toBe('Nobody is signed in.');
+  void executeCloudFunction('getForceUpdateStatus');
+  await soon();
+  expect(sent()).toEqual(['getForceUpdateStatusSecondGen']);
+});
+
 it('drops a call whose member changed while it waited, and passes its slot on', async () => {
   await fillSlots();
   const dropped = details(executeCloudFunction('getAppData'));

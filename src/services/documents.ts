@@ -96,6 +96,8 @@ export async function areWritesKept() {
 
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {
+    // Visitors may read nothing, and what a sign-out leaves may still ask.
+    if (!member()) throw new Failure('refused', 'Nobody is signed in');
     return await withLimit(milliseconds, withFreshToken(run));
   } catch (error) {
     throw toFailure(error, (await getConnection()).kind !== 'none');

@@ -309,6 +309,18 @@ it('has a refused token renewed, and asks again', async () => {
   expect(await calling.finally(() => (globalThis.fetch = fetchNow))).toHaveProperty('data');
 });
 
+it('sends nothing for a member who has left', async () => {
+  const { auth, callFunction, getDocument } = services;
+  const sent = jest.spyOn(globalThis, 'fetch');
+  const leaving = auth().signOut();
+  const calling = callFunction('getLevelStateSecondGen', {}, 10_000).catch(() => 'given up');
+  await leaving;
+  await expect(getDocument('lessons/lesson-small-steps')).rejects.toMatchObject({ kind: 'refused' });
+  expect(await calling).toBe('given up');
+  expect(sent).not.toHaveBeenCalled();
+  sent.mockRestore();
+});
+
 it('calls functions in the name of the member, and tells failures apart', async () => {
   const { callFunction } = services;
   await expect(callFunction('noSuchFunctionSecondGen', {}, 1000)).rejects.toMatchObject({ kind: 'refused' });
