@@ -18,6 +18,8 @@ const screens = {
     await tab(page, 'For you');
     // Beside the cards: lists on their faces scroll by themselves.
     await page.mouse.move(6, 300);
+    // The feed may have changed above the place where it was left.
+    await page.mouse.wheel(0, -100_000);
     await expect(async () => {
       await page.mouse.wheel(0, 700);
       expect(await cardOf(page, prompt).isVisible()).toBeTruthy();
