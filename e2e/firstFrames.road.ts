@@ -8,23 +8,24 @@ test.use({ as: 'Nora Ellenby' });
 /** Presses it, and tells what is wrong with the pictures of the next moments. */
 const faultsAfter = (target: Locator) =>
   target.evaluate(async (pressed) => {
-    const seen = { opacityProperty: true, visibilityProperty: true };
+    const opacity = (element: Element | null): number =>
+      element ? Number(getComputedStyle(element).opacity) * opacity(element.parentElement) : 1;
     function isRead(text: Element) {
       const { top, bottom } = text.getBoundingClientRect();
       const isInView = bottom > 0 && top < innerHeight && !text.closest('[role=tablist]');
-      return isInView && text.checkVisibility(seen);
+      return isInView && text.checkVisibility({ visibilityProperty: true }) && opacity(text) > 0.9;
     }
     const faults = new Set<string>();
     (pressed as HTMLElement).click();
     const from = performance.now();
     while (performance.now() - from < 800) {
       await new Promise(requestAnimationFrame);
-      const read = [...document.querySelectorAll('#root [dir=auto]')].filter(isRead);
-      if (!read.length) faults.add('nothing to read but the names of the tabs');
+      const texts = [...document.querySelectorAll('#root [dir=auto]')];
+      if (!texts.some(isRead)) faults.add('nothing to read but the names of the tabs');
       const player = document.querySelector('[aria-label=Player]');
-      if (player?.checkVisibility(seen) && !player.textContent?.includes('Hello, and welcome'))
+      if (player && opacity(player) && !player.textContent?.includes('Hello, and welcome'))
         faults.add('a player without its words');
-      if (read.some(({ textContent }) => textContent === 'Currently playing'))
+      if (texts.some((text) => text.textContent === 'Currently playing' && isRead(text)))
         faults.add('the mini player before the player');
     }
     return [...faults];
@@ -38,6 +39,8 @@ test('tabs, profile and player are whole from their first picture on', async ({ 
   for (const name of ['Paths', 'Mentors', 'Journal', 'Network', 'For you'])
     expect(await faultsAfter(page.getByRole('tab', { name })), name).toEqual([]);
   expect(await faultsAfter(page.getByRole('button', { name: 'Account' }))).toEqual([]);
-  expect(await faultsAfter(page.getByRole('button', { name: 'Back', exact: true }))).toEqual([]);
+  expect(await faultsAfter(page.getByRole('button', { name: 'View my report' }))).toEqual([]);
+  for (const from of ['report', 'profile'])
+    expect(await faultsAfter(page.getByRole('button', { name: 'Back', exact: true })), from).toEqual([]);
   expect(await faultsAfter(page.getByRole('button', { name: 'Play Now' }).first())).toEqual([]);
 });

@@ -10,14 +10,25 @@ import { useIsDue } from '@/device/waiting/useIsDue';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { curves, easeOut } from '@/v2/theme/motion';
 
+// Phones may begin an animation a picture late: without it nothing can be seen.
+const coming = { opacity: 0, animationFillMode: 'forwards' } as const;
+
 const passings = {
   fade: {
-    entrance: moving({ animationName: { from: { opacity: 0 } }, animationDuration: 180 }),
+    entrance: moving({
+      ...coming,
+      animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
+      animationDuration: 180,
+    }),
     exiting: FadeOut.duration(160),
   },
   rise: {
     entrance: moving({
-      animationName: { from: { transform: [{ translateY: '100%' }] } },
+      ...coming,
+      animationName: {
+        from: { opacity: 1, transform: [{ translateY: '100%' }] },
+        to: { opacity: 1, transform: [{ translateY: '0%' }] },
+      },
       animationDuration: 280,
       animationTimingFunction: curves.easeOut,
     }),
@@ -57,7 +68,7 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
       {...view}
       ref={ref}
       exiting={isSettled && !isCovered ? exiting : undefined}
-      style={[style, comes && !isSettled && (isDrawn ? entrance : styles.coming)]}
+      style={[style, comes && !isSettled && (isDrawn ? entrance : styles.hidden)]}
     />
   );
 }
@@ -65,4 +76,4 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
 /** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
 export const Passing = ({ screen, ...motion }: Props) => useIsDue(screen) && <Motion {...motion} />;
 
-const styles = StyleSheet.create({ coming: { opacity: 0 } });
+const styles = StyleSheet.create({ hidden: { opacity: 0 } });
