@@ -4,6 +4,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { reached } from './reached';
+import { openTab } from './steps';
 import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
@@ -82,7 +83,7 @@ test('the main screens can be heard and worked without a mouse', async ({ page, 
   await page.getByText('Good morning from the slow train').click();
   await page.getByRole('heading', { name: 'Post' }).waitFor();
   await check(page);
-  await page.getByRole('tab', { name: 'For you' }).click();
+  await openTab(page, 'For you');
   await button(page, 'Account').click();
   await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
   await check(page);
@@ -101,7 +102,7 @@ test.describe(() => {
     await page.goBack();
     await button(page, 'Close player').waitFor();
     await check(page);
-    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await openTab(page, 'Mentors');
     await button(page, 'First Hires, with').click();
     await page.getByRole('tab', { name: 'Course' }).waitFor();
     await check(page);
@@ -122,12 +123,12 @@ test.describe(() => {
   }) => {
     const named = (role: 'button' | 'checkbox' | 'textbox' | 'dialog', name: string) =>
       page.getByRole(role, { name, exact: true }).first();
-    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await openTab(page, 'Mentors');
     await button(page, 'First Hires, with').click();
     await expect(named('button', 'Download')).toHaveAccessibleDescription('Before You Hire');
     await page.goBack();
 
-    await page.getByRole('tab', { name: 'Journal' }).click();
+    await openTab(page, 'Journal');
     await named('textbox', 'What would make today a good day? 1.').fill('Call the printer');
     await expect(named('checkbox', 'Mark done')).toHaveAccessibleDescription('Call the printer');
     await expect(page.getByPlaceholder('Add your answer…').first()).toHaveAccessibleName(/\?$/);
@@ -162,7 +163,7 @@ test.describe(() => {
     expect(await endless(whole)).toEqual([]);
     await page.goBack();
 
-    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await openTab(page, 'Mentors');
     const passed = await page.getByRole('radiogroup', { name: 'Show' }).evaluate(
       (row) =>
         new Promise<number[]>((resolve) => {
@@ -174,7 +175,7 @@ test.describe(() => {
     );
     expect(passed).toHaveLength(1);
 
-    await page.getByRole('tab', { name: 'Network' }).click();
+    await openTab(page, 'Network');
     const post = page.getByText('Good morning from the slow train').first();
     await post.waitFor();
     backend.switches.set('slow:3000', true);
@@ -182,7 +183,7 @@ test.describe(() => {
     await expect.poll(() => endless(whole)).toEqual(['a ring']);
     backend.switches.set('slow:3000', false);
 
-    await page.getByRole('tab', { name: 'For you' }).click();
+    await openTab(page, 'For you');
     await button(page, 'Play Now').click();
     await page.getByText('Hello, and welcome.').waitFor();
     const glided = await page.evaluateHandle(() => {

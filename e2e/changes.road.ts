@@ -2,15 +2,13 @@
 import type { Page } from '@playwright/test';
 
 import { DAY_MS, test } from './harness';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
 const MINUTE_MS = 60_000;
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 async function openProfile(page: Page) {
-  await tab(page, 'For you');
+  await openTab(page, 'For you');
   await press(page, 'Account');
 }
 
@@ -38,7 +36,7 @@ const inProfile: Record<string, Change> = {
 };
 const path: Change = {
   async make(page) {
-    await tab(page, 'Paths');
+    await openTab(page, 'Paths');
     await press(page, 'All paths');
     await press(page, /^Calm Under Pressure/);
     await page.getByText('Now on: Calm Under Pressure').waitFor();
@@ -53,7 +51,7 @@ test('a tablet that was open all along follows the phone, whose other screens kn
   putAway,
 }) => {
   // A path that was played stays the current one there.
-  await tab(tablet, 'Paths');
+  await openTab(tablet, 'Paths');
   await tablet.getByText('The Friday Ten Minutes').click();
   await tablet
     .getByRole('region', { name: 'Player' })
@@ -76,7 +74,7 @@ test('a tablet that was open all along follows the phone, whose other screens kn
   await putAway(6 * MINUTE_MS);
   for (const { look } of Object.values(inProfile)) await look(tablet);
   await press(tablet, 'Back');
-  await tab(tablet, 'Paths');
+  await openTab(tablet, 'Paths');
   await path.look(tablet);
 });
 
@@ -104,7 +102,7 @@ test('a device that was closed for ten days shows what is, and sets nothing back
     await openProfile(device);
     for (const { look } of Object.values(inProfile)) await look(device);
     await press(device, 'Back');
-    await tab(device, 'Paths');
+    await openTab(device, 'Paths');
     await path.look(device);
   }
 });

@@ -1,6 +1,7 @@
 import type { Locator } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby', viewport: { width: 1280, height: 800 }, hasTouch: false });
 
@@ -16,7 +17,7 @@ async function edgesAre(card: Locator, left: boolean, right: boolean) {
 }
 
 test('a mouse finds what can be pressed, and where a row goes on', async ({ page }) => {
-  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await openTab(page, 'Mentors');
   const card = page.getByText('Walking Meetings', { exact: true }).first();
   await edgesAre(card, false, true);
 
@@ -38,7 +39,7 @@ test.describe(() => {
   test.use({ viewport: { width: 820, height: 1180 } });
 
   test('the edge of a row is soft only where it cuts a card', async ({ page }) => {
-    await page.getByRole('tab', { name: 'Mentors' }).click();
+    await openTab(page, 'Mentors');
     const row = (label: string) => page.getByLabel(label, { exact: true });
     await expect(row('Continue watching')).not.toHaveCSS('mask-image', 'none');
     await expect(row('Trending right now')).toHaveCSS('mask-image', 'none');

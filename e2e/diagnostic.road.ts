@@ -2,11 +2,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, nothingOpen, test, type Backend } from './harness';
+import { button, openTab } from './steps';
 
 test.use({ as: 'Iris Tavenor' });
-
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', typeof name === 'string' ? { name, exact: true } : { name });
 
 /** Gives the same answer until so many statements have theirs. */
 async function answer(page: Page, value: number, from: number, to: number) {
@@ -96,7 +94,7 @@ test.describe(() => {
     await button(page, 'View my report').click();
     await page.getByRole('heading', { name: 'Q1 2027' }).waitFor();
     await page.getByText("You're Developing, and climbing.").waitFor();
-    await page.getByRole('tab', { name: 'Q4 2026' }).click();
+    await openTab(page, 'Q4 2026');
     await page.getByText('5th snapshot').waitFor();
     await page.getByRole('tab', { name: 'Q4 2026', selected: true }).waitFor();
   });

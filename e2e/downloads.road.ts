@@ -3,11 +3,9 @@ import type { Page } from '@playwright/test';
 import { reloadOffline, test } from './harness';
 import { openProfileList } from './profileLists';
 import { reached } from './reached';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
-
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
 
 /** From the feed, by way of the profile. */
 async function openDownloads(page: Page) {
@@ -16,7 +14,7 @@ async function openDownloads(page: Page) {
 }
 
 async function downloadPath(page: Page) {
-  await page.getByRole('tab', { name: 'Paths' }).click();
+  await openTab(page, 'Paths');
   await press(page, 'Download path');
   await page.getByText('Path downloaded for offline').waitFor();
 }
@@ -51,7 +49,7 @@ test('a downloaded path is listed and plays without a connection, until it is de
   await press(page, 'Back');
   await press(page, 'Back');
   await downloadPath(page);
-  await page.getByRole('tab', { name: 'For you' }).click();
+  await openTab(page, 'For you');
   await openDownloads(page);
   await press(page, 'Delete all downloads');
   await page.getByText('All downloads removed').waitFor();
@@ -67,7 +65,7 @@ test('a download goes on while another page of the browser opens', async ({ page
     if (route.request().resourceType() === 'fetch') await isOpen;
     await route.fallback();
   });
-  await page.getByRole('tab', { name: 'Paths' }).click();
+  await openTab(page, 'Paths');
   const downloading = page.waitForRequest(/\.mp3/);
   await press(page, 'Download path');
   await downloading;
@@ -86,7 +84,7 @@ test('the login page of a network is no lesson', async ({ page }) => {
     isIn = true;
     return route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
   });
-  await page.getByRole('tab', { name: 'Paths' }).click();
+  await openTab(page, 'Paths');
   await press(page, 'Download path');
   await page.getByText('A download failed. Please try again.').waitFor();
   await press(page, 'Download path');

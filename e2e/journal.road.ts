@@ -2,11 +2,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, DAY_MS, HOUR_MS, inFront, test } from './harness';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
-
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 /** A line of a question, as it is called for who can't see it. */
 const line = (page: Page, question: string, number: number) =>
@@ -22,22 +20,22 @@ const written = (page: Page, text: string) =>
   );
 
 test('a line is kept while it is typed', async ({ page, backend }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   for (const text of ['Today', 'DAILY JOURNAL', 'NOTES', 'REFLECTIONS'])
     await page.getByText(text, { exact: true }).waitFor();
   await line(page, 'What are you thankful for today?', 3).pressSequentially('morning sun');
-  await tab(page, 'Network');
-  await tab(page, 'Journal');
+  await openTab(page, 'Network');
+  await openTab(page, 'Journal');
   await written(page, 'morning sun');
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
   await expect.poll(() => JSON.stringify(backend.store.get(stored))).toMatch(/morning sun/);
   await page.reload();
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   await written(page, 'morning sun');
 });
 
 test('a question is ticked once each of its lines is filled', async ({ page }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   const ticks = page.getByRole('img', { name: 'Answered' });
   await line(page, 'What are you thankful for today?', 3).fill('Rain');
   await ticks.waitFor();
@@ -62,7 +60,7 @@ const eventuallyCount = (page: Page, count: number) =>
   );
 
 test('days before it are there to be read, or to be filled', async ({ page }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   await press(page, 'MON 15');
   await page.getByRole('heading', { name: 'Mon, Mar 15' }).waitFor();
   for (const label of ['What I was thankful for', 'What I wanted to get done', 'What I learned'])
@@ -87,7 +85,7 @@ test('days before it are there to be read, or to be filled', async ({ page }) =>
 
 test('each morning the open journal shows the new day, but a chosen one stays', async ({ page, putAway }) => {
   const title = (name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   const thankful = line(page, 'What are you thankful for today?', 3);
   await thankful.fill('Friday night');
   await putAway(22 * HOUR_MS);
@@ -108,7 +106,7 @@ test('each morning the open journal shows the new day, but a chosen one stays', 
 });
 
 test("the day's notes stand in the journal as soon as they are written", async ({ page }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   await page.getByText('“Listen tonight, on the way home.”').waitFor();
 
   await press(page, 'MON 15');
@@ -123,7 +121,7 @@ test("the day's notes stand in the journal as soon as they are written", async (
 });
 
 test("the reflections begin with the day's own, whichever day is shown", async ({ page }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   for (const [day, question] of [
     ['FRI 19', 'What is the next lamp on your road?'],
     ['WED 17', 'Whose opinion could you carry back today?'],
@@ -137,7 +135,7 @@ test("the reflections begin with the day's own, whichever day is shown", async (
 });
 
 test('a reflection is answered in the row and in the list', async ({ page }) => {
-  await tab(page, 'Journal');
+  await openTab(page, 'Journal');
   const row = cards(page);
   await row.getByText('47 reflected').waitFor();
   const answer = row.getByPlaceholder('Add your answer…').first();

@@ -2,11 +2,10 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
-const openJournal = (page: Page) => page.getByRole('tab', { name: 'Journal' }).click();
 const reflections = (page: Page) => page.getByLabel('Reflections', { exact: true });
 
 const holds = (page: Page, text: string) =>
@@ -28,12 +27,12 @@ async function leaveToPage(page: Page) {
 }
 
 test('a refused line of the journal says so, and is saved later', async ({ page, backend }) => {
-  await openJournal(page);
+  await openTab(page, 'Journal');
   backend.switches.set('refuse-writes:journaling', true);
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('Rain on the roof');
   await page.getByText('Not saved').waitFor();
   await page.reload();
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await holds(page, 'Rain on the roof');
   await page.getByText('Not saved').waitFor();
 
@@ -42,7 +41,7 @@ test('a refused line of the journal says so, and is saved later', async ({ page,
   const stored = 'profiles/member-established/journaling/19-MAR-2027';
   await expect.poll(() => JSON.stringify(backend.store.get(stored))).toMatch(/Rain on the roof/);
   await nothingKept(page);
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await holds(page, 'Rain on the roof');
   expect(await page.getByText('Not saved').count()).toBe(0);
 });
@@ -62,11 +61,11 @@ test('a note and a line that waited for a connection outlive their refusal', asy
       count,
     );
   const playToday = async () => {
-    await page.getByRole('tab', { name: 'For you' }).click();
+    await openTab(page, 'For you');
     await page.getByRole('button', { name: 'Play Now' }).first().click();
     await note.waitFor();
   };
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await line.waitFor();
   await playToday();
   backend.switches.set('refuse-writes:notes', true);
@@ -75,19 +74,19 @@ test('a note and a line that waited for a connection outlive their refusal', asy
   await note.fill('From the tunnel');
   await player.getByText('Saved', { exact: true }).waitFor();
   await player.getByRole('button', { name: 'Back' }).first().click();
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await line.fill('Rain on the roof');
   await waits(2);
   // They are refused at the next start only.
   await page.goto('about:blank');
   await context.setOffline(false);
   await page.goto('/');
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await page.getByText('Not saved', { exact: true }).waitFor();
 
   backend.switches.clear();
   await page.reload();
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await holds(page, 'Rain on the roof');
   await playToday();
   await expect(note).toHaveValue('From the tunnel');
@@ -95,7 +94,7 @@ test('a note and a line that waited for a connection outlive their refusal', asy
 });
 
 test('a refused reflection is answered nowhere until it is saved', async ({ page, backend }) => {
-  await openJournal(page);
+  await openTab(page, 'Journal');
   const row = reflections(page);
   backend.switches.set('refuse-writes:reflection', true);
   await row.getByPlaceholder('Add your answer…').first().fill('The next lamp');
@@ -107,11 +106,11 @@ test('a refused reflection is answered nowhere until it is saved', async ({ page
   expect(await page.getByText('The next lamp', { exact: true }).count()).toBe(0);
 
   await page.reload();
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await holds(page, 'The next lamp');
   backend.switches.set('refuse-writes:reflection', false);
   await page.reload();
-  await openJournal(page);
+  await openTab(page, 'Journal');
   await row.getByText('The next lamp', { exact: true }).waitFor();
   await nothingKept(page);
 });
@@ -171,7 +170,7 @@ test('a note that only the open page holds is not called saved', async ({ page, 
 });
 
 test('a line that only the open page holds is not called saved', async ({ page, context }) => {
-  await openJournal(page);
+  await openTab(page, 'Journal');
   const line = page.getByRole('textbox', { name: 'What are you thankful for today? 3.' });
   await line.waitFor();
   await leaveToPage(page);

@@ -2,17 +2,16 @@ import type { Page, Request } from '@playwright/test';
 
 import { expect, nothingOpen, test } from './harness';
 import { openProfileList } from './profileLists';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
 const SEARCH = 'What do you want to learn today?';
 
 async function openMentors(page: Page) {
-  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await openTab(page, 'Mentors');
   await page.getByText('Trending right now').waitFor();
 }
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
 const openAda = async (page: Page) => {
   await press(page, 'Clear Offers, with Ada Fenmoor');
   await page.getByText('CREATED BY').waitFor();
@@ -73,7 +72,7 @@ test('a course goes on where one stopped, and has shorts beside its lessons', as
   await page.getByText('BONUS').waitFor();
   await page.getByText('2 short sessions').waitFor();
 
-  await page.getByRole('tab', { name: 'Shorts' }).click();
+  await openTab(page, 'Shorts');
   await page.getByText('Q&A').waitFor();
   await press(page, 'The seven-word test');
   const clips = page.getByRole('dialog');
@@ -81,7 +80,7 @@ test('a course goes on where one stopped, and has shorts beside its lessons', as
   await clips.getByRole('button', { name: 'Close' }).click();
   await clips.waitFor({ state: 'detached' });
 
-  await page.getByRole('tab', { name: 'Notes' }).click();
+  await openTab(page, 'Notes');
   await press(page, 'Play The Promise in One Line');
   await inPlayer(page, 'The Promise in One Line');
 });
@@ -91,7 +90,7 @@ test('what was seen once is there with the first frame', async ({ page }) => {
   const isShown = (picture: Element) => getComputedStyle(picture).opacity === '1';
   const portrait = page.getByLabel('Mentors', { exact: true }).locator('img').first();
   await expect.poll(() => portrait.evaluate(isShown)).toBe(true);
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   await portrait.waitFor({ state: 'detached' });
   // The browser forgets what nobody holds.
   await page.requestGC();
@@ -195,7 +194,7 @@ test('a lesson that comes late opens over nothing else', async ({ page }) => {
 test('what could not be loaded says so, and can be asked for again', async ({ page, backend }) => {
   backend.switches.set('refuse-reads:authors', true);
   backend.switches.set('fail:getMentorBoards', true);
-  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await openTab(page, 'Mentors');
   await page.getByText("Couldn't load the mentors.").waitFor();
   await page.getByText("Couldn't load your board of advisers.").waitFor();
   backend.switches.clear();
@@ -209,7 +208,7 @@ test('what could not be loaded says so, and can be asked for again', async ({ pa
 test('where nothing could be loaded, one button asks for all of it', async ({ page, backend }) => {
   backend.switches.set('refuse-reads:authors', true);
   for (const name of ['getMentorBoards', 'getContinueWatching']) backend.switches.set(`fail:${name}`, true);
-  await page.getByRole('tab', { name: 'Mentors' }).click();
+  await openTab(page, 'Mentors');
   const again = page.getByRole('button', { name: 'Try again' });
   await page.getByText("Couldn't load the mentors.").waitFor();
   await expect(again).toHaveCount(1);

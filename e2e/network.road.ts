@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { openNetwork, openPost, post, scrollTo } from './networkSteps';
+import { openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -41,7 +42,7 @@ test('what is new is one press away, wherever one reads', async ({ page }) => {
 test('own communities are listed with what they are about', async ({ page }) => {
   await openNetwork(page);
   await page.getByRole('button', { name: 'Create' }).waitFor();
-  await page.getByRole('tab', { name: 'My Networks' }).click();
+  await openTab(page, 'My Networks');
   const row = page.getByRole('button', { name: /Morning Momentum/ });
   await row.getByText('1.3k members').waitFor();
   await row.getByText('+2').waitFor();
@@ -88,7 +89,7 @@ test('nothing that was written under a post is lost', async ({ page, backend }) 
   const [{ y, height }, words] = [(await message.boundingBox())!, (await box(page).boundingBox())!];
   expect(y + height).toBeLessThanOrEqual(words.y);
   await box(page).fill('Window seats');
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   for (const isReloaded of [false, true]) {
     if (isReloaded) await page.reload();
     await openNetwork(page);

@@ -2,12 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { openNetwork, post } from './networkSteps';
+import { button, openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
 /** Only of the screen in front: what it covers can't be pressed. */
-const button = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: typeof name === 'string' });
 
 async function search(page: Page, text: string, tab?: string) {
   await button(page, 'Search').click();
@@ -34,7 +33,7 @@ test('a search finds communities and people', async ({ page }) => {
   await openNetwork(page);
   await search(page, 'mo');
   await button(page, /^Morning Momentum/).waitFor();
-  await page.getByRole('tab', { name: 'Users' }).click();
+  await openTab(page, 'Users');
   await page.getByPlaceholder('Search network and user').fill('may');
   await button(page, 'Maya Lindenvik').waitFor();
   await button(page, 'Clear').click();
@@ -90,7 +89,7 @@ test('requests and followers are the member’s to decide on', async ({ page }) 
   await button(page, 'Back').click();
   await button(page, /4 Follower/).click();
 
-  await page.getByRole('tab', { name: 'Followers' }).click();
+  await openTab(page, 'Followers');
   await button(page, 'More about Jonas Wetterby').click();
   await button(page, 'Remove user').click();
   await page.getByText('Follower is Removed').waitFor();
@@ -108,7 +107,7 @@ test('a list that is shorter than the window goes on by itself', async ({ page }
   await button(page, 'Back').click();
   await button(page, 'Back').click();
 
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByRole('link', { name: 'Create Network' }).click();
   await button(page, 'Select Category').click();
   await button(page, 'Travel').press('Enter');

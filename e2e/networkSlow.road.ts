@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { openNetwork, openPost, post, scrollTo, slowConnection, write } from './networkSteps';
+import { button } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const box = (page: Page) => page.getByPlaceholder('Say something valuable...');
 const discussed = 'What did you stop doing this year?';
 

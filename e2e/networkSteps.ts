@@ -1,11 +1,12 @@
 /** What several roads do in the members' network. */
 import type { BrowserContext, Page } from '@playwright/test';
+import { openTab } from './steps';
 
 export const post = (page: Page, text: string) =>
   page.getByRole('article', { name: /^Post by/ }).filter({ hasText: text });
 
 export async function openNetwork(page: Page, tab?: string) {
-  await page.getByRole('tab', { name: 'Network' }).click();
+  await openTab(page, 'Network');
   await page.getByRole('heading', { name: 'Network', exact: true }).waitFor();
   if (tab) await page.getByRole('tab', { name: tab }).click();
 }

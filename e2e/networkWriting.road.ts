@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { openNetwork, post, write } from './networkSteps';
+import { openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -151,7 +152,7 @@ test('a post that was not taken keeps its words, and stands once in the end', as
   await page.getByRole('button', { name: 'Close' }).click();
   await page.getByText('Discard this post').waitFor();
   await page.getByRole('button', { name: 'Keep Editing' }).click();
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   await openNetwork(page);
   await write(page, 'Post', 'Morning Momentum');
   await expect(title(page)).toHaveValue('Two notes');
@@ -198,7 +199,7 @@ test('a poll needs a question and two options', async ({ page }) => {
 
 test('a new community opens under its name, and its owner does not leave it', async ({ page }) => {
   await openNetwork(page);
-  await page.getByRole('tab', { name: 'Explore' }).click();
+  await openTab(page, 'Explore');
   await page.getByRole('link', { name: 'Create Network' }).click();
   const create = page.getByRole('button', { name: 'Create community' });
   await page.getByPlaceholder('Name your network').fill('Slow Mornings');
@@ -221,7 +222,7 @@ test('a new community opens under its name, and its owner does not leave it', as
 
 test('a community is called anew only once that is stored', async ({ page, backend }) => {
   await openNetwork(page);
-  await page.getByRole('tab', { name: 'My Networks' }).click();
+  await openTab(page, 'My Networks');
   await page.getByRole('button', { name: /Strong Every Day/ }).click();
   await page.getByRole('button', { name: 'Edit Profile' }).click();
   const name = page.getByPlaceholder('Name your network');
@@ -255,7 +256,7 @@ test('a community and a profile are changed from what is stored', async ({ page,
   await page.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await page.getByRole('button', { name: 'Search' }).click();
-  await page.getByRole('tab', { name: 'Users' }).click();
+  await openTab(page, 'Users');
   await page.getByPlaceholder('Search network and user').fill('nora');
   await page.getByRole('button', { name: 'Nora Ellenby' }).click();
   await edit.click();

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { DAY_MS, expect, nothingOpen, test } from './harness';
+import { button } from './steps';
 
 test.use({ as: 'Nora Ellenby', address: '/App' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 /** Lists make what stands farther down only when somebody comes near. */

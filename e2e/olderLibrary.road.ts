@@ -2,10 +2,9 @@ import type { Locator, Page } from '@playwright/test';
 
 import type { Fields } from '../backend/store';
 import { expect, test } from './harness';
+import { button, openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby', address: '/App/Library' });
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
 /** Only what lies near the screen is drawn, so the end of a list comes closer step by step. */
 async function scrollTo(wanted: Locator, rows: Locator) {
@@ -56,17 +55,17 @@ test('a collection shows its lessons, and the notes on them as they are written'
   await page.getByText('Removed from my list').waitFor();
   await expect.poll(() => saved().includes('course-calm')).toBeFalsy();
 
-  await page.getByRole('tab', { name: 'Q&A' }).click();
+  await openTab(page, 'Q&A');
   await button(page, /^Maya Answers/)
     .nth(1)
     .waitFor();
-  await page.getByRole('tab', { name: 'Notes' }).click();
+  await openTab(page, 'Notes');
   await button(page, /One breath before I answer/).click();
   await page.getByRole('textbox', { name: 'Note' }).fill('Two breaths, then.');
   await button(page, 'Back').last().click();
   await button(page, /Two breaths, then/).waitFor();
 
-  await page.getByRole('tab', { name: 'Lessons' }).click();
+  await openTab(page, 'Lessons');
   await button(page, 'The Pause Before').click();
   await page.getByRole('heading', { name: 'The Pause Before' }).waitFor();
 });

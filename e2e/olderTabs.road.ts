@@ -3,10 +3,10 @@ import type { Page } from '@playwright/test';
 import type { Fields } from '../backend/store';
 import { expect, nothingOpen, test } from './harness';
 import { reached } from './reached';
+import { button } from './steps';
 
 test.use({ as: 'Nora Ellenby', address: '/App' });
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
 /** The first lesson of the first mentor, in the older player. */

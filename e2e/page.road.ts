@@ -2,6 +2,7 @@ import { gzipSync } from 'node:zlib';
 import type { Request } from '@playwright/test';
 
 import { expect, reloadOffline, test } from './harness';
+import { openTab } from './steps';
 
 test('an address opens for a member, with the way home beneath it', async ({ page, signIn }) => {
   await page.goto('/Settings');
@@ -21,12 +22,12 @@ test.describe(() => {
 
   test('the page opens without a connection, on today’s session and the member’s path', async ({ page }) => {
     const path = page.getByRole('heading', { name: 'Money Foundations' });
-    await page.getByRole('tab', { name: 'Paths' }).click();
+    await openTab(page, 'Paths');
     await path.waitFor();
     await reloadOffline(page);
     await page.waitForURL('**/RedesignPreview');
     await page.getByRole('button', { name: 'Play' }).first().waitFor();
-    await page.getByRole('tab', { name: 'Paths' }).click();
+    await openTab(page, 'Paths');
     await path.waitFor();
   });
 });

@@ -1,12 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-const openPaths = (page: Page) => page.getByRole('tab', { name: 'Paths' }).click();
-const press = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).first().click();
 const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
 
 /** Whether a text is drawn as a picture. A machine without emoji draws an empty box where a font is missing. */
@@ -20,7 +18,7 @@ const isInColour = (text: Locator) =>
   });
 
 test('a path shows how far one is, plays its lessons, and makes way for another', async ({ page }) => {
-  await openPaths(page);
+  await openTab(page, 'Paths');
   await onPath(page, 'Money Foundations');
   await page.getByText('40%').waitFor();
   await page.getByText('1,204 on this path · +38 this week').waitFor();
@@ -52,7 +50,7 @@ test('a path shows how far one is, plays its lessons, and makes way for another'
   await onPath(page, 'Calm Under Pressure');
 
   await page.reload();
-  await openPaths(page);
+  await openTab(page, 'Paths');
   await onPath(page, 'Calm Under Pressure');
 });
 
@@ -67,7 +65,7 @@ test('a chosen path that can’t be read keeps its place', async ({ context, bac
       : route.fallback(),
   );
   await page.goto('/');
-  await openPaths(page);
+  await openTab(page, 'Paths');
   const failure = page.getByText("Couldn't load your path. Tap to try again.");
   await failure.waitFor();
   isBroken = false;
@@ -77,7 +75,7 @@ test('a chosen path that can’t be read keeps its place', async ({ context, bac
 });
 
 test('an outcome leads to its paths, and to all others by level and interest', async ({ page }) => {
-  await openPaths(page);
+  await openTab(page, 'Paths');
   await expect.poll(() => isInColour(page.getByText('🌙'))).toBe(true);
   await press(page, 'Business Growth');
   // Who is loved most is known a moment after the paths: nothing changes places then.
@@ -106,22 +104,22 @@ test('a path is mastered once', async ({ context, backend }) => {
     finishedLessons: [...nora.finishedLessons, 'lesson-reset-2'],
   });
   await page.goto('/');
-  await openPaths(page);
+  await openTab(page, 'Paths');
   const message = page.getByText('Path mastered');
   await message.waitFor();
   await page.getByText('100%').waitFor();
   await page.getByText('MASTERED', { exact: true }).waitFor();
   await message.waitFor({ state: 'detached' });
 
-  await page.getByRole('tab', { name: 'For you' }).click();
-  await openPaths(page);
+  await openTab(page, 'For you');
+  await openTab(page, 'Paths');
   await onPath(page, 'One Small Reset');
   await page.getByText('MASTERED', { exact: true }).waitFor();
   expect(await message.count()).toBe(0);
 });
 
 test('a download is stopped, and refused where it can’t go well', async ({ page, context, backend }) => {
-  await openPaths(page);
+  await openTab(page, 'Paths');
   backend.switches.set('media-slow', true);
   await press(page, 'Download path');
   await page.getByText('Downloading path…').waitFor();

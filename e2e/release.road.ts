@@ -8,6 +8,7 @@ import type { AddressInfo } from 'node:net';
 import { createBuiltFiles } from '../backend/builtFiles';
 import { expect, test } from './harness';
 import { leadHostedTo } from './hosted';
+import { openTab } from './steps';
 
 test.use({ serviceWorkers: 'allow' });
 
@@ -46,12 +47,12 @@ test('what ships works with the hosted services alone', async ({ context, backen
   // The host is gone: what opens now was kept by the service worker.
   await page.goto(`${host.address}/RedesignPreview`);
   await play.waitFor();
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   await page.getByRole('textbox', { name: 'What are you thankful for today? 3.' }).fill('a line that ships');
   await expect
     .poll(() => JSON.stringify(backend.store.get('profiles/member-paths/journaling/19-MAR-2027')))
     .toMatch(/a line that ships/);
-  await page.getByRole('tab', { name: 'Network' }).click();
+  await openTab(page, 'Network');
   await page
     .getByRole('article', { name: /^Post by/ })
     .first()

@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { press } from './steps';
 
 test.use({ as: 'Iris Tavenor' });
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).waitFor();
 

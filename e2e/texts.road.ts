@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { openTab } from './steps';
 
 /** What stands on the last line of a text. */
 const lastLine = (page: Page, text: string) =>
@@ -24,7 +25,7 @@ test('no word is left alone below a heading, a question or an alert', async ({ p
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   expect(await lastLine(page, "world's top experts")).toBe('top experts');
   await signIn('Nora Ellenby');
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   await page.getByText('What would make today a good day?').waitFor();
   expect(await lastLine(page, 'What would make today a good day?')).toBe('today a good day?');
   await page.getByRole('button', { name: 'Account' }).click();

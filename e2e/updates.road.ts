@@ -5,6 +5,7 @@ import type { Page } from '@playwright/test';
 
 import { startBackend, type Backend } from '../backend/startBackend';
 import { expect, NOW, test as roads } from './harness';
+import { openTab } from './steps';
 
 const SCRIPTS = '_expo/static/js/web';
 
@@ -67,7 +68,7 @@ test('a new build takes over at the next start, and an open page keeps its own',
   expect(await language(page)).toBe('en');
   await page.locator('html[data-renewed]').waitFor();
 
-  await page.getByRole('tab', { name: 'Journal' }).click();
+  await openTab(page, 'Journal');
   await page.getByRole('heading', { name: 'Journal' }).waitFor();
   await page.reload();
   expect(await language(page)).toBe('en-GB');
