@@ -2,12 +2,11 @@
 import type { Page } from '@playwright/test';
 
 import { expect, inFront, nothingOpen, test } from './harness';
+import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
 const MINUTE_MS = 60_000;
-const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 /** The feed stays behind the other tabs. */
 const cardOf = (page: Page, prompt: string) =>
   page.getByText(prompt, { exact: true }).and(inFront(page)).locator('..').filter({ visible: true });
@@ -15,7 +14,7 @@ const cardOf = (page: Page, prompt: string) =>
 /** Leads from the shell to the question, and back to the shell. */
 const screens = {
   async feed(page: Page, prompt: string, act: () => Promise<void>) {
-    await tab(page, 'For you');
+    await openTab(page, 'For you');
     // Beside the cards: lists on their faces scroll by themselves.
     await page.mouse.move(6, 300);
     // The feed may have changed above the place where it was left.
@@ -27,11 +26,11 @@ const screens = {
     await act();
   },
   async journal(page: Page, prompt: string, act: () => Promise<void>) {
-    await tab(page, 'Journal');
+    await openTab(page, 'Journal');
     await act();
   },
   async list(page: Page, prompt: string, act: () => Promise<void>) {
-    await tab(page, 'Journal');
+    await openTab(page, 'Journal');
     await press(page, 'See more reflections');
     await act();
     await press(page, 'Back');

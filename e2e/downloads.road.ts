@@ -112,20 +112,19 @@ test.describe(() => {
   test.use({ serviceWorkers: 'allow' });
 
   test('a session kept in the player plays offline, until it is removed', async ({ page }) => {
-    const button = (name: string) => page.getByRole('button', { name, exact: true }).first();
-    await button('Play Now').click();
-    await button('Download').click();
+    await press(page, 'Play Now');
+    await press(page, 'Download');
     await page.getByText('Downloaded for offline').waitFor();
 
     await reloadOffline(page);
-    await button('Play Now').click();
+    await press(page, 'Play Now');
     // It goes on where it was, so the time alone says nothing.
     const seek = page.getByRole('slider', { name: 'Seek' });
     const start = await seek.getAttribute('aria-valuenow');
     await seek.and(page.locator(`:not([aria-valuenow="${start}"])`)).waitFor();
-    await button('Remove download').click();
+    await press(page, 'Remove download');
     await page.getByText('Download removed').waitFor();
-    await button('Download').click();
+    await press(page, 'Download');
     await page.getByText("You're offline. Connect to the internet to download.").waitFor();
   });
 });
