@@ -49,11 +49,14 @@ test('an answer is handed on without the spaces around it, and can be changed', 
   expect(field().props.value).toBe('Sleep');
 });
 
-test('a refused answer goes back into the field', async () => {
+test('a refused answer goes back into the field, which leaves alone what is done since', async () => {
   saveJournalingAnswers.mockResolvedValueOnce(getProjectErrorForCode('generic'));
-  render(card());
+  render(card('Tea'));
+  fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  expect(field().props.autoFocus).toBe(true);
   answer('Sleep');
-  await waitFor(() => expect(field().props.value).toBe('Sleep'));
+  await waitFor(() => expect(field().props.autoFocus).toBeFalsy());
+  expect(field().props.value).toBe('Sleep');
   expect(screen.queryByText('✓')).toBeNull();
 });
 

@@ -63,12 +63,11 @@ export const ReflectionCard = memo(function ReflectionCard({
   const inField = editing ?? refused ?? undefined;
   /**
    * While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began; nobody
-   * knows it any more after a reload.
+   * knows it any more after a reload. Who asks to change an answer writes at once.
    */
-  const [writing, setWriting] = useState<{ before?: string } | undefined>(
+  const [writing, setWriting] = useState<{ before?: string; isAsked?: boolean } | undefined>(
     editing ? { before: '' } : undefined,
   );
-  const [isReopened, setReopened] = useState(false);
   const isAnswered = answer !== '' && inField === undefined && !writing;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
@@ -116,8 +115,7 @@ export const ReflectionCard = memo(function ReflectionCard({
             hitSlop={10}
             onPress={() => {
               setEditing(answer);
-              setWriting({ before: onDay });
-              setReopened(true);
+              setWriting({ before: onDay, isAsked: true });
             }}
             style={styles.edit}
           >
@@ -128,7 +126,7 @@ export const ReflectionCard = memo(function ReflectionCard({
         <MessageField
           key={inField}
           large
-          autoFocus={isReopened}
+          autoFocus={writing?.isAsked}
           placeholder="Add your answer…"
           label={prompt || undefined}
           sendLabel="Submit"
