@@ -159,7 +159,6 @@ test('a session is saved, taken off the list again, and swiped away', async ({ p
 
 test('the session after one that was swiped away stays, whatever is loaded in its place', async ({
   page,
-  backend,
 }) => {
   await scrollTo(page, 'First Vote');
   await page.getByText('First Vote').scrollIntoViewIfNeeded();
@@ -167,9 +166,25 @@ test('the session after one that was swiped away stays, whatever is loaded in it
   // An older daily session, which belongs above new ones.
   await card(page, 'Sleep Like It Matters').waitFor();
   await expect(card(page, 'Nothing to Answer')).toBeInViewport({ ratio: 0.9 });
-  // It stays away at the next start, too.
+});
+
+test('a session that was swiped away never comes back, though the backend hears of it later', async ({
+  page,
+  backend,
+}) => {
+  backend.switches.set('fail:recordHomeFeedEvent', true);
+  await scrollTo(page, 'First Vote');
+  await page.getByText('First Vote').scrollIntoViewIfNeeded();
+  await drag(page, 'First Vote', -200);
+  await card(page, 'First Vote').waitFor({ state: 'detached' });
+
   const dismissed = () =>
     backend.store.get<{ dismissedLessons: string[] }>('members/member-established')?.dismissedLessons;
+  expect(dismissed()).not.toContain('lesson-first-vote');
+  backend.switches.clear();
+  await page.reload();
+  await scrollTo(page, 'Nothing to Answer');
+  await expect(card(page, 'First Vote')).toHaveCount(0);
   await expect.poll(dismissed).toContain('lesson-first-vote');
 });
 

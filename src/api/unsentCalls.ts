@@ -8,10 +8,10 @@ import { DAY_MS, MINUTE_MS } from '@/utils/dateFormat';
 import { deviceEvent } from '@/utils/deviceEvent';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import { executeCloudFunction } from './index';
+import { executeCloudFunction, type Generation } from './index';
 
 type Payload = Record<string, unknown>;
-export type UnsentCall = { name: string; payload: Payload; madeAt: number };
+export type UnsentCall = { name: string; payload: Payload; generation?: Generation; madeAt: number };
 
 /** The backend has taken a call, perhaps one of an earlier run: what it counts has changed. */
 export const CALL_TAKEN_EVENT = deviceEvent<string>('call_taken');
@@ -43,7 +43,7 @@ export function parseUnsentCall(text?: string): UnsentCall | undefined {
 /** False: there is no connection for the others either. */
 async function send(key: string, text: string) {
   const call = parseUnsentCall(text);
-  const answer = call && (await executeCloudFunction(call.name, call.payload));
+  const answer = call && (await executeCloudFunction(call.name, call.payload, call.generation));
   const error = isProjectError(answer) ? answer : undefined;
   if (error?.kind === 'offline') return false;
   const isOver = !call || !error || clock.now() - call.madeAt > GIVE_UP_AFTER_MS;
@@ -101,11 +101,16 @@ export function startSendingCalls() {
  * Calls a function that must hear of this, if not now, then with the next connection or at the next start. A newer
  * call with the same id takes the place of one that waits. True: the backend has it.
  */
-export async function callForSure(name: string, payload: Payload, id = name): Promise<boolean> {
+export async function callForSure(
+  name: string,
+  payload: Payload,
+  id = name,
+  generation?: Generation,
+): Promise<boolean> {
   const memberId = currentUser()?.uid;
   if (!memberId) return false;
   const key = keyOf(memberId, id);
-  store.set(key, JSON.stringify({ name, payload, madeAt: clock.now() } satisfies UnsentCall));
+  store.set(key, JSON.stringify({ name, payload, generation, madeAt: clock.now() } satisfies UnsentCall));
   await sendUnsentCalls();
   return !store.getString(key);
 }

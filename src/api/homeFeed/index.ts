@@ -4,6 +4,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
+import { callForSure } from '@/api/unsentCalls';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { askForFeed, takeFeedAhead, takeFeedThatCame } from './ahead';
@@ -131,12 +132,6 @@ export const getFeedReflections = reader(
   },
 );
 
-/** Takes a session off the member's feed for good. */
-export const recordHomeFeedEvent = reader(
-  '[API] recordHomeFeedEvent error',
-  undefined,
-  async (lessonId: string, action: 'dismiss'): Promise<string[] | undefined | ProjectError> => {
-    const answer = await call('recordHomeFeedEvent', { lessonId, action });
-    return isProjectError(answer) ? answer : answer?.data?.dismissedLessonIds;
-  },
-);
+/** Takes a session off the member's feed for good: without a connection, with the next one. */
+export const recordHomeFeedEvent = (lessonId: string, action: 'dismiss') =>
+  callForSure('recordHomeFeedEvent', { lessonId, action }, `${action}/${lessonId}`, 'ThirdGen');

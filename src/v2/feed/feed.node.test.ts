@@ -190,7 +190,7 @@ it('plays the clips of a mentor, and takes a dismissed session away', async () =
   expect(clips[0]).toMatchObject({ authorId, videoUrl: expect.stringMatching(/^http/) });
 
   const [first] = (await feedCode.getUnreadChronologicalSessions())!;
-  expect(await feedCode.recordHomeFeedEvent(first.id, 'dismiss')).toContain(first.id);
+  expect(await feedCode.recordHomeFeedEvent(first.id, 'dismiss')).toBe(true);
   expect(idsOf((await feedCode.getUnreadChronologicalSessions())!)).not.toContain(first.id);
   expect(await feedCode.getFeedReflections()).toHaveLength(3);
 });

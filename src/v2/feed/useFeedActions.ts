@@ -1,7 +1,7 @@
-import { recordHomeFeedEvent } from '@/api/homeFeed';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { STEP } from '@/v2/feed/tutorial/steps';
 import type { OnboardTutorialState } from '@/v2/feed/tutorial/useOnboardTutorial';
+import { dismissSession } from './dismissedSessions';
 import type { FeedItem, ForYouScreenProps, PoolSource } from './types';
 import type { useHomeFeedViewTracking } from './useHomeFeedViewTracking';
 import type { RealFeed } from './useRealFeed';
@@ -55,7 +55,7 @@ export function useFeedActions({
     },
     async dismiss(item: SessionItem) {
       onLeave(item.card.title);
-      await recordHomeFeedEvent(idOf(item), 'dismiss');
+      await dismissSession(idOf(item));
       await topUp(item.poolSource);
     },
     bookmarkFly: onBookmarkFly,

@@ -5,6 +5,7 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { useStable } from '@/hooks/useStable';
+import { dismissedSessions } from './dismissedSessions';
 import { buildRealFeed, FEED_SESSION_SLOT_COUNT } from './feedSlots';
 import { keepTopPicture } from './topPicture';
 import type { FeedItem } from './types';
@@ -35,6 +36,7 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
   const { currentProfile } = use(ProfileContext);
   const { refreshData } = use(TabsDataContext);
   const [leftTitles, setLeftTitles] = useState<ReadonlySet<string>>(new Set());
+  const [dismissedIds] = useState(() => dismissedSessions(currentProfile?.id));
   const [passedIds, setPassedIds] = useState<ReadonlySet<string>>(new Set());
   const [frozen, setFrozen] = useState<FeedItem[]>();
   const [settled, setSettled] = useState<{ ids: string[]; arrivingId?: string }>({ ids: [] });
@@ -57,6 +59,7 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
       if (leftTitles.has(title)) return true;
       const id = realLesson?.id;
       if (!id || id === dailyKeloLesson?.id) return false;
+      if (dismissedIds.has(id)) return true;
       if (isDailyBacklog) return !!finished?.includes(id);
       // A card that was just gone past stays until the next visit: the list would jump without it.
       return views.shouldReplace(id) && !passedIds.has(id);
@@ -72,7 +75,8 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
   const items = frozen ?? live;
 
   const inFeed = items.flatMap((item) => (item.type === 'session' ? (item.card.realLesson ?? []) : []));
-  const sessions = [...inFeed, ...unreadSessions, ...topRankedSessions].filter(
+  const pooled = [...unreadSessions, ...topRankedSessions].filter(({ id }) => !dismissedIds.has(id));
+  const sessions = [...inFeed, ...pooled].filter(
     ({ id, title }, index, all) =>
       !leftTitles.has(title) && all.findIndex((other) => other.id === id) === index,
   );
