@@ -3,22 +3,14 @@ import { useState } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
 import { LateScreen } from '@/device/waiting/LateScreen';
-import { lazyScreen } from '@/device/waiting/lazyScreen';
-import { useCodeAhead } from '@/device/waiting/useCodeAhead';
 import { useWhileHere } from '@/hooks/useWhileHere';
 import { EditAccountScreen } from '@/v2/profile/account/EditAccountScreen';
 import { ProfileScreen } from '@/v2/profile/home/ProfileScreen';
 import { SettingsScreen } from '@/v2/profile/settings/SettingsScreen';
 import type { MyListItem } from './myList';
+import { ActivityScreen, DownloadsScreen, MyListScreen, RecentlyPlayedScreen } from './profileScreens';
 import type { ActivityFilter } from './tables';
 import type { ProfileFlowProps } from './types';
-
-const ActivityScreen = lazyScreen(() => import('@/v2/profile/activity/ActivityScreen'));
-const DownloadsScreen = lazyScreen(() => import('@/v2/profile/downloads/DownloadsScreen'));
-const MyListScreen = lazyScreen(() => import('@/v2/profile/lists/MyListScreen'));
-const RecentlyPlayedScreen = lazyScreen(() => import('@/v2/profile/lists/RecentlyPlayedScreen'));
-
-const nextScreens = [ActivityScreen, RecentlyPlayedScreen, MyListScreen, DownloadsScreen];
 
 const listScreens = { downloads: 'downloads', list: 'myList', recent: 'recentlyPlayed' } as const;
 
@@ -48,8 +40,6 @@ export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ..
   const backToSettings = () =>
     setPlace((held) => (held.screen === 'editAccount' ? { ...held, screen: 'settings' } : held));
   useSystemBack(back, !initialTarget && screen !== 'profile');
-
-  useCodeAhead(nextScreens);
 
   const whileHere = useWhileHere(screen);
   const openSavedGroup = (group: ContentGroup) => void whileHere(findSavedGroup(group), (go) => go());

@@ -6,7 +6,6 @@ import type { Lesson } from '@/api/lessons/types';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { DrawerMode, ReflectionsRequest } from '@/contexts/ShellContext';
-import { useCodeAhead } from '@/device/waiting/useCodeAhead';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
@@ -15,7 +14,6 @@ import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
 import { DrawerPlace } from './places/DrawerPlace';
 import { ShellMiniPlayer } from './ShellMiniPlayer';
-import { nextScreens } from './shellScreens';
 import { ShellTabs } from './ShellTabs';
 import { TabBar } from './TabBar';
 import { TAB } from './tabs';
@@ -35,11 +33,6 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
   const { currentProfile } = use(ProfileContext);
   const { refreshSoon } = useLevel();
   const { isTablet } = useV2Theme();
-  // The first cards have their pictures by the time it begins.
-  useCodeAhead(
-    nextScreens,
-    useStore(player.store, ({ feedLessons }) => feedLessons.length > 0),
-  );
   const { activeIndex, focusRequest, networkPost, ...requests } = useStore(tabs.store, (state) => state);
   const drawerMode = usePlace(places, 'drawer')?.mode;
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);

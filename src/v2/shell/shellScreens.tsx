@@ -9,6 +9,7 @@ import type { MentorsScreenProps } from '@/v2/mentors/types';
 import type { NetworkScreenProps } from '@/v2/network/types';
 import type { PathsScreenProps } from '@/v2/paths/types';
 import type { PlayerScreenProps } from '@/v2/player/types';
+import * as profileScreens from '@/v2/profile/profileScreens';
 import type { ProfileFlowProps } from '@/v2/profile/types';
 
 export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/feed/ForYouScreen'));
@@ -50,6 +51,7 @@ export const nextScreens = [
   NetworkScreen,
   StreakDrawerScreen,
   CourseDetailScreen,
+  ...Object.values(profileScreens),
   DiagnosticSurveyScreen,
   DiagnosticResultsScreen,
   ReflectionsFeedScreen,

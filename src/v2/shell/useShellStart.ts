@@ -4,12 +4,15 @@ import { useIsFocused } from '@react-navigation/native';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { DeepLinksContext } from '@/contexts/DeepLinksContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { useCodeAhead } from '@/device/waiting/useCodeAhead';
 import { useDeeplinkActions } from '@/hooks/useDeeplinkActions';
 import { followShell } from '@/navigation/whereabouts';
 import { PLAY_LESSON_REQUEST_EVENT } from '@/playback/playLessonRequest';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { useStore } from '@/utils/createStore';
 import { prefetchRealPaths } from '@/v2/catalogue/recommendedPaths';
 import { realLessonToSessionCard } from '@/v2/lib/sessionCards';
+import { nextScreens } from './shellScreens';
 import { useAppTimeTracker } from './useAppTimeTracker';
 import { useHydrateProfile } from './useHydrateProfile';
 import type { Shell } from './useShell';
@@ -19,6 +22,11 @@ export function useShellStart({ player, whereabouts }: Shell) {
   const { currentProfile } = use(ProfileContext);
   const { v2ShellActiveRef } = use(DeepLinksContext);
   const { sendEvent } = use(AnalyticsContext);
+  // The first cards have their pictures by the time it begins.
+  useCodeAhead(
+    nextScreens,
+    useStore(player.store, ({ feedLessons }) => feedLessons.length > 0),
+  );
   useHydrateProfile();
   useAppTimeTracker();
   useDeeplinkActions();
