@@ -163,7 +163,11 @@ test.describe(() => {
     expect(await endless(whole)).toEqual([]);
     await page.goBack();
 
+    backend.switches.set('slow:3000', true);
     await openTab(page, 'Mentors');
+    await page.getByRole('status', { name: 'Loading' }).first().waitFor();
+    expect(await endless(whole)).toEqual([]);
+    backend.switches.set('slow:3000', false);
     const passed = await page.getByRole('radiogroup', { name: 'Show' }).evaluate(
       (row) =>
         new Promise<number[]>((resolve) => {

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 
+import { asLoading } from '@/utils/asLoading';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 
@@ -10,7 +11,7 @@ export function LoadingOverlay({ isLoading, loadingText }: Props) {
   const styles = useStyles();
   if (!isLoading) return null;
   return (
-    <View accessible role="status" aria-label={loadingText || 'Loading'} style={styles.cover}>
+    <View {...asLoading(loadingText || undefined)} style={styles.cover}>
       <View style={styles.box}>
         <ActivityIndicator size="large" color="#FFFFFF" />
         {!!loadingText && <Text style={styles.text}>{loadingText}</Text>}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { LoadState } from '../elements/LoadState';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
@@ -28,7 +29,7 @@ export const PollSection = memo(function PollSection({ pollId }: { pollId: strin
 function Waiting() {
   const styles = useStyles();
   return (
-    <View accessible role="status" aria-label="Loading the poll" style={styles.section}>
+    <View {...asLoading('Loading the poll')} style={styles.section}>
       <Shimmer style={styles.waitingHead} />
       <View style={styles.waitingRows}>
         <Shimmer style={styles.waitingOption} />

@@ -2,12 +2,13 @@ import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { PostGap } from './PostGap';
 
 /** Posts on their way. */
 export function NewsFeedLoadingComponent() {
   return (
-    <View accessible role="status" aria-label="Loading posts">
+    <View {...asLoading('Loading posts')}>
       {Array.from({ length: 6 }, (_, index) => (
         <Fragment key={index}>
           <View style={styles.post}>

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { COLORS } from '@/theme/colors';
+import { asLoading } from '@/utils/asLoading';
 
 /** An answer that is there sooner shows no sign. */
 const AFTER_MS = 150;
@@ -16,7 +17,7 @@ export function WaitingSign() {
   return (
     isLate && (
       <View style={styles.over}>
-        <View accessible role="status" aria-label="Loading" style={styles.sign}>
+        <View {...asLoading()} style={styles.sign}>
           <ActivityIndicator size="large" color={COLORS.white} />
         </View>
       </View>

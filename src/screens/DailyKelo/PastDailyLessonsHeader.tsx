@@ -13,6 +13,7 @@ import type { RootScreenProps } from '@/navigation/routes';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
+import { asLoading } from '@/utils/asLoading';
 import { UpcomingLessonCard } from './UpcomingLessonCard';
 
 type Props = {
@@ -41,7 +42,7 @@ export function PastDailyLessonsHeader({
   return (
     <View style={styles.header}>
       {isLoading && (
-        <View accessible role="status" aria-busy aria-label="Loading">
+        <View {...asLoading()}>
           <View style={styles.today}>
             <DailyLessonCardPlaceholder />
           </View>

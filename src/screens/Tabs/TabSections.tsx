@@ -7,6 +7,7 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { BigContentCardPlaceholder } from '@/components/states/placeholders';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { APP_TABS_SCROLL_PADDING_TOP } from '@/theme/layout';
+import { asLoading } from '@/utils/asLoading';
 import { AppSection } from './AppSection';
 import type { ContextScreen } from './types';
 
@@ -23,7 +24,7 @@ type Props = {
 const PADDING_TOP = APP_TABS_SCROLL_PADDING_TOP + 24;
 
 const EmptyTabPlaceholder = () => (
-  <View accessible role="status" aria-busy aria-label="Loading">
+  <View {...asLoading()}>
     {Array.from({ length: 5 }, (_, index) => (
       <BigContentCardPlaceholder key={index} />
     ))}

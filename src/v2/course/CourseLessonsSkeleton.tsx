@@ -1,12 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { useShimmerColors } from '@/v2/components/useShimmerColors';
 
 export function CourseLessonsSkeleton({ count = 5 }: { count?: number }) {
   const colors = useShimmerColors();
   return (
-    <View accessible role="progressbar" aria-label="Loading">
+    <View {...asLoading()}>
       {Array.from({ length: count }, (_, row) => (
         <View key={row} style={styles.row}>
           <Shimmer colors={colors} style={styles.icon} />

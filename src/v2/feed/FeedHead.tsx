@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { BalancedText } from '@/device/text/BalancedText';
 import { LiveText } from '@/device/text/LiveText';
+import { asLoading } from '@/utils/asLoading';
 import { TryAgain } from '@/v2/components/TryAgain';
 import { SessionCardSkeleton } from '@/v2/feed/cards/SessionCardSkeleton';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -22,7 +23,7 @@ export function FeedHead({ feed, isShowingSkeleton, onRetry, onHeight }: Props) 
   return (
     <View onLayout={({ nativeEvent }) => onHeight(nativeEvent.layout.height)}>
       {isShowingSkeleton && (
-        <View accessible role="status" aria-busy aria-label="Loading sessions">
+        <View {...asLoading('Loading sessions')}>
           <SessionCardSkeleton isTop />
           <SessionCardSkeleton />
           <SessionCardSkeleton />

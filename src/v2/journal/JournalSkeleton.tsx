@@ -1,13 +1,14 @@
 import { View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { themed } from '@/v2/theme/themed';
 
 /** The lines of the day that is on its way. */
 export function JournalSkeleton() {
   const styles = useStyles();
   return (
-    <View accessible role="status" aria-busy aria-label="Loading">
+    <View {...asLoading()}>
       {[0, 1, 2].map((block) => (
         <View key={block} style={block > 0 && styles.next}>
           <Shimmer style={styles.question} />

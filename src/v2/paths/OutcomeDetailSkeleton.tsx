@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { useShimmerColors } from '@/v2/components/useShimmerColors';
 
 const bars = [
@@ -13,7 +14,7 @@ const bars = [
 export function OutcomeDetailSkeleton() {
   const colors = useShimmerColors();
   return (
-    <View accessible role="progressbar" aria-label="Loading paths">
+    <View {...asLoading('Loading paths')}>
       {bars.map((bar, index) => (
         <Shimmer key={index} colors={colors} style={bar} />
       ))}

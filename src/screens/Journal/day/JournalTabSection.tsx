@@ -8,6 +8,7 @@ import { FailedCell } from '@/components/states/FailedCell';
 import { SmallContentCardPlaceholder, TitleCardPlaceholder } from '@/components/states/placeholders';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { useOpenForm } from '@/screens/Journal/useOpenForm';
+import { asLoading } from '@/utils/asLoading';
 import { checkIsSameDay } from '@/utils/dateFormat';
 import { CardGroup } from './CardGroup';
 import { DailyJournalTabCard } from './DailyJournalTabCard';
@@ -34,7 +35,7 @@ export function JournalTabSection() {
     <View style={styles.section}>
       <JournalTabHeader date={currentJournalingDate} />
       {!isOfDay && !hasFailed && (
-        <View accessible role="status" aria-label="Loading" style={styles.loading}>
+        <View {...asLoading()} style={styles.loading}>
           <TitleCardPlaceholder />
           <SmallContentCardPlaceholder />
           <TitleCardPlaceholder />

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { useShimmerColors } from '@/v2/components/useShimmerColors';
 import { CONTINUE_GAP, useContinueCardWidth } from '@/v2/mentors/cards/continueCardSize';
 
@@ -8,7 +9,7 @@ export function ContinueWatchingSkeleton({ count = 2 }: { count?: number }) {
   const colors = useShimmerColors();
   const width = useContinueCardWidth();
   return (
-    <View accessible role="progressbar" aria-label="Loading" style={styles.row}>
+    <View {...asLoading()} style={styles.row}>
       {Array.from({ length: count }, (_, place) => (
         <View key={place} style={{ width, flexShrink: 0 }}>
           <Shimmer colors={colors} style={{ height: width / 1.6, borderRadius: 16 }} />

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { asLoading } from '@/utils/asLoading';
 import { useShimmerColors } from '@/v2/components/useShimmerColors';
 import { useMentorCardSizeV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
@@ -16,9 +17,7 @@ export function MentorRailSkeleton({
   const { width, height, radius, gap } = useMentorCardSizeV2();
   return (
     <View
-      accessible
-      role="progressbar"
-      aria-label="Loading"
+      {...asLoading()}
       style={{
         flexDirection: 'row',
         gap,

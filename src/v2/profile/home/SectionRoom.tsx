@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { Shimmer } from '@/device/shimmer/Shimmer';
 import { memberCache } from '@/services/memberStores';
+import { asLoading } from '@/utils/asLoading';
 
 const heights = memberCache('profileSections');
 const GAP = 16;
@@ -36,13 +37,7 @@ export function SectionRoom({ name, isLoading, height: known, children }: Props)
   const height = known ?? heights.getNumber(key) ?? ROWS * ROW;
   const rows = known ? 1 : Math.min(ROWS, Math.max(1, Math.floor(height / ROW)));
   return (
-    <View
-      accessible
-      role="status"
-      aria-busy
-      aria-label="Loading"
-      style={{ height, gap: GAP, paddingVertical: GAP / 2 }}
-    >
+    <View {...asLoading()} style={{ height, gap: GAP, paddingVertical: GAP / 2 }}>
       {Array.from({ length: rows }, (_, row) => (
         <Shimmer key={row} style={{ flex: 1, borderRadius: 18 }} />
       ))}
