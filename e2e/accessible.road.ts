@@ -165,7 +165,7 @@ test.describe(() => {
 
     backend.switches.set('slow:3000', true);
     await openTab(page, 'Mentors');
-    await page.getByRole('status', { name: 'Loading' }).first().waitFor();
+    await page.getByLabel('Loading', { exact: true }).first().waitFor();
     expect(await endless(whole)).toEqual([]);
     backend.switches.set('slow:3000', false);
     const passed = await page.getByRole('radiogroup', { name: 'Show' }).evaluate(
