@@ -42,6 +42,16 @@ test('the tab shows who teaches, what is trending and what was begun', async ({ 
   await trending.getByRole('button', { name: /^Resume · Lesson 4: Clear Offers/ }).waitFor();
 });
 
+test('whoever comes back from a list finds the courses as they were', async ({ page, backend }) => {
+  await openMentors(page);
+  const resume = page.getByRole('button', { name: /^Resume · Lesson 3: Clear Offers/ }).first();
+  await resume.waitFor();
+  await press(page, 'All boards');
+  backend.switches.set('hang:getContinueWatching', true);
+  await press(page, 'Back');
+  await resume.waitFor();
+});
+
 test('a search finds mentors, courses and sessions', async ({ page }) => {
   await openMentors(page);
   const field = page.getByLabel(SEARCH);

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from './harness';
 import { openNetwork, openPost, post, scrollTo, slowConnection, write } from './networkSteps';
-import { button } from './steps';
+import { button, openTab } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -31,6 +31,23 @@ test('words on their way leave their field to the next ones', async ({ context }
   await expect(written.first()).toContainText('Checking the weather');
   await expect(sending).toHaveCount(0);
   await expect(box(page)).toHaveValue('Counting steps');
+});
+
+test('own communities stay in their place when it comes what they are about', async ({ context }) => {
+  const connection = await slowConnection(context);
+  const page = await context.newPage();
+  await page.goto('/');
+  await openNetwork(page);
+  await button(page, 'Create').waitFor();
+  connection.hold();
+  await openTab(page, 'My Networks');
+  const last = page.getByRole('button', { name: 'Strong Every Day' });
+  await last.waitFor();
+  const before = await last.boundingBox();
+  connection.release();
+  await page.getByText('Mindset').first().waitFor();
+  await last.getByText('Health').waitFor();
+  expect(await last.boundingBox()).toEqual(before);
 });
 
 test('a post on its way leaves its author to read on, and its page to the next one', async ({ context }) => {

@@ -89,7 +89,8 @@ const useStyles = themed((colors) => ({
   texts: { flex: 1, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1, fontFamily: FONTS.bold, fontSize: 18, lineHeight: 24, color: colors.base },
-  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  // So high from the first, although the names come later.
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, minHeight: 27 },
   chip: {
     paddingVertical: 5,
     paddingHorizontal: 11,
@@ -99,6 +100,7 @@ const useStyles = themed((colors) => ({
     overflow: 'hidden',
     fontFamily: FONTS.regular,
     fontSize: 12.5,
+    lineHeight: 15,
     color: colors.primary,
     backgroundColor: colors.baseShade4,
   },

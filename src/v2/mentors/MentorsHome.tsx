@@ -6,7 +6,7 @@ import { useStable } from '@/hooks/useStable';
 import { byReleaseDateDesc, useRealMentorDirectory } from '@/v2/catalogue/mentorDirectory';
 import { realContinueWatchingToMock, realMentorToMock } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/types';
-import { useRealContinueWatching } from '@/v2/catalogue/useRealContinueWatching';
+import type { useRealContinueWatching } from '@/v2/catalogue/useRealContinueWatching';
 import type { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
 import { useRealMentorCategories } from '@/v2/catalogue/useRealMentorCategories';
 import { FilterChips } from '@/v2/components/FilterChips';
@@ -34,6 +34,7 @@ type Props = {
   boards: Omit<ReturnType<typeof useRealMentorBoards>, 'boards' | 'memberCounts'> & {
     groups: readonly BoardGroupModel[];
   };
+  watching: ReturnType<typeof useRealContinueWatching>;
   onSelectMentor: (mentor: MentorCardModel) => void;
   onSelectBoard: (group: BoardGroupModel) => void;
   onPlay: (card: ContinueWatchingCardModel) => void;
@@ -50,6 +51,7 @@ export function MentorsHome({
   categoryId,
   onSelectCategory,
   boards,
+  watching,
   onSelectMentor,
   onPlay,
   ...props
@@ -58,11 +60,12 @@ export function MentorsHome({
   const { width } = useMentorCardSizeV2();
   const categories = useRealMentorCategories();
   const directory = useRealMentorDirectory();
-  const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
 
   // What was heard meanwhile moves the courses on.
   const readAnew = useEffectEvent(watching.retry);
-  useEffect(() => (props.isCovered ? () => readAnew() : undefined), [props.isCovered]);
+  useEffect(() => {
+    if (!props.isCovered) readAnew();
+  }, [props.isCovered]);
 
   const { mentors } = directory;
   const chips = categoryChips(categories, mentors).map(({ id, name }) => ({ key: id, label: name }));

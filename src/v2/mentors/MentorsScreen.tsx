@@ -6,12 +6,13 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 import type { MentorCardModel } from '@/contexts/ShellContext';
 import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useSystemBack } from '@/device/back';
+import { HeardTitle } from '@/device/text/HeardTitle';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
 import { useWhileHere } from '@/hooks/useWhileHere';
 import { realBoardToMockGroup } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel, ContinueWatchingCardModel } from '@/v2/catalogue/types';
+import { useRealContinueWatching } from '@/v2/catalogue/useRealContinueWatching';
 import { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
-import { HeardTitle } from '@/device/text/HeardTitle';
 import CourseDetailScreen from '@/v2/course/CourseDetailScreen';
 import { useTabGround } from '@/v2/theme/tabGround';
 import { themed } from '@/v2/theme/themed';
@@ -40,6 +41,8 @@ export default function MentorsScreen({
   const { currentProfile } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { boards, memberCounts, ...boardsLoad } = useRealMentorBoards();
+  // Held here, its cards say "Resume" from the first picture on when one comes back to them.
+  const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
   const [categoryId, setCategoryId] = useState(NEW_FOR_YOU.id);
   const [query, setQuery] = useState('');
   const [mentor, setMentor] = useState<MentorCardModel>();
@@ -128,6 +131,7 @@ export default function MentorsScreen({
           categoryId={categoryId}
           onSelectCategory={setCategoryId}
           boards={{ ...boardsLoad, groups }}
+          watching={watching}
           onSelectMentor={handlers.selectMentor}
           onSelectBoard={handlers.selectBoard}
           onPlay={handlers.playContinued}
