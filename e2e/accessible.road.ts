@@ -3,8 +3,7 @@ import type { AxeResults } from 'axe-core';
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from './harness';
-import { reached } from './reached';
-import { openTab } from './steps';
+import { openTab, reached } from './steps';
 import { smallTouchAreas } from './touchAreas';
 
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');

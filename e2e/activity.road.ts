@@ -1,5 +1,5 @@
 import { expect, reloadOffline, test } from './harness';
-import { openProfileList } from './profileLists';
+import { openProfileList } from './steps';
 
 // Where a day is over before noon has come to the zone UTC.
 test.use({ as: 'Nora Ellenby', timezoneId: 'Pacific/Auckland' });

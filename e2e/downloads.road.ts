@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { reloadOffline, test } from './harness';
-import { openProfileList } from './profileLists';
-import { reached } from './reached';
-import { openTab, press } from './steps';
+import { openProfileList, openTab, press, reached } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 

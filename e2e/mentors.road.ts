@@ -1,8 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 
 import { expect, nothingOpen, test } from './harness';
-import { openProfileList } from './profileLists';
-import { openTab, press } from './steps';
+import { openProfileList, openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 

@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Fields } from '../backend/store';
 import { expect, nothingOpen, test } from './harness';
-import { reached } from './reached';
-import { button } from './steps';
+import { button, reached } from './steps';
 
 test.use({ as: 'Nora Ellenby', address: '/App' });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test, type Backend } from './harness';
-import { openProfileList } from './profileLists';
+import { openProfileList } from './steps';
 
 test.use({ scenario: 'sign-up' });
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../backend/startBackend';
 import { expect, test } from './harness';
-import { reached } from './reached';
+import { reached } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 

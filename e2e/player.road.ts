@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, nothingOpen, test } from './harness';
-import { reached } from './reached';
+import { reached } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 

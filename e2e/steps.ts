@@ -7,3 +7,18 @@ export const button = (page: Page, name: string | RegExp) => page.getByRole('but
 export const press = (page: Page, name: string | RegExp) => button(page, name).first().click();
 
 export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+/** Waits until the player stands at this second or after it: a busy machine may never show a certain one. */
+export const reached = (page: Page, seconds: number) =>
+  page.waitForFunction((least) => {
+    const bars = document.querySelectorAll(
+      '[role=slider][aria-label=Seek], [role=slider][aria-label=Position]',
+    );
+    return [...bars].some((bar) => Number(bar.getAttribute('aria-valuenow')) >= least);
+  }, seconds);
+
+/** Opens one of the profile's lists, by key: its sections push each other down while they fill. */
+export async function openProfileList(page: Page, title: string) {
+  await press(page, 'Account');
+  await page.getByRole('button', { name: `All: ${title}` }).press('Enter');
+}

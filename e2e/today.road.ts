@@ -1,5 +1,5 @@
 import { test } from './harness';
-import { reached } from './reached';
+import { reached } from './steps';
 
 test('a member signs in and hears today’s session', async ({ page, signIn }) => {
   await signIn('Nora Ellenby');
