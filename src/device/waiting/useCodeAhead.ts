@@ -15,7 +15,7 @@ const quietMoment = () =>
  * Fetches the screens that members may open next, while they look at this one: one at a time, in this order. Then they
  * stand there from their first picture on. The list must stay the same.
  */
-export function useCodeAhead(screens: readonly LateCode[], canBegin = true) {
+export function useCodeAhead(screens: readonly LateCode[], canBegin: boolean) {
   useEffect(() => {
     if (!canBegin) return undefined;
     let isLeft = false;
