@@ -114,6 +114,47 @@ test('who votes, writes a comment or answers a question goes on from there', asy
   await isAt('textbox', 'What is the next lamp on your road?');
 });
 
+test('an open drawer has the keys to itself, and its opener says that it is open', async ({ page }) => {
+  const { press, open, isAt } = keysOf(page);
+  const level = page.getByRole('button', { name: /^LVL/ });
+  await expect(level).toHaveAttribute('aria-expanded', 'false');
+  await open(/^LVL/);
+  await expect(level).toHaveAttribute('aria-expanded', 'true');
+  await expect(page.getByRole('tab', { name: 'Paths' })).toBeHidden();
+  await press('Escape');
+  await isAt('button', /^LVL/);
+  await expect(level).toHaveAttribute('aria-expanded', 'false');
+  await expect(page.getByRole('tab', { name: 'Paths' })).toBeVisible();
+});
+
+/** Whether it can be seen where it is: nothing lies over it. */
+const isClear = (field: Locator) =>
+  field.evaluate((element) => {
+    const { left, top, width, height } = element.getBoundingClientRect();
+    return document.elementFromPoint(left + width / 2, top + height / 2) === element;
+  });
+
+test('nobody writes beneath the tab bar, which gives way in a page enlarged four times', async ({ page }) => {
+  const { openTab, tabTo } = keysOf(page);
+  const writeEverywhere = async () => {
+    for (const question of ['thankful for today? 3.', 'a good day? 3.', 'learn? 1.', 'learn? 3.']) {
+      await tabTo('textbox', question);
+      await expect.poll(() => isClear(page.locator(':focus')), question).toBe(true);
+    }
+  };
+  await openTab('Journal');
+  await writeEverywhere();
+
+  await page.setViewportSize({ width: 320, height: 256 });
+  const tab = page.getByRole('tab', { name: 'Journal' });
+  await openTab('Journal');
+  await expect(tab).toBeInViewport();
+  await writeEverywhere();
+  await expect(tab).not.toBeInViewport();
+  await openTab('Journal');
+  await expect(tab).toBeInViewport();
+});
+
 test('the space bar presses tabs, switches and choices, each once', async ({ page }) => {
   const { press, tabTo, open, openTab } = keysOf(page);
   await openTab('Paths', 'Space');

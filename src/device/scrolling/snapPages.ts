@@ -1,4 +1,4 @@
-import type { ScrollViewProps, ViewStyle } from 'react-native';
+import type { ScrollViewProps, ViewProps, ViewStyle } from 'react-native';
 
 export type SnapPages = {
   /** Properties of a column whose pages have different heights; it comes to rest at one of the offsets. */
@@ -14,6 +14,8 @@ export type SnapPages = {
   ) => Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd' | 'decelerationRate' | 'style'>;
   /** The style of a page, where the page itself has to say that the column snaps to it. */
   page?: ViewStyle;
+  /** For a page: who comes to it with the keyboard has it whole. */
+  onFocus?: ViewProps['onFocus'];
 };
 
 export const snapPages: SnapPages = {

@@ -11,4 +11,10 @@ export const snapPages: SnapPages = {
     } as ViewStyle,
   }),
   page: { scrollSnapAlign: 'start' } as ViewStyle,
+  // The upper edge of the next page is in view already: the browser would leave it there, beneath the bars.
+  onFocus: ({ currentTarget, target }) => {
+    const page = currentTarget as unknown as HTMLElement;
+    const isByKey = (target as unknown as HTMLElement).matches(':focus-visible');
+    if (isByKey && page.getBoundingClientRect().top > window.innerHeight / 2) page.scrollIntoView();
+  },
 };

@@ -1,5 +1,5 @@
-import type { ComponentType, ReactElement, ReactNode, Ref } from 'react';
-import type { ScrollViewProps, StyleProp, ViewStyle } from 'react-native';
+import type { ComponentType, ReactElement, ReactNode, Ref, RefObject } from 'react';
+import type { ScrollViewProps, StyleProp, View, ViewStyle } from 'react-native';
 
 export type KeyboardScrollRef = { scrollToEnd: (options?: { animated?: boolean }) => void };
 
@@ -47,3 +47,9 @@ export type SnapListProps<Item> = {
   style?: StyleProp<ViewStyle>;
   label?: string;
 };
+
+/**
+ * For bars over a page: in a window that is too low for both they are away while one scrolls down, and back when one
+ * scrolls up or comes to them with the keyboard.
+ */
+export type UseGivesWay = (bars: RefObject<View | null>) => boolean;

@@ -20,6 +20,9 @@ import { TOP_BAR_HEIGHT, TopBar } from './TopBar';
 /** Pages inside a tab end above the tab bar and, while something plays, the mini player on top of it. */
 export const TAB_PAGE_END = 178;
 
+/** For what scrolls there: a browser brings what gets the focus into view, above the same bars. */
+export const aboveTabs = { scrollPaddingBottom: `min(${TAB_PAGE_END}px, 30vh)` } as object as ViewStyle;
+
 /** From here on an appearing bar has a ground and a title. */
 const SCROLLED_FROM = 40;
 
@@ -92,7 +95,7 @@ export function PageFrame({
     inside: top + 14,
   };
   const scroll: PageScroll = {
-    style: styles.scroll,
+    style: [styles.scroll, !!end && aboveTabs],
     contentContainerStyle: [
       { paddingTop: start[bar], paddingBottom: end ?? bottom + 40 },
       bar === 'inside' && styles.inset,

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, Text, useWindowDimensions, View } from 'react-na
 import { PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
-import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import { aboveTabs, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -49,7 +49,7 @@ export function CourseFrame({ picture, pillar, facts, title, mentorName, start, 
   return (
     <ScrollView
       showsVerticalScrollIndicator={false}
-      style={styles.screen}
+      style={[styles.screen, aboveTabs]}
       contentContainerStyle={styles.page}
     >
       <CourseHero

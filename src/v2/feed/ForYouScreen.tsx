@@ -12,6 +12,7 @@ import { snapPages } from '@/device/scrolling/snapPages';
 import { HeardTitle } from '@/device/text/HeardTitle';
 import { arrive } from '@/device/waiting/arrival';
 import { useRises } from '@/hooks/useRises';
+import { aboveTabs } from '@/v2/components/PageFrame';
 import { ReflectionCard } from '@/v2/components/ReflectionCard';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { ExpertCard } from '@/v2/feed/cards/ExpertCard';
@@ -180,10 +181,10 @@ export default function ForYouScreen(props: ForYouScreenProps) {
         onLayoutHeight={props.onHeaderLayoutHeight}
         pulseKey={props.avatarPulseKey}
         wordmarkSweepKey={props.homeSweepKey}
-        isDrawerOpen={props.isDrawerOpen}
+        drawer={props.drawer}
       />
       {/* The drawer lies over the cards; the header beside them opens and closes it. */}
-      <Inert when={props.isDrawerOpen} style={styles.under}>
+      <Inert when={!!props.drawer} style={styles.under}>
         <FlatList<FeedItem>
           {...snapping}
           ref={list}
@@ -192,6 +193,7 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           renderItem={({ item, index }) => (
             <Animated.View
               onLayout={({ nativeEvent }) => scroll.measureRow(keys[index], nativeEvent.layout.height)}
+              onFocus={isSnapping ? snapPages.onFocus : undefined}
               style={[isSnapping && snapPages.page, isArriving(item) && arriving]}
             >
               {renderRow(item, index)}
@@ -231,11 +233,11 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           windowSize={11}
           keyboardShouldPersistTaps="handled"
           showsVerticalScrollIndicator={false}
-          style={[styles.list, snapStyle]}
+          style={[styles.list, !isSnapping && aboveTabs, snapStyle]}
           contentContainerStyle={[styles.content, { maxWidth: pageMaxWidth('feed'), paddingBottom: bottom }]}
         />
+        {hasSteps && <FloatingBanner {...tutorial} />}
       </Inert>
-      {hasSteps && <FloatingBanner {...tutorial} />}
     </View>
   );
 }

@@ -43,7 +43,7 @@ export type ForYouScreenProps = DiagnosticState & {
   avatarPulseKey?: number;
   /** Grows each time the feed shows again. */
   homeSweepKey: number;
-  isDrawerOpen: boolean;
+  drawer?: DrawerMode;
   isActive: boolean;
   onOpenExpertCourse: (expert: ExpertVideo) => void;
   onPlayExpertLesson: (lesson: Lesson, context?: PlayContext) => void;

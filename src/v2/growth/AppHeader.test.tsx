@@ -22,7 +22,6 @@ const header = (props: Props, isKnown = true) => (
       onPressStreak={nothing}
       onPressAvatar={nothing}
       wordmarkSweepKey={0}
-      isDrawerOpen={false}
       {...props}
     />
   </LevelContext>
@@ -39,13 +38,13 @@ it('shows a level once it is known, and opens the score only where there is one'
 
 it('keeps the look of the drawer until that has closed', () => {
   jest.useFakeTimers();
-  const { rerender } = render(header({ isDrawerOpen: true }));
+  const { rerender } = render(header({ drawer: 'growth' }));
   const hasDrawerLook = () => screen.UNSAFE_queryAllByType(StreakDrawerGradient).length > 0;
   const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
   rerender(header({}));
   wait(200);
-  rerender(header({ isDrawerOpen: true }));
+  rerender(header({ drawer: 'growth' }));
   wait(300);
   expect(hasDrawerLook()).toBe(true);
   rerender(header({}));

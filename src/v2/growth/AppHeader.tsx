@@ -4,6 +4,7 @@ import Animated from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLevel } from '@/contexts/LevelContext';
+import type { DrawerMode } from '@/contexts/ShellContext';
 import { useLingering } from '@/hooks/useLingering';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -29,16 +30,20 @@ type Props = {
   pulseKey?: unknown;
   /** A new value other than 0 lets the wordmark shine. */
   wordmarkSweepKey: number;
-  isDrawerOpen: boolean;
+  /** The drawer that is open below it. */
+  drawer?: DrawerMode;
 };
 
-function Brand({ sweepKey, onPress }: { sweepKey: number; onPress?: () => void }) {
+type BrandProps = { sweepKey: number; isExpanded: boolean; onPress?: () => void };
+
+function Brand({ sweepKey, isExpanded, onPress }: BrandProps) {
   const styles = useStyles();
   const { palette, scheme } = useV2Theme();
   return (
     <Pressable
       role={onPress && 'button'}
       aria-label={onPress && 'KELO, show your score'}
+      aria-expanded={onPress && isExpanded}
       disabled={!onPress}
       hitSlop={8}
       onPress={onPress}
@@ -57,9 +62,9 @@ function Brand({ sweepKey, onPress }: { sweepKey: number; onPress?: () => void }
   );
 }
 
-type GroupProps = Pick<Props, 'level' | 'streak' | 'onPressLevel' | 'onPressStreak'>;
+type GroupProps = Pick<Props, 'level' | 'streak' | 'onPressLevel' | 'onPressStreak' | 'drawer'>;
 
-function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) {
+function LevelGroup({ level, streak, onPressLevel, onPressStreak, drawer }: GroupProps) {
   const styles = useStyles();
   const { state, pulseKey } = useLevel();
   const [firstKey] = useState(pulseKey);
@@ -69,6 +74,7 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) 
       <Pressable
         role="button"
         aria-label={state ? `LVL ${level}` : 'LVL'}
+        aria-expanded={drawer === 'growth'}
         hitSlop={{ top: 8, bottom: 8, left: 8 }}
         onPress={onPressLevel}
         style={styles.badge}
@@ -79,6 +85,7 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak }: GroupProps) 
       <Pressable
         role="button"
         aria-label={`Daily streak: ${streak}`}
+        aria-expanded={drawer === 'streak'}
         hitSlop={{ top: 8, bottom: 8, right: 8 }}
         onPress={onPressStreak}
         style={styles.streak}
@@ -97,14 +104,13 @@ export function AppHeader({
   onLayoutHeight,
   pulseKey,
   wordmarkSweepKey,
-  isDrawerOpen,
   ...group
 }: Props) {
   const styles = useStyles();
   const { scheme, isTablet, contentWidth } = useV2Theme();
   const { top } = useSafeAreaInsets();
   // The drawer below needs a moment to close: until then they share their look.
-  const hasDrawerLook = useLingering(isDrawerOpen, DRAWER_CLOSE_DURATION);
+  const hasDrawerLook = useLingering(!!group.drawer, DRAWER_CLOSE_DURATION);
   return (
     <View
       onLayout={({ nativeEvent }) => onLayoutHeight?.(nativeEvent.layout.height)}
@@ -116,7 +122,7 @@ export function AppHeader({
         <LevelGroup {...group} />
       ) : (
         <>
-          <Brand sweepKey={wordmarkSweepKey} onPress={onPressBrand} />
+          <Brand sweepKey={wordmarkSweepKey} isExpanded={group.drawer === 'kelo'} onPress={onPressBrand} />
           <View style={styles.space} />
           <LevelGroup {...group} />
           <AccountButton pulseKey={pulseKey} onPress={onPressAvatar} />

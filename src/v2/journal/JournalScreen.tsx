@@ -7,7 +7,7 @@ import { JournalingContext } from '@/contexts/JournalingContext';
 import { useToday } from '@/hooks/useToday';
 import { clock } from '@/utils/clock';
 import { addDaysToDate, checkIsSameDay, getStartOfLocalDay } from '@/utils/dateFormat';
-import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import { aboveTabs, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { useKeyboardReveal } from '@/v2/components/useKeyboardReveal';
 import { usePlayLesson } from '@/v2/lib/usePlayLesson';
 import { themed } from '@/v2/theme/themed';
@@ -94,7 +94,7 @@ export default function JournalScreen({
       keyboardShouldPersistTaps="handled"
       onScroll={onScroll}
       scrollEventThrottle={100}
-      style={styles.page}
+      style={[styles.page, aboveTabs]}
       contentContainerStyle={{ paddingTop: top + 22, paddingBottom: TAB_PAGE_END + keyboardPad }}
     >
       <View style={styles.side}>

@@ -11,7 +11,7 @@ import type { useRealMentorBoards } from '@/v2/catalogue/useRealMentorBoards';
 import { useRealMentorCategories } from '@/v2/catalogue/useRealMentorCategories';
 import { FilterChips } from '@/v2/components/FilterChips';
 import { LoadState } from '@/v2/components/LoadState';
-import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import { aboveTabs, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
@@ -107,7 +107,7 @@ export function MentorsHome({
 
   const isLoading = (directory.isLoading && !mentors.length) || isWaiting;
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <ScrollView showsVerticalScrollIndicator={false} style={aboveTabs} contentContainerStyle={styles.page}>
       {isLoading ? (
         <>
           <MentorChipsSkeleton />

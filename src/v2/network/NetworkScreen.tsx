@@ -10,6 +10,7 @@ import { LiveText } from '@/device/text/LiveText';
 import { NETWORK_UNAVAILABLE } from '@/providers/RozadProvider/texts';
 import { MINI_PLAYER_HEIGHT } from '@/v2/miniPlayer/MiniPlayerBar';
 import { useHasMiniPlayer } from '@/v2/miniPlayer/miniPlayerRoom';
+import { useIsFootAway } from '@/v2/shell/footStore';
 import { FLOATING_GAP } from '@/v2/shell/TabBar';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -27,6 +28,7 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
   const { top } = useSafeAreaInsets();
   const { currentProfile } = use(ProfileContext);
   const hasPlayer = useHasMiniPlayer();
+  const isFootAway = useIsFootAway();
   const { isRozadInitialized, isRozadUnavailable, retryRozadConnection } = use(RozadIntegrationContext);
 
   const memberId = currentProfile?.id;
@@ -63,9 +65,9 @@ export default function NetworkScreen({ initialPostId }: NetworkScreenProps) {
       </View>
     );
 
-  const playerRoom = hasPlayer ? MINI_PLAYER_HEIGHT + GAP : 0;
+  const barsRoom = tokens.tabbarH + FLOATING_GAP + (hasPlayer ? MINI_PLAYER_HEIGHT + GAP : 0);
   return (
-    <View style={[styles.page, { paddingBottom: tokens.tabbarH + FLOATING_GAP + playerRoom }]}>
+    <View style={[styles.page, { paddingBottom: isFootAway ? 0 : barsRoom }]}>
       <SocialNavigator initialParams={initialPostId ? { postId: initialPostId } : undefined} />
     </View>
   );

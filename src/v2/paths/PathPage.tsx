@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { OutcomeGoal } from '@/api/goals/types';
 import type { useCollectionDownload } from '@/hooks/useCollectionDownload';
 import type { PathCardModel } from '@/v2/catalogue/types';
-import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import { aboveTabs, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -50,7 +50,7 @@ export function PathPage({ path, progress, memberCount, joinedThisWeek, pulseKey
       onScroll={({ nativeEvent }) => {
         scrolledToRef.current = nativeEvent.contentOffset.y;
       }}
-      style={styles.page}
+      style={[styles.page, aboveTabs]}
       contentContainerStyle={{ paddingTop: top + 22, paddingBottom: TAB_PAGE_END }}
     >
       <View style={styles.inset}>

@@ -12,6 +12,7 @@ import { useStore } from '@/utils/createStore';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { expertToMentorCard } from './expertToMentorCard';
+import { Foot } from './Foot';
 import { DrawerPlace } from './places/DrawerPlace';
 import { ShellMiniPlayer } from './ShellMiniPlayer';
 import { ShellTabs } from './ShellTabs';
@@ -84,7 +85,7 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
           isBookmarked: bookmarks.isBookmarked,
           avatarPulseKey,
           homeSweepKey,
-          isDrawerOpen: !!drawerMode,
+          drawer: drawerMode,
           isActive: activeIndex === TAB.forYou && !isCovered,
           focusRequest,
         }}
@@ -102,8 +103,10 @@ export function Home({ shell, homeSweepKey, isCovered }: Props) {
           initialPostId: networkPost?.postId,
         }}
       />
-      <ShellMiniPlayer player={player} />
-      {!isTablet && <TabBar activeIndex={activeIndex} onChange={tabs.press} />}
+      <Foot isCovered={!!drawerMode}>
+        <ShellMiniPlayer player={player} />
+        {!isTablet && <TabBar activeIndex={activeIndex} onChange={tabs.press} />}
+      </Foot>
       <DrawerPlace shell={shell} anchorTop={anchorTop} />
     </>
   );

@@ -5,7 +5,7 @@ import type { MentorCardModel } from '@/contexts/ShellContext';
 import { useMouseDrag } from '@/device/scrolling/useMouseDrag';
 import { useStable } from '@/hooks/useStable';
 import { LoadState } from '@/v2/components/LoadState';
-import { TAB_PAGE_END } from '@/v2/components/PageFrame';
+import { aboveTabs, TAB_PAGE_END } from '@/v2/components/PageFrame';
 import { MentorHeroCard } from '@/v2/mentors/cards/MentorHeroCard';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -48,6 +48,7 @@ export function MentorSearchResults({ query, onSelectMentor, onPlayLesson }: Pro
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
+      style={aboveTabs}
       contentContainerStyle={styles.page}
     >
       {section(

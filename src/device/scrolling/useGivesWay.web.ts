@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import type { UseGivesWay } from './types';
+
+/** A page enlarged four times, as people with weak sight do. */
+const LOW = 320;
+
+/** Whether who uses the keyboard is at something in the page that these bars would hide. */
+function wouldHideFocus(bars: HTMLElement, page: HTMLElement) {
+  const element = page.querySelector(':focus-visible');
+  if (!element || bars.contains(element)) return false;
+  const { top, bottom } = element.getBoundingClientRect();
+  const [highest] = bars.children as unknown as HTMLElement[];
+  return !!highest && top < window.innerHeight && bottom > highest.offsetTop;
+}
+
+export const useGivesWay = ((ref) => {
+  const isLow = useWindowDimensions().height < LOW;
+  const [isAway, setAway] = useState(false);
+  useEffect(() => {
+    const bars = ref.current as unknown as HTMLElement;
+    const page = bars.parentElement?.parentElement;
+    if (!isLow || !page) return undefined;
+    const comeBack = () => setAway(false);
+    const tops = new WeakMap<Element, number>();
+    // What takes the place of a page may have nothing to scroll up.
+    const leaving = new ResizeObserver(([{ contentRect }]) => contentRect.height || comeBack());
+
+    function follow({ target }: Event) {
+      const scroller = target as HTMLElement;
+      const { scrollTop, scrollHeight, clientHeight } = scroller;
+      const before = tops.get(scroller) ?? 0;
+      tops.set(scroller, scrollTop);
+      if (scrollTop === before) return;
+      leaving.disconnect();
+      leaving.observe(scroller);
+      // Where the page takes the room of the bars its end moves up, too.
+      const isAtEnd = scrollTop + clientHeight > scrollHeight - 1;
+      setAway(scrollTop > before || isAtEnd || wouldHideFocus(bars, page!));
+    }
+    function findFocus({ target }: FocusEvent) {
+      if (bars.contains(target as Element)) comeBack();
+      else if (wouldHideFocus(bars, page!)) setAway(true);
+    }
+    page.addEventListener('scroll', follow, true);
+    page.addEventListener('focusin', findFocus);
+    return () => {
+      page.removeEventListener('scroll', follow, true);
+      page.removeEventListener('focusin', findFocus);
+      leaving.disconnect();
+      comeBack();
+    };
+  }, [isLow, ref]);
+  return isAway;
+}) satisfies UseGivesWay;

@@ -1,0 +1,31 @@
+import { useLayoutEffect, useRef, type PropsWithChildren } from 'react';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { moving } from '@/device/animation/moving';
+import { Inert } from '@/device/inert/Inert';
+import { useGivesWay } from '@/device/scrolling/useGivesWay';
+import { footStore } from './footStore';
+
+/** The bars that float over the tabs' lower edge. */
+export function Foot({ isCovered, children }: PropsWithChildren<{ isCovered: boolean }>) {
+  const bars = useRef<View>(null);
+  const isAway = useGivesWay(bars);
+  useLayoutEffect(() => footStore.set({ isAway }), [isAway]);
+  return (
+    <Inert when={isCovered} style={styles.area}>
+      <View ref={bars} style={[styles.bars, isAway && styles.away]}>
+        {children}
+      </View>
+    </Inert>
+  );
+}
+
+// They slide in browsers alone.
+const sliding = moving({ transitionProperty: 'transform', transitionDuration: '200ms' }) as ViewStyle;
+
+const styles = StyleSheet.create({
+  // Not "hidden": the browser would move all of it to show a button that comes back with the focus.
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', overflow: 'clip' as ViewStyle['overflow'] },
+  bars: { ...StyleSheet.absoluteFill, ...sliding, pointerEvents: 'box-none' },
+  away: { transform: [{ translateY: '100%' }] },
+});
