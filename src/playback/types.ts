@@ -9,6 +9,8 @@ export type RealPlayback = {
   isLoaded: boolean;
   isPlaying: boolean;
   position: number;
+  /** At this moment: the screen may not show it yet. */
+  getPosition: () => number;
   duration: number;
   play: () => void;
   pause: () => void;

@@ -70,6 +70,7 @@ export function useRealPlayback(
     isLoading:
       status === 'resolving' || (isCurrent && (engineState === 'buffering' || engineState === 'loading')),
     position,
+    getPosition: () => player.getProgress().position,
     duration,
     play: () => {
       if (isAudio && !isCurrent && (!starting || starting.hasFailed)) void player.start(lesson, collection);

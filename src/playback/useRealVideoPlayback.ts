@@ -93,6 +93,7 @@ export function useRealVideoPlayback(
 
   return {
     ...state,
+    getPosition: () => session?.store.get().position ?? 0,
     duration: state.duration || (lesson?.totalLength ?? 0),
     status,
     isLoaded: status === 'playing' && state.isLoaded,

@@ -84,7 +84,8 @@ export function stateOf(
         else engine.play();
       },
       seekTo: (fraction) => canSeek && engine.seekTo(clamp(fraction, 1) * duration),
-      skip: (direction) => canSeek && engine.seekTo(clamp(position + direction * SKIP_S, duration)),
+      skip: (direction) =>
+        canSeek && engine.seekTo(clamp(engine.getPosition() + direction * SKIP_S, duration)),
       restart: () => isLoaded && engine.seekTo(0),
       cycleRate: () => isLoaded && engine.cycleRate(),
     },
