@@ -3,6 +3,7 @@ import { CommunityRepository } from 'social-client/CommunityRepository';
 import type { Community } from 'social-client/types';
 
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { defaultAvatarUri } from '../configAssets/images';
 import { useFile } from '../data/files';
 import { useAction } from '../data/useAction';
@@ -37,9 +38,9 @@ export function CommunityHead({ communityId, communityName, community, isModerat
         {community && (
           <Picture source={cover ?? defaultAvatarUri} color={line} style={StyleSheet.absoluteFill} />
         )}
-        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.name}>
+        <BalancedText role="heading" aria-level={2} numberOfLines={2} style={styles.name}>
           {communityName}
-        </Text>
+        </BalancedText>
       </View>
       <View style={styles.body}>
         <View style={styles.counts}>

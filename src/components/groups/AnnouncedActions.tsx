@@ -37,6 +37,7 @@ export function AnnouncedActions({ collection, releaseDate }: Props) {
       <CardAction
         onPress={() => void ring()}
         label={isSet ? 'Remove reminder' : 'Remind me'}
+        title={title}
         style={{ width: 34, backgroundColor: isSet ? COLORS.red : COLORS.blueGrey2 }}
       >
         <BellIcon size={20} color={COLORS.white} />

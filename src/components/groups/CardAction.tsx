@@ -1,20 +1,24 @@
 import type { PropsWithChildren } from 'react';
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { described } from '@/device/text/described';
 import { COLORS } from '@/theme/colors';
 
 type Props = PropsWithChildren<{
   onPress: () => void;
-  label?: string;
+  label: string;
+  /** Whose card it stands on. */
+  title?: string | null;
   isBusy?: boolean;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /** One of the small buttons at the foot of a mentor's card. */
-export const CardAction = ({ onPress, label, isBusy, style, children }: Props) => (
+export const CardAction = ({ onPress, label, title, isBusy, style, children }: Props) => (
   <Pressable
     role="button"
     aria-label={label}
+    {...described(title ?? undefined)}
     aria-busy={isBusy}
     disabled={isBusy}
     hitSlop={6}

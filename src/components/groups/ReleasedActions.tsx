@@ -35,6 +35,7 @@ export function ReleasedActions({ collection }: { collection: ContentGroup }) {
         onPress={() => void play()}
         isBusy={isLoading}
         label="Play"
+        title={collection.title}
         style={[styles.half, styles.white]}
       >
         {isLoading ? (
@@ -49,6 +50,7 @@ export function ReleasedActions({ collection }: { collection: ContentGroup }) {
       <CardAction
         onPress={() => void toggle({ group: collection, context: 'author-carousel-card' })}
         label={isSaved ? 'Remove from my list' : 'Add to my list'}
+        title={collection.title}
         style={styles.half}
       >
         {isSaved ? <CheckIcon size={16} color={COLORS.white} /> : <Text style={styles.plus}>+</Text>}

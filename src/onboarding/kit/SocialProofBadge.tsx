@@ -1,15 +1,16 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
+import { LiveText } from '@/device/text/LiveText';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 
 /** How many others went the way that is chosen. */
 export const SocialProofBadge = ({ text }: { text: string }) => (
-  <Animated.View role="status" entering={FadeIn.duration(250)} style={styles.box}>
+  <Animated.View entering={FadeIn.duration(250)} style={styles.box}>
     <View style={styles.dot} />
-    <Text style={styles.text}>{text}</Text>
+    <LiveText style={styles.text}>{text}</LiveText>
   </Animated.View>
 );
 

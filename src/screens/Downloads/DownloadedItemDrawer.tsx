@@ -5,6 +5,7 @@ import { useCardAnimation } from '@react-navigation/stack';
 import { formatBytes } from '@/api/signedUrls';
 import { SmallModalWrapper } from '@/components/SmallModalWrapper';
 import { DownloadContentContext } from '@/contexts/DownloadContentContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import type { RootScreenProps } from '@/navigation/routes';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
@@ -48,13 +49,13 @@ export default function DownloadedItemDrawer({ navigation, route }: RootScreenPr
   return (
     <SmallModalWrapper navigation={navigation}>
       <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>
-        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.group}>
+        <BalancedText role="heading" aria-level={2} numberOfLines={2} style={styles.group}>
           {contentGroup.subType === 'dailyKelo' ? 'Daily Kelo' : contentGroup.title}
-        </Text>
+        </BalancedText>
         <Text style={styles.place}>{place ? `Lesson ${place}` : 'Lesson'}</Text>
-        <Text numberOfLines={2} style={styles.title}>
+        <BalancedText numberOfLines={2} style={styles.title}>
           {lesson.title}
-        </Text>
+        </BalancedText>
         <Text style={styles.details}>{details.filter(Boolean).join(' · ')}</Text>
         <DownloadAction icon={<PlayIcon size={24} />} label="Play" onPress={play} />
         <DownloadAction

@@ -5,6 +5,7 @@ import { promptOf } from '@/api/journal/questions';
 import { DISTANCE_BETWEEN_SECTIONS } from '@/components/sections/Section';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { AppStylesCSS } from '@/theme/styles';
@@ -34,7 +35,7 @@ export function JournalHomeSection() {
         <Text style={styles.title}>DAILY REFLECTION</Text>
         {!!quoteText && <Text style={styles.quote}>{quoteText}</Text>}
         {!!quoteAuthor && <Text style={styles.author}>{quoteAuthor}</Text>}
-        <Text style={styles.prompt}>{sentence(promptOf(question))}</Text>
+        <BalancedText style={styles.prompt}>{sentence(promptOf(question))}</BalancedText>
         <View style={styles.answer}>
           <Text numberOfLines={4} style={styles.answerText}>
             {isAnswered(question)

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { CustomImage } from '@/components/CustomImage';
+import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 import { parseTimeFromNumber } from '@/utils/dateFormat';
@@ -23,9 +24,9 @@ export const SelectedLessons = ({ lessons, onPress }: Props) => (
       >
         <CustomImage url={lesson.thumbImageUrl} color={COLORS.black} style={styles.picture} />
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.title}>
+          <BalancedText numberOfLines={2} style={styles.title}>
             {lesson.title}
-          </Text>
+          </BalancedText>
           <Text style={styles.details}>
             {[lesson.category, parseTimeFromNumber(lesson.totalLength)].filter(Boolean).join(' · ')}
           </Text>

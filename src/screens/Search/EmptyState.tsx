@@ -1,6 +1,7 @@
 import { Keyboard, Pressable, StyleSheet, Text } from 'react-native';
 
 import { LargeActivityIndicator } from '@/components/states/indicators';
+import { useAnnounced } from '@/device/announce/useAnnounced';
 import { BalancedText } from '@/device/text/BalancedText';
 import { LiveText } from '@/device/text/LiveText';
 import { COLORS } from '@/theme/colors';
@@ -24,6 +25,7 @@ type Props = {
 
 /** Fills the search while there is nothing to list. */
 export function EmptyState({ searchQuery, isLoadingData, resultsNotFound, onRetry, context }: Props) {
+  useAnnounced(resultsNotFound ? `No results for ${searchQuery}` : undefined);
   function content() {
     if (isLoadingData) return <LargeActivityIndicator />;
     if (onRetry)

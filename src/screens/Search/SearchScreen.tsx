@@ -1,8 +1,9 @@
-import { FlatList, StyleSheet, Text, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { WideCarouselCard } from '@/components/groups/WideCarouselCard';
 import { NextPage } from '@/components/lists/NextPage';
+import { LiveText } from '@/device/text/LiveText';
 import { useOpenGroup } from '@/playback/useOpenGroup';
 import { usePlayById } from '@/playback/usePlayById';
 import { COLORS } from '@/theme/colors';
@@ -50,9 +51,9 @@ export function SearchScreen({ searchQuery, isLoadingData, results, context }: P
       renderItem={({ item }) => <WideCarouselCard item={item} onPress={open} imageFirst />}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={
-        <Text role="status" style={styles.count}>
+        <LiveText style={styles.count}>
           {`${list.length} ${list.length === 1 ? 'result' : 'results'} found`}
-        </Text>
+        </LiveText>
       }
       ListFooterComponent={hasMore ? <NextPage hasFailed={hasFailed} onRetry={onFetchMore} /> : undefined}
       initialNumToRender={IS_ON_WIDE_SCREEN ? 12 : 6}

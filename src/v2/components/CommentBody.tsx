@@ -12,7 +12,7 @@ type Shown = Pick<RealComment, 'name' | 'time' | 'text' | 'likes'>;
 export function CommentBody({ comment, children }: { comment: Shown; children?: ReactNode }) {
   const styles = useStyles();
   return (
-    <View style={styles.body}>
+    <View role="article" aria-label={`Comment by ${comment.name}`} style={styles.body}>
       <View style={styles.top}>
         <Text numberOfLines={1} style={styles.name}>
           {comment.name}

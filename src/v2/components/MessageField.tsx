@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, TextInput, View } from 'react-native';
 
+import { described } from '@/device/text/described';
 import { SendIcon } from '@/theme/icons/LineIcons';
 import { COLORS_V2, FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
@@ -107,6 +108,7 @@ export function MessageField({
       <Pressable
         role="button"
         aria-label={sendLabel}
+        {...described(label === placeholder ? undefined : label)}
         aria-busy={isSending}
         disabled={isSending}
         hitSlop={6}

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
 import type { MentorCardModel } from '@/contexts/ShellContext';
+import { BalancedText } from '@/device/text/BalancedText';
 import { AwardIcon, PeopleIcon, PlayIcon } from '@/theme/icons/LineIcons';
 import { initialsFor, mentorPicture, mentorTitle } from '@/v2/catalogue/mentorLookups';
 import { MentorPicture } from '@/v2/components/MentorPicture';
@@ -32,9 +33,9 @@ export const MentorDirectoryCard = memo(function MentorDirectoryCard({ mentor, o
         </View>
       </View>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={styles.course}>
+        <BalancedText numberOfLines={2} style={styles.course}>
           {mentorTitle(mentor)}
-        </Text>
+        </BalancedText>
         <Text numberOfLines={1} style={styles.name}>
           {mentor.name}
         </Text>

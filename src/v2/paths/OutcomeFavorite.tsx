@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { Picture } from '@/device/pictures/Picture';
+import { BalancedText } from '@/device/text/BalancedText';
 import { counted } from '@/utils/counted';
 import type { PathCardModel } from '@/v2/catalogue/types';
 import { presentUrls } from '@/v2/lib/presentUrls';
@@ -47,9 +48,9 @@ export function OutcomeFavorite({ path, onPress }: Props) {
           </View>
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={2} style={styles.name}>
+          <BalancedText numberOfLines={2} style={styles.name}>
             {name}
-          </Text>
+          </BalancedText>
           <Text style={styles.meta}>{`${counted(lessons.length, 'lesson')}${followers}`}</Text>
         </View>
       </Pressable>

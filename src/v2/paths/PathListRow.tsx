@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { asCurrent } from '@/utils/asChosen';
 import type { PathCardModel } from '@/v2/catalogue/types';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -21,9 +22,9 @@ export const PathListRow = memo(function PathListRow({ path, onPress, isCurrent 
       style={({ pressed }) => [styles.card, isCurrent && styles.current, pressed && styles.pressed]}
     >
       <View style={styles.texts}>
-        <Text numberOfLines={3} style={styles.name}>
+        <BalancedText numberOfLines={3} style={styles.name}>
           {path.name}
-        </Text>
+        </BalancedText>
         <View style={styles.status}>
           {isCurrent && (
             <View style={styles.chip}>

@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native';
 
 import { Gradient } from '@/device/gradient/Gradient';
 import { ProgressRing } from '@/device/progressRing/ProgressRing';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useStore } from '@/utils/createStore';
 import { SessionCardThumb, THUMB_SIZE } from '@/v2/components/SessionCardThumb';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -73,9 +74,9 @@ export function UpNextCard({ countdown, autoplay, title, meta, color, imageUrls,
           <SessionCardThumb color={color} scale={side / THUMB_SIZE} imageUrls={imageUrls} />
         </View>
         <View style={styles.texts}>
-          <Text numberOfLines={3} style={styles.title}>
+          <BalancedText numberOfLines={3} style={styles.title}>
             {title}
-          </Text>
+          </BalancedText>
           <Text numberOfLines={2} style={styles.meta}>
             {meta}
           </Text>

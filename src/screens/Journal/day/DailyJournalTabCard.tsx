@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { answerOf, promptOf } from '@/api/journal/questions';
 import type { JournalQuestion } from '@/api/journal/types';
+import { BalancedText } from '@/device/text/BalancedText';
 import { EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER, isAnswered } from '@/screens/Journal/answers';
 import { COLORS } from '@/theme/colors';
 import { AppStylesCSS } from '@/theme/styles';
@@ -20,7 +21,7 @@ export function DailyJournalTabCard({ data, onPress }: Props) {
       onPress={() => onPress(key)}
       style={({ pressed }) => [cardStyles.card, pressed && cardStyles.pressed]}
     >
-      <Text style={isDone ? styles.answeredPrompt : styles.text}>{promptOf(data)}</Text>
+      <BalancedText style={isDone ? styles.answeredPrompt : styles.text}>{promptOf(data)}</BalancedText>
       {responses.map(({ key: responseKey, type }, index) => {
         const answer = answerOf(data, responseKey);
         const invitation = !isList && type === 'freeText' ? EMPTY_JOURNAL_FREE_TEXT_CARD_ANSWER : '';

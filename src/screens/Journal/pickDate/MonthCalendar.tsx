@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 
 import type { JournalCalendarDay } from '@/api/journal/types';
 import { Shimmer } from '@/device/shimmer/Shimmer';
+import { LiveText } from '@/device/text/LiveText';
 import { useToday } from '@/hooks/useToday';
 import { DayButton } from '@/screens/Journal/DayButton';
 import { COLORS } from '@/theme/colors';
@@ -51,9 +52,9 @@ export function MonthCalendar({ month, selected, days, isLoading, onSelect, onTu
     <View style={styles.calendar}>
       <View style={styles.head}>
         {turn('back')}
-        <Text role="heading" aria-level={1} aria-live="polite" style={theme.monthTitle}>
+        <LiveText role="heading" aria-level={1} style={theme.monthTitle}>
           {parseDateToStringWithFormat(month, format.monthYear)}
-        </Text>
+        </LiveText>
         {turn('on', isLatest)}
       </View>
       <View aria-hidden style={styles.week}>

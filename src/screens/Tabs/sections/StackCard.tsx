@@ -10,6 +10,7 @@ import { PlayCircleIcon } from '@/components/icons';
 import { RoundLessonButton } from '@/components/lessons/RoundLessonButton';
 import { useFlyOut } from '@/device/animation/useFlyOut';
 import { swallowClick } from '@/device/gestures/swallowClick';
+import { BalancedText } from '@/device/text/BalancedText';
 import { useClock } from '@/hooks/useClock';
 import { useStable } from '@/hooks/useStable';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
@@ -79,9 +80,9 @@ export function StackCard({ lesson, depth, count, turn, onGone }: Props) {
           <CustomImage url={lesson.thumbImageUrl} color={COLORS.black} style={styles.picture} />
           <View style={styles.texts}>
             <Text style={styles.date}>{day}</Text>
-            <Text numberOfLines={2} style={styles.title}>
+            <BalancedText numberOfLines={2} style={styles.title}>
               {lesson.title}
-            </Text>
+            </BalancedText>
           </View>
           <RoundLessonButton
             label={`Play ${lesson.title}`}

@@ -90,9 +90,9 @@ export function ClipPage({ clip, mentorName, active, width, height, bottomInset 
           <Text style={[styles.kind, clip.type === 'qa' && styles.answer]}>
             {clip.type === 'qa' ? 'Q&A' : 'SHORT'}
           </Text>
-          <Text numberOfLines={3} style={styles.title}>
+          <BalancedText numberOfLines={3} style={styles.title}>
             {clip.title}
-          </Text>
+          </BalancedText>
           <Text style={styles.name}>{mentorName}</Text>
         </View>
       </Animated.View>

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Circle } from 'react-native-svg';
 
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -54,9 +55,9 @@ export function AnalyzingScreen({ onDone }: { onDone: () => void }) {
           </Svg>
         </Animated.View>
       </View>
-      <Text role="status" style={styles.line}>
+      <LiveText role="status" style={styles.line}>
         {LINES[line]}
-      </Text>
+      </LiveText>
     </View>
   );
 }

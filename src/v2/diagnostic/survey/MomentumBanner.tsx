@@ -1,7 +1,8 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 import Animated, { cubicBezier } from 'react-native-reanimated';
 
 import { moving } from '@/device/animation/moving';
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -11,9 +12,9 @@ type Props = { message: string; top: number };
 export function MomentumBanner({ message, top }: Props) {
   const styles = useStyles();
   return (
-    <Animated.View role="status" style={[styles.bubble, popUp, { top }]}>
+    <Animated.View style={[styles.bubble, popUp, { top }]}>
       <View style={styles.notch} />
-      <Text style={styles.text}>{message}</Text>
+      <LiveText style={styles.text}>{message}</LiveText>
     </Animated.View>
   );
 }

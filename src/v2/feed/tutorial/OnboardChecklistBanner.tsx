@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { Gradient } from '@/device/gradient/Gradient';
+import { LiveText } from '@/device/text/LiveText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { firstStepIn, firstUndoneStep, hasStep, ONBOARD_ALL_DONE_MASK, ONBOARD_STEPS } from './steps';
@@ -33,9 +34,9 @@ export function OnboardChecklistBanner({ doneMask }: { doneMask: number }) {
   return (
     <Gradient colors={['#4B8BF0', '#5F7BEF']} angle={90} style={styles.banner}>
       <TickBox isTicked={justDone >= 0 || isAllDone} />
-      <Text role="status" aria-live="polite" numberOfLines={2} style={styles.text}>
+      <LiveText numberOfLines={2} style={styles.text}>
         {ONBOARD_STEPS[step] ?? (currentLevel > 1 ? "You're all set" : "You're all set — get to Level 2!")}
-      </Text>
+      </LiveText>
       <View aria-hidden style={styles.dots}>
         {ONBOARD_STEPS.map((name, index) => (
           <View

@@ -2,6 +2,7 @@ import { Text } from 'react-native';
 
 import type { Lesson } from '@/api/lessons/types';
 import { Gradient } from '@/device/gradient/Gradient';
+import { BalancedText } from '@/device/text/BalancedText';
 import { SessionButton } from '@/v2/components/SessionButton';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
@@ -27,9 +28,9 @@ export function DailySessionCard({ lesson, onPlay }: Props) {
         style={styles.inside}
       >
         <Text style={card.kicker}>KELO SESSION OF THE DAY</Text>
-        <Text numberOfLines={2} style={card.title}>
+        <BalancedText numberOfLines={2} style={card.title}>
           {title}
-        </Text>
+        </BalancedText>
         {!!totalLength && <Text style={card.meta}>{Math.max(1, Math.round(totalLength / 60))} min</Text>}
       </SessionButton>
     </Gradient>

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { LiveText } from '@/device/text/LiveText';
 import { useToday } from '@/hooks/useToday';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { asChosen } from '@/utils/asChosen';
@@ -97,9 +98,9 @@ export function MonthCalendar({ year, month, marks, selectedDay, onSelectDay, on
     <View style={styles.card}>
       <View style={styles.head}>
         {turn(-1)}
-        <Text role="heading" aria-level={2} aria-live="polite" style={styles.month}>
+        <LiveText role="heading" aria-level={2} style={styles.month}>
           {parseDateToStringWithFormat(new Date(year, month, 1, 12), format.monthYear)}
-        </Text>
+        </LiveText>
         {turn(1)}
       </View>
       <View aria-hidden style={styles.week}>

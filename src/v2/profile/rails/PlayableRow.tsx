@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Text } from 'react-native';
 
+import { BalancedText } from '@/device/text/BalancedText';
 import { SessionButton } from '@/v2/components/SessionButton';
 import { presentUrls } from '@/v2/lib/presentUrls';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -30,9 +31,9 @@ export function PlayableRow({ title, meta, color, imageUrls, badge, onPress }: P
       onPress={onPress}
       style={styles.row}
     >
-      <Text numberOfLines={2} style={styles.title}>
+      <BalancedText numberOfLines={2} style={styles.title}>
         {title}
-      </Text>
+      </BalancedText>
       <Text numberOfLines={1} style={styles.meta}>
         {meta}
       </Text>

@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { SurveyPage } from '@/api/surveys/types';
 import { SURVEY_DID_PRESS_7_TIP } from '@/defines';
+import { LiveText } from '@/device/text/LiveText';
 import type { AnswerReport } from '@/screens/LearningPath/survey/createSurveyRun';
 import { replaceKeysOf, surveyText } from '@/screens/LearningPath/survey/questionText';
 import { FormNumbersPickerResponse } from '@/screens/LearningPath/survey/responses/FormNumbersPickerResponse';
@@ -41,9 +42,9 @@ export function SurveyShowcaseQuestionPage({ page, onQuestionResponse: save, onA
         />
         <View>
           {didPress7 && (
-            <Text role="status" style={[surveyText.description, isCentred && surveyText.centred]}>
+            <LiveText style={[surveyText.description, isCentred && surveyText.centred]}>
               {SURVEY_DID_PRESS_7_TIP}
-            </Text>
+            </LiveText>
           )}
           {response && (
             <FormNumbersPickerResponse
