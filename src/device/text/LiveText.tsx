@@ -5,7 +5,10 @@ import { BalancedText } from './BalancedText';
 
 type Props = Omit<TextProps, 'children'> & { children?: string };
 
-/** What happened, or did not: a screen reader says it as it appears, and whenever it changes. */
+/**
+ * What happened, or did not: a screen reader says it as it appears, and whenever it changes. Browsers only do so in an
+ * area that was there before: a failure that comes with its words takes `role="alert"`, too.
+ */
 export function LiveText({ children, ...text }: Props) {
   useAnnounced(children);
   return (

@@ -103,7 +103,7 @@ export default function Step10AudioLesson({ navigation }: OnboardingScreenProps<
       <View style={styles.middle}>
         {isFailed ? (
           <>
-            <LiveText style={styles.text}>
+            <LiveText role="alert" style={styles.text}>
               Unable to load lesson. Please check your connection and try again.
             </LiveText>
             <Kit.ContinueButton onPress={tryAgain}>

@@ -31,7 +31,9 @@ export function EmptyState({ searchQuery, isLoadingData, resultsNotFound, onRetr
     if (onRetry)
       return (
         <>
-          <LiveText style={styles.text}>Something went wrong. Please try again.</LiveText>
+          <LiveText role="alert" style={styles.text}>
+            Something went wrong. Please try again.
+          </LiveText>
           <Pressable
             role="button"
             hitSlop={HIT_SLOP.default}

@@ -45,7 +45,7 @@ export function AnswerScale({ chosen, color, isRefused, onChoose }: Props) {
       </View>
       {isRefused && (
         <View style={styles.notice}>
-          <LiveText style={styles.noticeText}>
+          <LiveText role="alert" style={styles.noticeText}>
             {`You can't use 7! We want the real you, not a "safe" answer.`}
           </LiveText>
         </View>

@@ -15,7 +15,9 @@ export function ErrorLine({ text, retryLabel, onRetry }: Props) {
   const styles = useStyles();
   return (
     <View style={styles.line}>
-      <LiveText style={styles.text}>{text}</LiveText>
+      <LiveText role="alert" style={styles.text}>
+        {text}
+      </LiveText>
       <Pressable
         role="button"
         aria-label={retryLabel}
