@@ -23,9 +23,11 @@ export function Foot({ isCovered, children }: PropsWithChildren<{ isCovered: boo
 // They slide in browsers alone.
 const sliding = moving({ transitionProperty: 'transform', transitionDuration: '200ms' }) as ViewStyle;
 
+// Not "hidden": the browser would move all of it to show a button that comes back with the focus. Phones know neither.
+const cut = { overflowY: 'clip' } as object as ViewStyle;
+
 const styles = StyleSheet.create({
-  // Not "hidden": the browser would move all of it to show a button that comes back with the focus.
-  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', overflow: 'clip' as ViewStyle['overflow'] },
+  area: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', ...cut },
   bars: { ...StyleSheet.absoluteFill, ...sliding, pointerEvents: 'box-none' },
   away: { transform: [{ translateY: '100%' }] },
 });
