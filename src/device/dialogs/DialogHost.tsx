@@ -5,7 +5,6 @@ import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
 import { Modal } from '@/device/modal/Modal';
 import { BalancedText } from '@/device/text/BalancedText';
-import { described } from '@/device/text/described';
 import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';
@@ -35,6 +34,9 @@ const LOOKS = {
 } as const;
 
 const ACCENT = '#0B7FB8';
+
+/** The browser's name for the text that an alert is described by. */
+const REASON = 'reason';
 
 /** Short answers to a question of two stand side by side. */
 const MOST_LETTERS_IN_A_ROW = 14;
@@ -74,7 +76,7 @@ export function DialogHost({ scheme }: { scheme: Scheme }) {
       statusBarTranslucent
       onRequestClose={leave}
       aria-label={shown?.title}
-      {...described(shown?.text)}
+      aria-describedby={shown?.text && REASON}
     >
       <DialogScheme value={scheme}>{shown && <Card question={shown} />}</DialogScheme>
     </Modal>
@@ -103,7 +105,11 @@ function Card({ question }: { question: Question }) {
           <BalancedText role="heading" style={[styles.title, { color: look.title }]}>
             {title}
           </BalancedText>
-          {!!text && <BalancedText style={[styles.text, { color: look.text }]}>{text}</BalancedText>}
+          {!!text && (
+            <BalancedText id={REASON} style={[styles.text, { color: look.text }]}>
+              {text}
+            </BalancedText>
+          )}
           {body?.(() => answer(id))}
         </ScrollView>
         <View style={[styles.buttons, inRow && styles.row]}>
