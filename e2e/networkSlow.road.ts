@@ -33,7 +33,7 @@ test('words on their way leave their field to the next ones', async ({ context }
   await expect(box(page)).toHaveValue('Counting steps');
 });
 
-test('own communities stay in their place when it comes what they are about', async ({ context }) => {
+test('own communities keep their place as their categories come', async ({ context }) => {
   const connection = await slowConnection(context);
   const page = await context.newPage();
   await page.goto('/');
