@@ -50,6 +50,22 @@ test('own communities keep their place as their categories come', async ({ conte
   expect(await last.boundingBox()).toEqual(before);
 });
 
+test('the sections to explore keep their place while they come', async ({ context }) => {
+  const connection = await slowConnection(context);
+  const page = await context.newPage();
+  await page.goto('/');
+  await openNetwork(page);
+  connection.hold();
+  await openTab(page, 'Explore');
+  const last = page.getByRole('heading', { name: 'Categories' });
+  await last.waitFor();
+  const before = await last.boundingBox();
+  connection.release();
+  for (const name of ['Deep Focus', 'Clear Mind', 'Books'])
+    await page.getByRole('button', { name }).first().waitFor();
+  expect(await last.boundingBox()).toEqual(before);
+});
+
 test('a post on its way leaves its author to read on, and its page to the next one', async ({ context }) => {
   const connection = await slowConnection(context);
   const page = await context.newPage();

@@ -16,6 +16,11 @@ import { ExploreSection } from './ExploreSection';
 import { RecommendedRow } from './RecommendedRow';
 import { useExploreStyles } from './useExploreStyles';
 
+const RECOMMENDED_HEIGHT = 171;
+const TRENDING = { count: 5, height: 64 };
+/** In two columns. */
+const CATEGORIES = { count: 8, height: 62 };
+
 /** Communities to find: new ones for the member, the largest, and all by what they are about. */
 export function Explore() {
   const styles = useExploreStyles();
@@ -23,8 +28,8 @@ export function Explore() {
   const { lower } = useTerms();
   const navigation = useKitNavigation();
   const recommended = useMany(CommunityRepository.getCommunities, { membership: 'notMember', limit: 10 });
-  const trending = useMany(CommunityRepository.getTrendingCommunities, { limit: 5 });
-  const categories = useMany(CategoryRepository.getCategories, { limit: 8 });
+  const trending = useMany(CommunityRepository.getTrendingCommunities, { limit: TRENDING.count });
+  const categories = useMany(CategoryRepository.getCategories, { limit: CATEGORIES.count });
 
   const open = ({ communityId, displayName }: Community) =>
     navigation.navigate('CommunityHome', { communityId, communityName: displayName });
@@ -41,11 +46,23 @@ export function Explore() {
         <Text style={styles.detail}>{`Search ${lower.communities}`}</Text>
       </Pressable>
 
-      <ExploreSection title="Recommended for you" live={recommended} what="communities" onViewAll={viewAll}>
+      <ExploreSection
+        title="Recommended for you"
+        live={recommended}
+        what="communities"
+        height={RECOMMENDED_HEIGHT}
+        onViewAll={viewAll}
+      >
         <RecommendedRow communities={recommended.data} onPress={open} />
       </ExploreSection>
 
-      <ExploreSection title="Trending" live={trending} what="communities" onViewAll={viewAll}>
+      <ExploreSection
+        title="Trending"
+        live={trending}
+        what="communities"
+        height={TRENDING.count * TRENDING.height}
+        onViewAll={viewAll}
+      >
         {trending.data?.map((community, index) => (
           <Pressable
             key={community.communityId}
@@ -73,6 +90,7 @@ export function Explore() {
         title="Categories"
         live={categories}
         what="categories"
+        height={(CATEGORIES.count / 2) * CATEGORIES.height}
         onViewAll={() => navigation.navigate('CategoryList')}
       >
         <View style={styles.categories}>

@@ -10,11 +10,13 @@ type Props = PropsWithChildren<{
   live: Pick<Live<unknown[]>, 'state' | 'data'> & { retry: () => void };
   /** As in "Couldn't load <communities>." */
   what: string;
+  /** How high it will be: what follows stays in its place when it comes. */
+  height: number;
   onViewAll: () => void;
 }>;
 
 /** A part of the page, with a way to all that is like it. Without content it isn't there. */
-export function ExploreSection({ title, live, what, onViewAll, children }: Props) {
+export function ExploreSection({ title, live, what, height, onViewAll, children }: Props) {
   const styles = useExploreStyles();
   if (live.state === 'ready' && !live.data?.length) return null;
   return (
@@ -27,7 +29,13 @@ export function ExploreSection({ title, live, what, onViewAll, children }: Props
           <Text style={styles.viewAll}>View all</Text>
         </Pressable>
       </View>
-      {live.state === 'ready' ? children : <LoadState state={live.state} retry={live.retry} what={what} />}
+      {live.state === 'ready' ? (
+        children
+      ) : (
+        <View style={live.state === 'loading' && [styles.waiting, { height }]}>
+          <LoadState state={live.state} retry={live.retry} what={what} />
+        </View>
+      )}
     </View>
   );
 }

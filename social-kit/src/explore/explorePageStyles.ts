@@ -31,6 +31,7 @@ export function explorePageStyles(theme: KitTheme, windowWidth: number) {
     section: { paddingTop: 24 },
     sectionHead: { ...row, justifyContent: 'space-between', paddingHorizontal: side, marginBottom: 12 },
     sectionTitle: { fontFamily: FONTS.bold, fontSize: 22, color: theme.base },
+    waiting: { justifyContent: 'center' },
     viewAll: { fontFamily: FONTS.medium, fontSize: 14, color: theme.primary },
     recommendedRow: { paddingHorizontal: side, gap: 12 },
     recommendedCard: {

@@ -6,6 +6,7 @@ import { afterIdle } from '@/device/animation/afterIdle';
 import { useNoWayBack } from '@/device/back';
 import { ScreenFrame } from '@/device/inert/ScreenFrame';
 import { lazyScreen } from '@/device/waiting/lazyScreen';
+import { useCodeAhead } from '@/device/waiting/useCodeAhead';
 import type { RootScreenProps, TabParams } from '@/navigation/routes';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 import { ExpertsTab } from './ExpertsTab';
@@ -16,6 +17,7 @@ import { tabBarScreenOptions } from './tabBar/tabBarScreenOptions';
 
 const Tab = createBottomTabNavigator<TabParams>();
 const Community = lazyScreen(() => import('@/screens/Network/Community'));
+const nextScreens = [Community];
 
 /** The older interface: five tabs. */
 export default function TabNavigator({ navigation, route }: RootScreenProps<'App'>) {
@@ -27,6 +29,8 @@ export default function TabNavigator({ navigation, route }: RootScreenProps<'App
       routes.findIndex(({ key }) => key === route.key),
     )
     .some(isHome);
+
+  useCodeAhead(nextScreens, true);
 
   // Whoever came from the redesigned home returns there; for everybody else the tabs are the home.
   useNoWayBack(!hasHomeBeneath);
