@@ -55,26 +55,21 @@ export function giveFocusBack(opener: Opener, area: Element = document.body, cho
   else if (document.activeElement === document.body) take(headings(area)[0]);
 }
 
-function middleOf(element: Element) {
-  const { top, bottom } = element.getBoundingClientRect();
-  return (top + bottom) / 2;
-}
+const topOf = (element: Element) => element.getBoundingClientRect().top;
 
 /**
  * A press may take away what was pressed, and the focus with it. That goes on to the heading of what has opened, or else to
  * what stands in the place now.
  */
-export function leadOn(pressed: Element) {
-  const areas: Element[] = [];
-  for (let area = pressed.parentElement; area; area = area.parentElement) areas.push(area);
-  const place = middleOf(pressed);
+export function leadOn(pressed: Element, path: EventTarget[]) {
+  const place = topOf(pressed);
   const before = headings(document.body);
   const press = {};
   followed = press;
 
-  const distance = (element: Element) => Math.abs(middleOf(element) - place);
+  const distance = (element: Element) => Math.abs(topOf(element) - place);
   function find() {
-    const area = areas.find(canHaveIt) ?? document.body;
+    const area = (path as Element[]).find(canHaveIt)!;
     const opened = headings(area).find((heading) => !before.includes(heading));
     if (opened || pressed.isConnected) return opened;
     return all(PRESSED, area).sort((one, other) => distance(one) - distance(other))[0];

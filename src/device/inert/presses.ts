@@ -5,10 +5,10 @@ let pressed: HTMLElement | undefined;
 /** What was pressed last, as it was then: it may have left the page since. */
 export const lastPressed = () => pressed && asOpener(pressed);
 
-function notice({ target }: Event) {
-  const element = target as HTMLElement;
+function notice(event: Event) {
+  const element = event.target as HTMLElement;
   pressed = element.closest<HTMLElement>(PRESSED) ?? undefined;
-  leadOn(pressed ?? element);
+  leadOn(pressed ?? element, event.composedPath());
 }
 
 /**
