@@ -131,7 +131,7 @@ test('an open drawer has the keys to itself, and its opener says that it is open
 const isClear = (field: Locator) =>
   field.evaluate((element) => {
     const { left, top, width, height } = element.getBoundingClientRect();
-    return document.elementFromPoint(left + width / 2, top + height / 2) === element;
+    return element.contains(document.elementFromPoint(left + width / 2, top + height / 2));
   });
 
 test('nobody writes beneath the tab bar, which gives way in a page enlarged four times', async ({ page }) => {
@@ -153,6 +153,14 @@ test('nobody writes beneath the tab bar, which gives way in a page enlarged four
   await expect(tab).not.toBeInViewport();
   await openTab('Journal');
   await expect(tab).toBeInViewport();
+});
+
+test('what has the focus lies below the bar of a page, however large the page is shown', async ({ page }) => {
+  const { open, tabTo } = keysOf(page);
+  await page.setViewportSize({ width: 320, height: 256 });
+  await open('Account');
+  await tabTo('button', 'Remove from My list');
+  await expect.poll(() => isClear(page.locator(':focus'))).toBe(true);
 });
 
 test('the space bar presses tabs, switches and choices, each once', async ({ page }) => {

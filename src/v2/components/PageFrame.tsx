@@ -23,6 +23,9 @@ export const TAB_PAGE_END = 178;
 /** For what scrolls there: a browser brings what gets the focus into view, above the same bars. */
 export const aboveTabs = { scrollPaddingBottom: `min(${TAB_PAGE_END}px, 30vh)` } as object as ViewStyle;
 
+/** The same for a bar that floats over the page. */
+const belowBar = (height: number) => ({ scrollPaddingTop: height }) as object as ViewStyle;
+
 /** From here on an appearing bar has a ground and a title. */
 const SCROLLED_FROM = 40;
 
@@ -94,8 +97,9 @@ export function PageFrame({
     appearing: top + TOP_BAR_HEIGHT + 8,
     inside: top + 14,
   };
+  const isBeneath = bar === 'over' || bar === 'appearing';
   const scroll: PageScroll = {
-    style: [styles.scroll, !!end && aboveTabs],
+    style: [styles.scroll, !!end && aboveTabs, isBeneath && belowBar(start[bar])],
     contentContainerStyle: [
       { paddingTop: start[bar], paddingBottom: end ?? bottom + 40 },
       bar === 'inside' && styles.inset,
