@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, test } from './harness';
+import { expect, nothingOpen, test } from './harness';
 import { press } from './steps';
 
 test.use({ as: 'Iris Tavenor' });
@@ -19,6 +19,7 @@ const goOn = (page: Page, next: string) => pressFor(page.getByRole('heading', { 
 
 async function openSurvey(page: Page) {
   await page.getByRole('button', { name: 'Play Now' }).first().waitFor();
+  await nothingOpen(page);
   await page.goto('/?open_survey=true');
 }
 
