@@ -2,6 +2,7 @@
 import type { Locator } from '@playwright/test';
 
 import { expect, test } from './harness';
+import { press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
@@ -43,4 +44,25 @@ test('tabs, profile and player are whole from their first picture on', async ({ 
   for (const from of ['report', 'profile'])
     expect(await faultsAfter(page.getByRole('button', { name: 'Back', exact: true })), from).toEqual([]);
   expect(await faultsAfter(page.getByRole('button', { name: 'Play Now' }).first())).toEqual([]);
+});
+
+test('who logs out sees the settings no more once the start has come', async ({ page }) => {
+  for (const name of ['Account', 'Settings', 'Log out']) await press(page, name);
+  const confirm = page.getByRole('button', { name: 'Log out', exact: true }).last();
+  const cameBack = await confirm.evaluate(async (pressed) => {
+    const find = (text: string) => document.evaluate(`//*[text()="${text}"]`, document).iterateNext();
+    (pressed as HTMLElement).click();
+    let faults = 0;
+    for (let since = 0; since < 60;) {
+      await new Promise(requestAnimationFrame);
+      const start = find('Start your growth journey');
+      const settings = find('Appearance');
+      if (start) since += 1;
+      // What follows in the page lies above.
+      if (start && settings && start.compareDocumentPosition(settings) & Node.DOCUMENT_POSITION_FOLLOWING)
+        faults += 1;
+    }
+    return faults;
+  });
+  expect(cameBack).toBe(0);
 });

@@ -1,3 +1,5 @@
+import { useState } from 'react';
+
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from './types';
 
@@ -8,13 +10,16 @@ function freedomOf(url: string) {
 }
 
 export function WebPage({ url, title }: WebPageProps) {
+  // Until it is there the screen's own ground shows: in the dark a white one would flash.
+  const [isLoaded, setLoaded] = useState(false);
   if (!isOutsideAddress(url)) return null;
   return (
     <iframe
       src={url}
       title={title}
       sandbox={freedomOf(url)}
-      style={{ flex: 1, width: '100%', border: 0, backgroundColor: 'white' }}
+      onLoad={() => setLoaded(true)}
+      style={{ flex: 1, width: '100%', border: 0, backgroundColor: isLoaded ? 'white' : undefined }}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState, type PropsWithChildren } from 'react';
 import { StyleSheet, type StyleProp, type View, type ViewStyle } from 'react-native';
+import { useIsFocused } from '@react-navigation/native';
 import Animated, { FadeOut, SlideOutDown } from 'react-native-reanimated';
 
 import { afterIdle } from '@/device/animation/afterIdle';
@@ -56,6 +57,8 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
   // What a screen leaves for its second picture comes with the first that can be seen.
   const isDrawn = useIsDrawn();
   const [comes] = useState(!isAtOnce);
+  // At the sign-out all goes at once: a picture that moves on would come up over the next screen.
+  const isInFront = useIsFocused();
   // The browser measures the view for its way out: not while a press waits for its sound.
   const [isSettled, setSettled] = useState(false);
   const settle = useEffectEvent(() => {
@@ -67,7 +70,7 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
     <Animated.View
       {...view}
       ref={ref}
-      exiting={isSettled && !isCovered ? exiting : undefined}
+      exiting={isSettled && !isCovered && isInFront ? exiting : undefined}
       style={[style, comes && !isSettled && (isDrawn ? entrance : styles.hidden)]}
     />
   );
