@@ -20,6 +20,20 @@ test('the chosen appearance outlives a reload', async ({ page }) => {
   await page.getByRole('radio', { name: 'Light appearance', checked: true }).waitFor();
 });
 
+test('a page of the website shows the dark ground until it has come', async ({ page }) => {
+  await page.emulateMedia({ colorScheme: 'dark' });
+  await page.route('**/website/**', () => {});
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Help & support' }).click();
+  const frame = page.locator('iframe');
+  await expect(frame).toBeInViewport({ ratio: 1 });
+  const look = () => page.screenshot({ clip: { x: 100, y: 400, width: 20, height: 20 } });
+  const waiting = await look();
+  await frame.evaluate((element) => (element.style.visibility = 'hidden'));
+  expect(waiting.equals(await look())).toBe(true);
+});
+
 test('signing out in the settings leads to the intro', async ({ page }) => {
   await openSettings(page);
   const question = page.getByText('Are you sure you want to log out?');

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState, type CSSProperties } from 'react';
 
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from './types';
@@ -9,19 +9,35 @@ function freedomOf(url: string) {
   return `allow-scripts allow-forms allow-popups${isOurs ? '' : ' allow-same-origin'}`;
 }
 
+/** A page that takes longer shows as far as it has come. */
+const SHOWN_AFTER_MS = 2000;
+
 export function WebPage({ url, title }: WebPageProps) {
-  // Until it is there the screen's own ground shows: in the dark a white one would flash.
-  const [isLoaded, setLoaded] = useState(false);
+  // Browsers begin each page with a white one, which would flash in the dark.
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), SHOWN_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
   if (!isOutsideAddress(url)) return null;
   return (
     <iframe
       src={url}
       title={title}
       sandbox={freedomOf(url)}
-      onLoad={() => setLoaded(true)}
-      style={{ flex: 1, width: '100%', border: 0, backgroundColor: isLoaded ? 'white' : undefined }}
+      onLoad={() => setShown(true)}
+      style={{ ...filling, opacity: isShown ? 1 : 0 }}
     />
   );
 }
 
 WebPage satisfies WebPageComponent;
+
+const filling: CSSProperties = {
+  flex: 1,
+  width: '100%',
+  border: 0,
+  backgroundColor: 'white',
+  // A page that has loaded is not yet drawn.
+  transition: 'opacity 120ms 120ms',
+};
