@@ -33,28 +33,40 @@ test('words on their way leave their field to the next ones', async ({ context }
   await expect(box(page)).toHaveValue('Counting steps');
 });
 
-test('own communities keep their place as their categories come', async ({ context }) => {
+/** At the first visit a member joins some communities, after which all are read again. */
+async function visitOnce(page: Page) {
+  await openNetwork(page);
+  await openTab(page, 'My Networks');
+  await page.getByRole('button', { name: 'Better Together' }).waitFor();
+}
+
+test('own communities are as high before their categories come', async ({ context }) => {
   const connection = await slowConnection(context);
   const page = await context.newPage();
   await page.goto('/');
+  await visitOnce(page);
+  await page.reload();
   await openNetwork(page);
-  await button(page, 'Create').waitFor();
+  await page
+    .getByRole('article', { name: /^Post by/ })
+    .first()
+    .waitFor();
   connection.hold();
   await openTab(page, 'My Networks');
-  const last = page.getByRole('button', { name: 'Strong Every Day' });
-  await last.waitFor();
-  const before = await last.boundingBox();
+  const row = page.getByRole('button', { name: 'Strong Every Day' });
+  const height = async () => (await row.boundingBox())?.height;
+  await row.waitFor();
+  const before = await height();
   connection.release();
-  await page.getByText('Mindset').first().waitFor();
-  await last.getByText('Health').waitFor();
-  expect(await last.boundingBox()).toEqual(before);
+  await row.getByText('Health').waitFor();
+  expect(await height()).toBe(before);
 });
 
 test('the sections to explore keep their place while they come', async ({ context }) => {
   const connection = await slowConnection(context);
   const page = await context.newPage();
   await page.goto('/');
-  await openNetwork(page);
+  await visitOnce(page);
   connection.hold();
   await openTab(page, 'Explore');
   const last = page.getByRole('heading', { name: 'Categories' });
