@@ -80,5 +80,6 @@ export function leadOn(pressed: Element, path: EventTarget[]) {
       if (document.activeElement === document.body && !canHaveIt(pressed) && take(find())) return;
       if (ms < LONGEST_MS) lookAfter(ms * 1.5);
     }, ms);
-  lookAfter(EACH_MS);
+  // Not while a press waits for its sound.
+  lookAfter(3 * EACH_MS);
 }
