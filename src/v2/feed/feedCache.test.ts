@@ -30,6 +30,11 @@ it('gives yesterday’s session as a past one, and no questions of yesterday', (
   expect(readCachedBootstrap('felix')).toEqual({});
 });
 
+it('leaves no trace of a member whose reading failed', () => {
+  patchCachedBootstrap('gone', {});
+  expect(fastStore('homeFeed').keys()).not.toContain('bootstrap:gone');
+});
+
 it('lets each section grow old by itself', () => {
   patchCachedBootstrap('nora', { unreadSessions: [lesson] });
   clock.set(evening + 10 * hour);

@@ -86,7 +86,9 @@ export function patchCachedBootstrap(uid: string | undefined, sections: Partial<
   const entries = Object.entries(sections)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => [name, { savedAt, dayKey, value }]);
-  write(bootstrapKeyFor(uid), { ...readRecord(bootstrapKeyFor(uid)), ...Object.fromEntries(entries) });
+  // A reading that fails as its member leaves must not bring their record back.
+  if (entries.length)
+    write(bootstrapKeyFor(uid), { ...readRecord(bootstrapKeyFor(uid)), ...Object.fromEntries(entries) });
 }
 
 /** What is kept and still valid. A damaged section leaves the others standing. */
