@@ -70,6 +70,9 @@ const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHA
 /** Each of them warms up first: with more it is over no sooner, and a sixth more work. */
 const WORKERS = Math.min(4, availableParallelism());
 
+/** It would take settings from files, and those of a release are no other build's. */
+const EXPORTER = { NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
+
 /**
  * Exports the application with these settings, `withMaps` if errors shall lead back to the source. The folder is there
  * only once the build has succeeded.
@@ -85,7 +88,7 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
     const named = chosen.flatMap((platform) => ['--platform', platform]);
     const how = ['--max-workers', String(WORKERS), ...(withMaps ? ['--source-maps'] : []), ...more];
     const code = await run(bin('expo'), ['export', ...named, '--output-dir', target, ...how], {
-      env: { ...process.env, ...settings, ...own, NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1' },
+      env: { ...process.env, ...settings, ...own, ...EXPORTER },
     });
     if (code !== 0) giveUp('The build failed, see above.');
   }

@@ -1,6 +1,5 @@
 // npm run release -- [--platform web|ios|android] [--out dist]: a build for the hosted services.
-import { spawnSync } from 'node:child_process';
-import { cpSync, rmSync } from 'node:fs';
+import { cpSync, existsSync, rmSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 
 import { exportTo } from './builds.mjs';
@@ -13,12 +12,12 @@ const folder = resolve(root, option('out') ?? 'dist');
 /** Stays: it has the source maps, which are not published. */
 const unchecked = join(workshop, 'release');
 
-await installPackages();
+/** The release's own settings. What the environment says goes before them. */
+const settings = join(root, '.env.production.local');
+if (!process.env.EXPO_NO_DOTENV && existsSync(settings)) process.loadEnvFile(settings);
+const hasCrashReports = !!process.env.EXPO_PUBLIC_SENTRY_DSN;
 
-/** The address for them may also stand in a file that the exporter reads. */
-const env = { ...process.env, NODE_ENV: 'production' };
-const { stdout } = spawnSync(bin('expo'), ['config', '--json'], { cwd: root, env, encoding: 'utf8' });
-const hasCrashReports = stdout.includes('"@sentry/react-native"');
+await installPackages();
 
 // The exporter itself refuses when a needed setting is missing, and names it.
 await exportTo(unchecked, {

@@ -134,7 +134,8 @@ async function runStep(name) {
   const start = ([program, ...args], more) =>
     run(program, args, {
       stdio: ['ignore', output, output],
-      env: { ...process.env, NO_COLOR: '1', ...settings, ...more },
+      // Without the settings of a release, which may stand in a file here.
+      env: { ...process.env, NO_COLOR: '1', EXPO_NO_DOTENV: '1', ...settings, ...more },
     });
   let result;
   let reason = '';
