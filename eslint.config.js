@@ -24,7 +24,13 @@ module.exports = defineConfig([
   {
     files: ['src/**/*.{ts,tsx}'],
     ignores: ['src/utils/log.ts', 'src/**/*.test.*'],
-    rules: { 'no-console': 'error', 'house/discreet-log': 'error', 'house/void-before': 'error' },
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: __dirname } },
+    rules: {
+      'no-console': 'error',
+      'house/discreet-log': 'error',
+      // The one rule that asks for types, which makes the linter half as slow again.
+      '@typescript-eslint/no-floating-promises': 'error',
+    },
   },
   {
     files: ['scripts/**', 'backend/**', 'e2e/**', '*.js'],

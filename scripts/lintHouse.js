@@ -1,5 +1,5 @@
 /** The house's own lint rules: which way imports run, which one way there is for a thing, how animated values are set. */
-const { existsSync, readdirSync, readFileSync } = require('fs');
+const { readFileSync } = require('fs');
 const path = require('path');
 
 const root = path.join(__dirname, '..');
@@ -141,7 +141,7 @@ const importsRunDown = {
   },
 };
 
-// What the toolkit offers and the house has one place for.
+// What React Native offers and the house has one place for.
 const homes = {
   Alert: 'showAlert of @/device/dialogs',
   Image: 'Picture of @/device/pictures',
@@ -277,66 +277,6 @@ const discreetLog = {
   }),
 };
 
-// What the contexts offer and gives a promise. A single word such as "refresh" is also the name of other things.
-const contexts = path.join(root, 'src/contexts');
-const offered = new Set(
-  readdirSync(contexts).flatMap((name) =>
-    [
-      ...readFileSync(path.join(contexts, name), 'utf8').matchAll(
-        /^  ([a-z]+[A-Z]\w*): \([^;]*?\) => (?:Promise<|WriteResult)/gm,
-      ),
-    ].map(([, operation]) => operation),
-  ),
-);
-
-/** The names of the async functions that a file exports. */
-const asyncExports = new Map();
-function exportsOf(file) {
-  if (!asyncExports.has(file)) {
-    const endings = ['.ts', '.tsx', '/index.ts'].map((ending) => path.join(root, file + ending));
-    const found = endings.find((one) => existsSync(one));
-    const text = found ? readFileSync(found, 'utf8') : '';
-    const names = text.matchAll(/^export (?:async function (\w+)|const (\w+) = async\b)/gm);
-    asyncExports.set(file, new Set([...names].map(([, declared, assigned]) => declared ?? assigned)));
-  }
-  return asyncExports.get(file);
-}
-
-const voidBefore = {
-  meta: { type: 'problem', schema: [], fixable: 'code' },
-  create(context) {
-    const file = path.relative(root, context.filename).split(path.sep).join('/');
-
-    function isAsync(callee) {
-      if (callee.type === 'MemberExpression')
-        return callee.property.name === 'then' || offered.has(callee.property.name);
-      if (callee.type !== 'Identifier') return false;
-      let scope = context.sourceCode.getScope(callee);
-      while (scope && !scope.set.has(callee.name)) scope = scope.upper;
-      const { node, parent, type } = scope?.set.get(callee.name).defs[0] ?? {};
-      if (type === 'ImportBinding') {
-        const from = target(file, parent.source.value);
-        return !!from && exportsOf(from).has(node.imported?.name);
-      }
-      if (type === 'Parameter') return false;
-      if (node?.async || node?.init?.async) return true;
-      // Taken out of a context.
-      return node?.id?.type === 'ObjectPattern' && offered.has(callee.name);
-    }
-
-    return {
-      'ExpressionStatement > CallExpression.expression'(node) {
-        if (isAsync(node.callee))
-          context.report({
-            node,
-            message: 'A promise that nobody awaits stands behind void.',
-            fix: (fixer) => fixer.insertTextBefore(node, 'void '),
-          });
-      },
-    };
-  },
-};
-
 // What says another thing tomorrow. The compiler keeps what was drawn: the clock is read by a hook that hears of it.
 const clockCalls = /^(clock|Date)\.(now|date)$/;
 const askTheClock = [
@@ -390,7 +330,6 @@ module.exports = {
     'animated-values': animatedValues,
     'still-on-request': stillOnRequest,
     'discreet-log': discreetLog,
-    'void-before': voidBefore,
     'no-clock-while-drawing': noClockWhileDrawing,
   },
 };

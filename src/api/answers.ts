@@ -98,7 +98,7 @@ export const share = <A extends unknown[], T>(
   read: Reader<A, T, unknown>,
   args: A,
 ): Promise<T | ProjectError> =>
-  answers.fetchQuery(questionTo(read, args)).then(
+  answers.query(questionTo(read, args)).then(
     ({ answer }) => answer,
     (error) => {
       const known = answers.getQueryData<Held<T>>(keyOf(read, args));

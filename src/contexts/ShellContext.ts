@@ -55,10 +55,8 @@ export type Place =
 export type ShellContextValue = {
   /** Shows a message. */
   say: (message: string) => void;
-  open: (place: Place) => void;
-  play: (lesson: Lesson, context?: PlayContext) => void;
 };
 
-export const shellDefaults: ShellContextValue = { say: nothing, open: nothing, play: nothing };
+export const shellDefaults: ShellContextValue = { say: nothing };
 
 export const ShellContext = createContext(shellDefaults);

@@ -6,6 +6,7 @@ import { getKeptProfile, getProfileByUserId, updateNewOnboardingField } from '@/
 import type { Profile } from '@/api/profile/types';
 import type { RemoteConfigValues } from '@/contexts/RemoteConfigContext';
 import { STORAGE_KEYS } from '@/defines';
+import { askForLessMotion } from '@/device/animation/moving';
 import { prefetchPictures } from '@/device/pictures/Picture';
 import { ProjectStorage } from '@/device/storage';
 import { applyUpdateOnEmbeddedLaunch } from '@/device/updates';
@@ -133,7 +134,11 @@ const fetchFirstScreen = ({ initialUser, shouldOnboard }: Session): Promise<unkn
 
 /** Everything before the first screen. Whatever fails or takes too long is passed over. */
 export async function prepare(): Promise<StartUp> {
-  await runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored);
+  // Both come before any screen's code: an update may replace it, and its styles are made as it is loaded.
+  await Promise.all([
+    runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored),
+    runPrepareStep('askForLessMotion', askForLessMotion, 500).catch(ignored),
+  ]);
   // What changed since comes behind the first screen; visitors see the newest texts at once.
   const keptRemoteConfig = currentUser() && getKeptRemoteConfigValues();
   const reading = readSession(() => void fetchHome().catch(ignored));

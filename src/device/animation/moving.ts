@@ -1,7 +1,11 @@
-import { useReducedMotion as asksForLess } from 'react-native-reanimated';
+import { AccessibilityInfo } from 'react-native';
 
-// The toolkit asks the device once, at the start: this is no hook in truth.
-const isStill = asksForLess();
+let isStill = false;
+
+/** Asked before the first screen is there: most styles are made once, when their file is loaded. */
+export async function askForLessMotion() {
+  isStill = await AccessibilityInfo.isReduceMotionEnabled();
+}
 
 /**
  * Stands around every animation and transition of a style that moves, turns or stretches something: where the device

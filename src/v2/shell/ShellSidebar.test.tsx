@@ -17,7 +17,7 @@ test.each(['Mentors', 'My Notes', 'View profile'])(
       trackPlayerDefaults,
       () => {},
     );
-    shell.context.play({ id: 'a', title: 'A' } as Lesson);
+    shell.player.playRealLesson('', 'a', { id: 'a', title: 'A' } as Lesson);
     render(<ShellSidebar shell={shell} />);
     fireEvent.press(screen.getByText(label));
     expect(shell.player.store.get().card).toBeUndefined();

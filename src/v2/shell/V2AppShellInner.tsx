@@ -62,7 +62,7 @@ export function V2AppShellInner() {
   }, [isOlderPlayerOpen, player]);
   const lesson = isPlayerOpen || isOlderPlayerOpen ? undefined : currentlyPlaying?.lesson;
   return (
-    <ShellContext value={shell.context}>
+    <ShellContext value={{ say: shell.say }}>
       <View style={[styles.fill, { paddingBottom: navBarInset, backgroundColor: palette.screenBg }]}>
         <View style={styles.row}>
           {isTablet && (

@@ -1,4 +1,4 @@
-import type { OnToast, ShellContextValue } from '@/contexts/ShellContext';
+import type { OnToast } from '@/contexts/ShellContext';
 import type { TrackPlayerContextValue } from '@/contexts/TrackPlayerContext';
 import { createPlaces } from './createPlaces';
 import { createShellPlayer } from './createShellPlayer';
@@ -13,11 +13,6 @@ export function createShell(
   const places = createPlaces();
   const player = createShellPlayer(say, sound);
   const tabs = createShellTabs(places, reportTab);
-  const context: ShellContextValue = {
-    say,
-    open: places.open,
-    play: (lesson, playContext) => player.playRealLesson('', lesson.id, lesson, playContext),
-  };
 
   /** Changes with all that opens, closes or is gone to. */
   function whereabouts() {
@@ -33,5 +28,5 @@ export function createShell(
     tabs.openNetwork(postId);
   }
 
-  return { say, places, player, tabs, context, whereabouts, openDiscussion };
+  return { say, places, player, tabs, whereabouts, openDiscussion };
 }
