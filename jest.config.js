@@ -3,7 +3,7 @@ const expo = require('jest-expo/jest-preset');
 const [packages, ...rest] = expo.transformIgnorePatterns;
 const ignored = ['/node_modules/', '/dist', '/.kelo/', '/e2e/'];
 
-// Screens, hooks and plain functions run in the toolkit's test world.
+// Screens, hooks and plain functions run with the native side that jest-expo makes up.
 const app = {
   displayName: 'app',
   preset: 'jest-expo',

@@ -27,11 +27,11 @@ const leftOut = [
   [/^react-native-reanimated$/, /gesture-handler.*reanimatedWrapper/],
   // The older way to recognise gestures, which nobody switches on: react-native-gesture-handler 2.32.
   [/\/web_hammer\//, /gesture-handler/],
-  // Lists that nothing animates by the toolkit's own means: react-native-web 0.21.
+  // `Animated.FlatList` and `Animated.SectionList`, which nobody uses: react-native-web 0.21.
   [/\/Animated(Flat|Section)List$/, /react-native-web.*\/Animated\.js$/],
   // A field to search by in the header, which no screen has: @react-navigation/elements 2.9.
   [/\/HeaderSearchBar(\.js)?$/, /@react-navigation.elements/],
-  // The whole toolkit, for something that newer ones no longer have: @react-navigation/stack 7.12.
+  // It imports all of React Native for `InteractionManager`, which newer versions no longer have: @react-navigation/stack 7.12.
   [/\/InteractionManager$/, /@react-navigation.stack/],
   // Forms of asking that nobody uses, for servers mostly: @tanstack/react-query 5.109.
   [

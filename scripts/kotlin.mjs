@@ -1,4 +1,4 @@
-// Compiles the application's own Kotlin against the toolkit's real sources, on a machine without Android's tools.
+// Compiles the application's own Kotlin against the real sources of expo-modules-core, on a machine without Android's tools.
 // `androidStubs/` stands in for the few system classes it uses. `npm test -- kotlin` runs it.
 import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
@@ -7,7 +7,7 @@ import { giveUp, run, start, workshop } from './tools.mjs';
 
 const COMPILER = 'kotlin-compiler@2.4.20';
 const module = 'modules/kelo-device/android/src/main/java';
-const toolkit = 'node_modules/expo-modules-core/android/src';
+const expoCore = 'node_modules/expo-modules-core/android/src';
 
 const home = join(workshop, 'kotlin');
 const compiler = join(home, 'node_modules', 'kotlin-compiler');
@@ -18,13 +18,13 @@ if (!existsSync(compiler)) {
     giveUp(`${COMPILER} could not be installed: npm says why above.`);
 }
 
-const inToolkit = (path) => `${toolkit}/main/java/expo/modules/kotlin/${path}`;
+const inExpoCore = (path) => `${expoCore}/main/java/expo/modules/kotlin/${path}`;
 const sources = [
   module,
   'scripts/androidStubs',
-  ...['modules', 'objects', 'providers', 'functions', 'events', 'types'].map(inToolkit),
-  ...['AppContext.kt', 'RuntimeContext.kt'].map(inToolkit),
-  `${toolkit}/withoutCompose/expo/modules/kotlin/views/ModuleDefinitionBuilderComposeExtension.kt`,
+  ...['modules', 'objects', 'providers', 'functions', 'events', 'types'].map(inExpoCore),
+  ...['AppContext.kt', 'RuntimeContext.kt'].map(inExpoCore),
+  `${expoCore}/withoutCompose/expo/modules/kotlin/views/ModuleDefinitionBuilderComposeExtension.kt`,
 ];
 const said = await new Promise((resolve) => {
   const classes = ['-cp', join(compiler, 'lib', '*'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'];
@@ -41,10 +41,11 @@ const said = await new Promise((resolve) => {
   child.on('close', () => resolve(text));
 });
 
-// The toolkit lacks the rest of Android here, and the compiler says so each time: only what it says of ours counts.
+// expo-modules-core needs the rest of Android, which isn't here, so it never compiles whole: only complaints about our
+// own files count.
 const complaints = said.split(/^(?=\S+\.(?:kt|java):\d+:\d+: )/m);
 const isAbout = (path) => (complaint) => complaint.startsWith(path);
-if (!complaints.some(isAbout(toolkit))) giveUp(`The compiler did not run:\n${said.slice(-2000)}`);
+if (!complaints.some(isAbout(expoCore))) giveUp(`The compiler did not run:\n${said.slice(-2000)}`);
 const ours = complaints.filter(isAbout(module));
 if (ours.length) giveUp(ours.join(''));
 console.log('The Kotlin compiles.');

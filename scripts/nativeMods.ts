@@ -10,11 +10,11 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-// What libraries and the toolkit's template leave to us. Each part says with which change upstream it may go.
+// What libraries and Expo's template for native projects leave to us. Each part says with which change upstream it may go.
 
 type Source = { modResults: { contents: string } };
 
-/** Puts lines into a file of the toolkit's template: `offset` 0 is before the line found, 1 after it. */
+/** Puts lines into a file of Expo's template: `offset` 0 is before the line found, 1 after it. */
 function insert(given: Source, tag: string, anchor: RegExp, offset: number, lines: string) {
   const { contents } = CodeGenerator.mergeContents({
     src: given.modResults.contents,

@@ -1,4 +1,4 @@
-/** The native projects as the toolkit generates them: what a new version of it or of a library could undo. */
+/** The native projects as `expo prebuild` generates them: what a new version of Expo or of a library could undo. */
 import { execFileSync } from 'child_process';
 import {
   copyFileSync,

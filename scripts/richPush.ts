@@ -80,7 +80,7 @@ export const withRichPush: ConfigPlugin<Settings> = (
   return withXcodeProject(withPods, (given) => {
     const project = given.modResults;
     if (project.pbxTargetByName(NAME)) return given;
-    // Without these sections the toolkit's project makes the application wait for no other target.
+    // Expo's template lacks these sections, and without them `addTarget` doesn't make the application depend on its target.
     project.hash.project.objects.PBXTargetDependency ??= {};
     project.hash.project.objects.PBXContainerItemProxy ??= {};
     const target = project.addTarget(NAME, 'app_extension', NAME, bundleId);

@@ -50,7 +50,7 @@ function startBundler(port, settings) {
     ...settings,
     EXPO_NO_TELEMETRY: '1',
     EXPO_NO_DEPENDENCY_VALIDATION: '1',
-    // It opens the toolkit's preview application, which can't run this one.
+    // The code opens Expo Go, which can't run this application.
     EXPO_NO_QR_CODE: '1',
   };
   // In the terminal's own group, or it could not read the keyboard.

@@ -55,7 +55,7 @@ function useHousekeeping() {
     void setFirstOpenedDate();
     // The question costs as much as drawing a screen, so the first one goes before it.
     const firstCheck = setTimeout(() => void forceUpdate.check(), FIRST_SCREEN_MS);
-    // Browsers warn of nothing, and the toolkit gives no subscription there.
+    // Browsers send no memory warnings, and react-native-web gives no subscription for them.
     const memoryWarning: { remove: () => void } | undefined = AppState.addEventListener(
       'memoryWarning',
       () => void reportMemory(),

@@ -33,8 +33,8 @@ export const useNoWayBack = ((enabled = true) => useLayer(stay, enabled, false))
 
 export const followScreens = browserBack.follow satisfies FollowScreens;
 
-// Escape closes on release, as the toolkit's modal windows do; those keep the key to themselves. A press that
-// ended something of the browser's own (full screen, an open list) never arrives, or is already taken.
+// Escape closes when it is released, as it does in react-native-web's `Modal`, which lets the key go no further. A
+// press that ended something of the browser's own (full screen, an open list) doesn't get here.
 let press: KeyboardEvent | undefined;
 window.addEventListener(
   'keydown',

@@ -3,16 +3,16 @@
  * package brings along the phones' way of drawing, and makes a component with a touch machine of every line.
  */
 import { createElement } from 'react';
-// @ts-expect-error -- only the browser's toolkit has it
+// @ts-expect-error -- only react-native-web has it
 import { unstable_createElement as createStyled } from 'react-native';
 import type { SvgProps, TextProps } from 'react-native-svg';
 
-/** Only the frame takes the toolkit's styles. */
+/** Only the outermost element takes a `style` as React Native has it. */
 export default function Svg(props: SvgProps) {
   return props.style ? createStyled('svg', props) : createElement('svg', props as object);
 }
 
-/** The toolkit knows the names of faces. */
+/** Goes through react-native-web for `fontFamily`: it turns our names of faces into the browser's. */
 const words =
   (tag: string) =>
   ({ fontFamily, fontSize, fontWeight, ...rest }: TextProps) =>
@@ -21,7 +21,7 @@ const words =
 export const Text = words('text');
 export const TSpan = words('tspan');
 
-/** Animations add marks of their own, which the browser doesn't know. */
+/** Reanimated adds properties that are no attributes of an SVG element: they are left out. */
 const animated = (tag: string) =>
   function Shape({ nativeID, forwardedRef, ...rest }: Record<string, unknown>) {
     return createElement(tag, rest);
@@ -43,7 +43,7 @@ export const Stop = 'stop';
 
 type Changes = Record<string, unknown>;
 
-/** Animations change a shape by this method of the phones' toolkit. */
+/** Reanimated changes a shape by this method of React Native, which SVG elements lack. */
 function setNativeProps(this: SVGElement, { style, ...changes }: Changes & { style?: Changes }) {
   for (const [name, value] of Object.entries({ ...changes, ...style }))
     this.setAttribute(name.replace(/[A-Z]/g, '-$&').toLowerCase(), String(value));

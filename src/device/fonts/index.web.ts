@@ -79,5 +79,5 @@ export const fetchFirstFaces = (async (set) => {
   await Promise.all(firstFaces[set].map((face) => document.fonts.load(`16px "${face}"`)));
 }) satisfies FetchFirstFaces;
 
-// "System" becomes the toolkit's list of system faces; without it the browser would show its serif.
+// react-native-web makes its list of system faces of "System"; without it the browser would show a serif meanwhile.
 export const fontFamily = ((face) => `${face},System`) satisfies FontFamily;

@@ -14,7 +14,7 @@ function cover(element: HTMLElement, when: boolean) {
       openers.set(element, asOpener(activeElement));
     else openers.delete(element);
   }
-  // The page element knows the word; the toolkit doesn't hand it on.
+  // Set on the element itself: react-native-web drops the `inert` property of a `View`.
   element.inert = when;
   const opener = openers.get(element);
   if (!when && opener) setTimeout(() => giveFocusBack(opener, element));

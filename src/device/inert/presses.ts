@@ -12,8 +12,8 @@ function notice(event: Event) {
 }
 
 /**
- * A browser takes the focus from a disabled button, also from one that only waits for an answer. To be called disabled is
- * enough: the toolkit takes no press then.
+ * A browser takes the focus from a disabled button, also from one that only waits for an answer. So the element doesn't
+ * stay disabled: `aria-disabled` still says so, and react-native-web ignores its presses all the same.
  */
 function keepFocus({ target }: Event) {
   if (!(target instanceof HTMLButtonElement) || !target.disabled) return;
@@ -21,7 +21,7 @@ function keepFocus({ target }: Event) {
   take(target);
 }
 
-/** The toolkit lets the space bar press buttons alone. The browser's own fields know it. */
+/** react-native-web lets the space bar press nothing but buttons. */
 const PRESSED_BY_SPACE =
   'div[role=switch], div[role=checkbox], div[role=radio], div[role=tab], div[role=menuitem]';
 

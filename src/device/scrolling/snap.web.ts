@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 
 import type { Snap } from './snap';
 
-// The toolkit's snapping does nothing here; the browser's own does, and feels right for wheel, finger and keys.
+// react-native-web ignores `snapToInterval` and its like; the browser's own snapping works with wheel, finger and keys.
 export const snap: Snap = {
   list: ({ stops, inset, vertical }) => ({
     style: {

@@ -49,7 +49,7 @@ function letDrag(row: HTMLElement, findPlace: (from: number, flick: number) => n
     swallowClick();
     // A flick goes on to the next item.
     const flick = -Math.sign(lastMove) * Math.min(Math.abs(lastMove) / 10, 0.5);
-    // Not `scrollTo`: the toolkit puts its own in that place.
+    // Not `scrollTo`: react-native-web has replaced it by React Native's, which takes other arguments.
     row.scroll({ left: findPlace(row.scrollLeft, flick), behavior: 'smooth' });
     setTimeout(() => {
       if (!isDragging) row.style.scrollSnapType = snapping;

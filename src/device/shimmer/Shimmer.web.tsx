@@ -10,7 +10,7 @@ export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {
 
 Shimmer satisfies ShimmerComponent;
 
-// The toolkit hands these on to the browser, which animates them without the script's help.
+// react-native-web makes a CSS animation of these, which runs without any script.
 const styles = StyleSheet.create({
   bar: {
     borderRadius: 8,

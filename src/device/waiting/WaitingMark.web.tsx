@@ -8,7 +8,10 @@ import { WayBack } from './WayBack';
 /** After so long a member may want to do something about it. The screen still shows when it comes. */
 const PATIENCE_MS = 12_000;
 
-/** The page's own mark, drawn without the drawing toolkit, which may be what is awaited. A quick answer comes before it. */
+/**
+ * Drawn without `device/drawing`, since that may be the very code that is awaited. `public/index.html` holds its style,
+ * which shows it late: a quick answer comes before it.
+ */
 export const WaitingMark: WaitingMarkComponent = () => {
   const onBack = use(WayBack);
   const [isLate, setLate] = useState(false);
