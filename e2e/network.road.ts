@@ -121,6 +121,17 @@ test('a reply stands under what it answers', async ({ page }) => {
   expect(await page.getByText('Replying to').count()).toBe(0);
 });
 
+test('who has no name is called a member', async ({ page, backend }) => {
+  backend.store.patch('socialUsers/user-jonas', { displayName: '' });
+  await openNetwork(page);
+  await openPost(page, 'What did you stop doing this year?');
+  const written = comment(page, 'Kelo member');
+  await written.getByRole('button', { name: 'Reply' }).click();
+  await page.getByText('Replying to Kelo member').waitFor();
+  await written.getByRole('link', { name: 'Kelo member' }).click();
+  await page.getByRole('heading', { name: 'Kelo member' }).waitFor();
+});
+
 test('what one member does stands on the other’s open page', async ({ page, otherDevice, signIn }) => {
   const other = await otherDevice();
   await other.goto('/');

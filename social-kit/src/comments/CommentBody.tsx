@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import type { Comment } from 'social-client/types';
 
 import { newId } from '@/utils/newId';
+import { useNameOf } from '../configuration/terms';
 import { deleteCommentById } from '../data/comments';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { RoleBadge } from '../elements/badges/RoleBadge';
@@ -38,6 +39,7 @@ async function remove(commentId: string) {
 export function CommentBody({ comment, isReply, disabledInteraction, onReply, children }: Props) {
   const styles = useCommentStyles();
   const navigation = useKitNavigation();
+  const name = useNameOf()(comment.creator);
   const { userId: memberId } = useAuth().client;
   const { commentId, creator, data, metadata, targetType, targetId } = comment;
   const { userId, displayName, roles: userRoles } = creator;
@@ -49,7 +51,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   return (
     <View
       role="article"
-      aria-label={`${isReply ? 'Reply' : 'Comment'} by ${displayName}`}
+      aria-label={`${isReply ? 'Reply' : 'Comment'} by ${name}`}
       style={[styles.row, isReply && styles.reply]}
     >
       <UserAvatar user={creator} style={styles.avatar} />
@@ -61,7 +63,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
               onPress={() => navigation.navigate('UserProfile', { userId })}
               style={styles.name}
             >
-              {displayName}
+              {name}
             </Text>
             <BrandBadgeElement {...author} size={14} />
           </View>

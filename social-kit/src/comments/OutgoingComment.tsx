@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native';
 
+import { useNameOf } from '../configuration/terms';
 import { useUser } from '../data/users';
 import { UserAvatar } from '../elements/UserAvatar';
 import { useAuth } from '../session/AuthContextProvider';
@@ -13,6 +14,7 @@ export function OutgoingComment({ text, isReply }: Props) {
   const styles = useCommentStyles();
   const { userId } = useAuth().client;
   const me = useUser(userId);
+  const nameOf = useNameOf();
   return (
     <View
       accessible={false}
@@ -23,7 +25,7 @@ export function OutgoingComment({ text, isReply }: Props) {
       <UserAvatar user={me} style={styles.avatar} />
       <View style={styles.column}>
         <View style={styles.bubble}>
-          <Text style={styles.name}>{me?.displayName}</Text>
+          <Text style={styles.name}>{me && nameOf(me)}</Text>
           <RenderTextWithMention textPost={text} />
         </View>
         <Text style={[styles.time, styles.sending]}>Sending…</Text>

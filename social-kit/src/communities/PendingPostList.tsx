@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Text, View } from 'react-native';
 import { PostRepository } from 'social-client/PostRepository';
 
+import { useNameOf } from '../configuration/terms';
 import { AcceptDecline } from '../elements/AcceptDecline';
 import { UserAvatar } from '../elements/UserAvatar';
 import { useKitNavigation } from '../navigation/routes';
@@ -9,7 +10,7 @@ import { MediaSection } from '../posts/MediaSection';
 import type { FormattedPost } from '../store/formattedPost';
 import { store } from '../store/store';
 import { RenderTextWithMention } from '../text/RenderTextWithMention';
-import { timeDifference } from '../text/time';
+import { useTimeDifference } from '../text/time';
 import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 
@@ -21,11 +22,12 @@ type Props = { postDetail: FormattedPost; isModerator?: boolean };
 export const PendingPostList = memo(function PendingPostList({ postDetail, isModerator = false }: Props) {
   const styles = useStyles();
   const navigation = useKitNavigation();
+  const nameOf = useNameOf();
   const { postId, data, createdAt, user, childrenPosts, mentionPosition } = postDetail;
-  const time = timeDifference(createdAt);
+  const time = useTimeDifference(createdAt);
 
   return (
-    <View role="article" aria-label={`Post by ${user.displayName}`} style={styles.post}>
+    <View role="article" aria-label={`Post by ${nameOf(user)}`} style={styles.post}>
       <View style={styles.author}>
         <UserAvatar user={user} />
         <View>
@@ -34,7 +36,7 @@ export const PendingPostList = memo(function PendingPostList({ postDetail, isMod
             onPress={() => user.userId && navigation.navigate('UserProfile', { userId: user.userId })}
             style={styles.name}
           >
-            {user.displayName}
+            {nameOf(user)}
           </Text>
           <Text style={styles.time}>{time === '1 day ago' ? 'Yesterday' : time}</Text>
         </View>

@@ -52,6 +52,7 @@ export function createConfigValue(configs: Configuration): ConfigContextValue {
     terminology: {
       community: configs.terminology?.community || terminology.community,
       communities: configs.terminology?.communities || terminology.communities,
+      member: configs.terminology?.member || terminology.member,
     },
     globalTheme: configs.theme ?? {},
     excludes: configs.excludes,

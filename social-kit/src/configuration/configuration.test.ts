@@ -33,7 +33,10 @@ it.each([
 });
 
 it('falls back on the kit’s words, not on its entries', () => {
-  const value = createConfigValue({ ...socialKitConfig, terminology: { community: '', communities: '' } });
+  const value = createConfigValue({
+    ...socialKitConfig,
+    terminology: { community: '', communities: '', member: '' },
+  });
   expect(value.terminology).toEqual(defaultUiKitConfig.terminology);
   expect(value.getConfig('social_home_page/*/timestamp')).toBeUndefined();
   expect(value.getDefaultConfig('*/post_content/expert_badge')?.text).toBe('Expert');

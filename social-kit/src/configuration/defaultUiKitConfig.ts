@@ -2,7 +2,7 @@ import type { IConfigRaw } from './types';
 
 /** What holds where an application gives no usable configuration. It has no colours of its own. */
 export const defaultUiKitConfig: Omit<IConfigRaw, 'preferred_theme' | 'theme'> = {
-  terminology: { community: 'Network', communities: 'Networks' },
+  terminology: { community: 'Network', communities: 'Networks', member: 'Member' },
   excludes: ['*/story_tab_component/*'],
   customizations: {
     'select_target_page/*/*': { title: 'Share to' },

@@ -9,3 +9,9 @@ export function useTerms() {
     lower: { community: community.toLowerCase(), communities: communities.toLowerCase() },
   };
 }
+
+/** Gives the name that a person is shown by, also when they have none: `nameOf(comment.creator)`. */
+export function useNameOf() {
+  const { member } = useConfig().terminology;
+  return ({ displayName }: { displayName: string }) => displayName.trim() || member;
+}

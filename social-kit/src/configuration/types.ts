@@ -13,7 +13,8 @@ export type Customization = {
 
 export type IConfigRaw = {
   preferred_theme: keyof typeof PREFERRED_THEME;
-  terminology: { community: string; communities: string };
+  /** `member`: who has no name. */
+  terminology: { community: string; communities: string; member: string };
   theme: { light: ITheme; dark: ITheme };
   /** Elements that are not shown, by id path: "page/component/element". */
   excludes: string[];

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { FollowInfo, User } from 'social-client/types';
 
+import { useNameOf } from '../configuration/terms';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { ExpertBadgeElement } from '../elements/badges/ExpertBadgeElement';
 import { EditIcon } from '../elements/icons';
@@ -25,6 +26,7 @@ export function ProfileHead({ user, isOwn, follows }: Props) {
   const styles = useStyles();
   const { base } = useKitTheme();
   const navigation = useKitNavigation();
+  const nameOf = useNameOf();
   const canSeeFollowers = !!user && (isOwn || follows?.status === 'accepted');
   const who = user && { userId: user.userId, userRoles: user.roles, displayName: user.displayName };
 
@@ -36,7 +38,7 @@ export function ProfileHead({ user, isOwn, follows }: Props) {
           <View style={styles.texts}>
             <View style={styles.line}>
               <Text role="heading" aria-level={1} style={styles.name}>
-                {user?.displayName}
+                {user && nameOf(user)}
               </Text>
               {who && <BrandBadgeElement {...who} size={20} />}
             </View>
@@ -47,7 +49,7 @@ export function ProfileHead({ user, isOwn, follows }: Props) {
               hitSlop={8}
               onPress={() =>
                 user &&
-                navigation.navigate('FollowerList', { userId: user.userId, displayName: user.displayName })
+                navigation.navigate('FollowerList', { userId: user.userId, displayName: nameOf(user) })
               }
               style={({ pressed }) => [styles.counts, pressed && styles.pressed]}
             >

@@ -1,5 +1,6 @@
 import { Keyboard, Pressable, Text, View } from 'react-native';
 
+import { useNameOf } from '../configuration/terms';
 import { useUser } from '../data/users';
 import { useFoot } from '../elements/foot';
 import { CloseIcon } from '../elements/icons';
@@ -22,6 +23,7 @@ export function CommentBox({ privateCommunityId, draft, change, leaveReply, send
   const { baseShade2 } = useKitTheme();
   const { userId } = useAuth().client;
   const me = useUser(userId);
+  const nameOf = useNameOf();
   const { text, replyTo } = draft;
 
   function press() {
@@ -35,7 +37,7 @@ export function CommentBox({ privateCommunityId, draft, change, leaveReply, send
         <View style={styles.reply}>
           <Text numberOfLines={1} style={styles.replyText}>
             {'Replying to '}
-            <Text style={styles.replyName}>{replyTo.displayName}</Text>
+            <Text style={styles.replyName}>{nameOf(replyTo)}</Text>
           </Text>
           <Pressable role="button" aria-label="Stop replying" hitSlop={14} onPress={leaveReply}>
             <CloseIcon color={baseShade2} width={12} height={12} />

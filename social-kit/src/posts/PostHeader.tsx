@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { Community } from 'social-client/types';
 
 import { ComponentID } from '../configuration/ids';
+import { useNameOf } from '../configuration/terms';
 import { BrandBadgeElement } from '../elements/badges/BrandBadgeElement';
 import { RoleBadge, useRoleBadge } from '../elements/badges/RoleBadge';
 import { KitIcon } from '../elements/KitIcon';
@@ -34,6 +35,7 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
   const { userId, displayName, roles: userRoles } = user;
   const author = { userId, displayName, userRoles };
   const communityId = targetType === 'community' ? targetId : undefined;
+  const nameOf = useNameOf();
   const badge = useRoleBadge({ ...author, communityId });
 
   return (
@@ -42,7 +44,7 @@ export function PostHeader({ post, community, pageId: pageID, action, ...press }
       <View style={styles.texts}>
         <View style={styles.line}>
           <Text role="link" onPress={press.onPressAuthor} style={styles.name}>
-            {displayName}
+            {nameOf(user)}
           </Text>
           <BrandBadgeElement {...author} pageID={pageID} componentID={componentID} size={16} />
           {!!community?.displayName && (

@@ -4,6 +4,7 @@ import { PostRepository } from 'social-client/PostRepository';
 
 import { BalancedText } from '@/device/text/BalancedText';
 import { ComponentID } from '../configuration/ids';
+import { useNameOf } from '../configuration/terms';
 import { useRozadComponent } from '../configuration/useRozadElement';
 import { useCommunity } from '../data/communities';
 import { formatPost } from '../data/formatPost';
@@ -58,6 +59,7 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
   const { accessibilityId, themeStyles } = useRozadComponent({ pageId, componentId });
   const styles = useStyles(themeStyles.colors);
   const navigation = useKitNavigation();
+  const nameOf = useNameOf();
   const isNamed = targetType === 'community' && !isFromCommunityFeed;
   const { community } = useCommunity(isNamed ? targetId : undefined);
   const steps = usePostSteps(post, community);
@@ -70,7 +72,7 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
   return (
     <View
       role="article"
-      aria-label={`Post by ${post.user.displayName}`}
+      aria-label={`Post by ${nameOf(post.user)}`}
       testID={accessibilityId}
       style={styles.card}
     >

@@ -1,9 +1,6 @@
 import { recordCommunityContribution } from '@/api/levels';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
-/** Who has no name in the network. */
-export const memberName = (name?: string) => name || 'Kelo member';
-
 /** Counts towards the member's level; the comment stands whatever comes of it. */
 export async function creditComment(commentId: string, parent?: { userId: string }) {
   await recordCommunityContribution({

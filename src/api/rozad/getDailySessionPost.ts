@@ -3,7 +3,7 @@ import { PostRepository } from 'social-client/PostRepository';
 import type { Post } from 'social-client/types';
 
 import { log } from '@/utils/log';
-import { memberName } from './comments';
+import { memberName } from './memberName';
 
 /** The post under which a daily session is discussed, as it was when it was read. */
 export type DailySessionPost = {

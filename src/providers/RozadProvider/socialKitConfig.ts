@@ -1,6 +1,8 @@
 import { defaultUiKitConfig } from 'social-kit/configuration/defaultUiKitConfig';
 import type { IConfigRaw } from 'social-kit/configuration/types';
 
+import { NAMELESS_MEMBER } from '@/api/rozad/memberName';
+
 type Customizations = IConfigRaw['customizations'];
 
 /** Elements of one place; the keys go on where the place ends. */
@@ -29,7 +31,7 @@ const mediaButtons = {
 /** How the members' network looks and speaks in this application. */
 export const socialKitConfig: IConfigRaw = {
   preferred_theme: 'dark',
-  terminology: { community: 'Network', communities: 'Networks' },
+  terminology: { community: 'Network', communities: 'Networks', member: NAMELESS_MEMBER },
   excludes: [],
   theme: {
     light: {

@@ -3,7 +3,8 @@ import { CommentRepository } from 'social-client/CommentRepository';
 import { ReactionRepository } from 'social-client/ReactionRepository';
 import type { Comment } from 'social-client/types';
 
-import { creditComment, memberName } from '@/api/rozad/comments';
+import { creditComment } from '@/api/rozad/comments';
+import { memberName } from '@/api/rozad/memberName';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
