@@ -13,3 +13,15 @@ it('is heard: its area stands there before the text, and iPhones are told', () =
     queue: true,
   });
 });
+
+it('tells once: what is told as the member leaves is over, and what comes meanwhile waits for them', () => {
+  const { unmount } = render(<Toast />);
+  act(() => store.ui.showToastMessage({ toastMessage: "Couldn't load comment" }));
+  unmount();
+  const again = render(<Toast />);
+  expect(screen.queryByText("Couldn't load comment")).toBeNull();
+  again.unmount();
+  store.ui.showToastMessage({ toastMessage: 'Failed to create post' });
+  render(<Toast />);
+  screen.getByText('Failed to create post');
+});

@@ -32,6 +32,14 @@ export function Toast() {
     return () => clearTimeout(timer);
   }, [ui]);
 
+  // What was told here isn't told again at the next opening.
+  useEffect(
+    () => () => {
+      if (!store.ui.get().isLoadingToast) store.ui.hideToastMessage();
+    },
+    [],
+  );
+
   return (
     // The area is always there: screen readers only read what appears in an area that they know.
     <View role="status" aria-live="polite" style={[styles.area, { bottom }]}>
