@@ -28,12 +28,18 @@ async function photo(page: Page) {
   return { name: 'IMG_0001.jpg', mimeType: 'image/jpeg', buffer };
 }
 
-async function attach(page: Page, files: string[] | Awaited<ReturnType<typeof photo>>[]) {
+type Kind = 'picture' | 'video';
+
+async function attach(
+  page: Page,
+  files: string[] | Awaited<ReturnType<typeof photo>>[],
+  kind: Kind = 'picture',
+) {
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Photo' }).click();
+  await page.getByRole('button', { name: kind === 'video' ? 'Video' : 'Photo' }).click();
   await (await chooser).setFiles(files);
   await page
-    .getByRole('button', { name: 'Remove picture' })
+    .getByRole('button', { name: `Remove ${kind}` })
     .nth(files.length - 1)
     .waitFor();
 }
@@ -93,6 +99,22 @@ test('a photo stands upright and does not tell where it was taken', async ({ pag
   expect(sent.includes('46.2 N')).toBe(false);
   const size = await picture.evaluate((image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight]);
   expect(size).toEqual([30, 40]);
+});
+
+test('a video stands there by its own first picture', async ({ page }) => {
+  await openNetwork(page);
+  await write(page, 'Post', 'Morning Momentum');
+  await title(page).fill('Before sunrise');
+  await body(page).fill('Nobody else was up');
+  await attach(page, [join(__dirname, '..', 'backend', 'media', 'tall.mp4')], 'video');
+  const sizeOf = (image: HTMLImageElement) => [image.naturalWidth, image.naturalHeight];
+  const still = page.locator('img[src^="data:image/jpeg"]');
+  const taken = await still.evaluate(sizeOf);
+  await send(page).click();
+  const shown = post(page, 'Nobody else was up')
+    .getByRole('button', { name: /^Open video/ })
+    .locator('img');
+  await expect.poll(() => shown.evaluate(sizeOf)).toEqual(taken);
 });
 
 test('what was changed in a post and not saved is gone after a yes', async ({ page }) => {

@@ -5,7 +5,13 @@ type Progress = (percent: number) => void;
 
 export const FileRepository = {
   uploadImage: (file: LocalFile, onProgress?: Progress) => upload('image', file, onProgress),
-  uploadVideo: (file: LocalFile, onProgress?: Progress) => upload('video', file, onProgress),
+  /** `still`: the address of a picture from it. Without one the cloud draws something. */
+  uploadVideo: async ({ still, ...file }: LocalFile & { still?: string }, onProgress?: Progress) => {
+    const answer = await upload('video', file, onProgress);
+    const [{ fileId }] = answer.data;
+    if (still) await upload('image', { uri: still, name: file.name, stillOf: fileId }).catch(() => undefined);
+    return answer;
+  },
   /** Only the uploader can, and only what nothing shows. */
   deleteFile: (fileId: string) => done('deleteFile', { fileId }),
 };

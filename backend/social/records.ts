@@ -141,7 +141,7 @@ export type FileRecord = {
   mime: string;
   picturePath?: string;
   mediaName?: string;
-  /** The drawn still of a video, a file too. */
+  /** The still of a video, a file too: drawn, until its own one comes. */
   thumbnailFileId?: string;
 };
 

@@ -411,11 +411,29 @@ it('pages the ranked feed without repeating or skipping, whatever is written mea
   expect((await cleo.FeedRepository.getCustomRankingGlobalFeed()).data).toEqual([]);
 });
 
-it('judges files by their content and gives videos a drawn still', async () => {
-  const upload = (bytes: string, name: string) => ({
-    uri: `data:;base64,${Buffer.from(bytes, 'latin1').toString('base64')}`,
-    name,
+const upload = (bytes: string, name: string) => ({
+  uri: `data:;base64,${Buffer.from(bytes, 'latin1').toString('base64')}`,
+  name,
+});
+
+it('shows a video by the still that came with it, and takes both away', async () => {
+  const still = upload('\xff\xd8\xff, as it begins', 'still').uri;
+  const { data } = await ann.FileRepository.uploadVideo({ ...upload('\0\0\0\x18ftypmp42', 'film'), still });
+  const { data: shown } = await ann.PostRepository.createPost({
+    ...community('open'),
+    data: {},
+    attachments: [{ type: 'video', fileId: data[0].fileId }],
   });
+  const child = await ben.firstDelivery<Post>((hear) => ben.PostRepository.getPost(shown.children[0], hear));
+  const picture = await fetch(ben.socialFileAddress(child.data.thumbnailFileId, 'medium') ?? '');
+  expect(picture.headers.get('content-type')).toBe('image/jpeg');
+  expect(await picture.text()).toContain('as it begins');
+  await ann.PostRepository.deletePost(shown.postId);
+  await pause(10);
+  expect(network.store.list('socialFiles')).toEqual([]);
+});
+
+it('judges files by their content and gives videos a drawn still', async () => {
   const page = upload('<html>', 'picture.png');
   expect(await refusal(ann.FileRepository.uploadImage(page))).toBe('invalid');
   const { data } = await ann.FileRepository.uploadVideo(upload('\0\0\0\x18ftypmp42....', 'film'));

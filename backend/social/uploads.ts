@@ -8,6 +8,7 @@ import { mediaFile, sendFile } from '../media';
 import { drawPicture, smallVersionOf } from '../pictures/drawPicture';
 import { invalid, notFound, oneOf } from './args';
 import type { Content, Contents } from './contents';
+import { ownFile } from './files';
 import { fileTypeOf, largest } from './fileTypes';
 import type { FileRecord } from './records';
 import type { Sessions } from './sessions';
@@ -35,7 +36,9 @@ export function createUploads(world: World, sessions: Sessions, contents: Conten
     const bytes = await readUpload(request, largest[kind]);
     const type = fileTypeOf(bytes);
     if (type?.kind !== kind) throw invalid(`The file is no ${kind} that can be shown here`);
-    const fileId = newId(32);
+    // The still that a video was uploaded with takes the place of the drawn one.
+    const video = kind === 'image' && url.searchParams.get('stillOf');
+    const fileId = (video && ownFile(world, me, video, 'video').thumbnailFileId) || newId(32);
     const name = (url.searchParams.get('name') ?? '').slice(0, 200);
     await contents.write(fileId, bytes);
     world.write(() => {

@@ -6,7 +6,12 @@ import { answerLimit, offline } from './connection';
 import { getEndpoint } from './endpoint';
 import { access, notSignedIn } from './session';
 
-export type LocalFile = { uri: string; name: string };
+export type LocalFile = {
+  uri: string;
+  name: string;
+  /** Of a picture: the uploaded video that it is shown by. */
+  stillOf?: string;
+};
 type Reply = { status: number; text: string };
 type Progress = (percent: number) => void;
 
@@ -80,13 +85,13 @@ function read({ status, text }: Reply): Omit<UploadedFile, 'fileUrl'>[] {
 
 export async function upload(
   kind: 'image' | 'video',
-  { uri, name }: LocalFile,
+  { uri, name, stillOf }: LocalFile,
   onProgress: Progress = () => undefined,
 ): Answer<UploadedFile[]> {
   const token = access();
   const endpoint = getEndpoint();
   if (!token || !endpoint) throw notSignedIn();
-  const address = `${endpoint.http}/files?kind=${kind}&name=${encodeURIComponent(name)}`;
+  const address = `${endpoint.http}/files?kind=${kind}&name=${encodeURIComponent(name)}${stillOf ? `&stillOf=${stillOf}` : ''}`;
   const headers = { Authorization: `Bearer ${token}`, 'Content-Type': 'application/octet-stream' };
   const body = await bodyOf(uri).catch(() => {
     throw new SocialError('invalid', 'The file cannot be read');

@@ -1,26 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 
 import { Picture } from '@/device/pictures/Picture';
 import { FullScreenVideo } from '@/device/video/FullScreenVideo';
-import { videoStill } from '@/device/video/still';
+import { useUpload } from '../data/uploads';
 import { PlayIcon } from '../elements/icons';
 import { MediaTile, type TileProps } from './MediaTile';
 
 /** Plays over the whole screen, also before it is uploaded. */
 export function LoadingVideo({ item, ...tile }: TileProps) {
   const { url, thumbNail } = item;
-  const [still, setStill] = useState<string>();
+  const { still } = useUpload(item);
   const [isPlaying, setPlaying] = useState(false);
-
-  useEffect(() => {
-    if (thumbNail) return undefined;
-    let isShown = true;
-    void videoStill(url).then((picture) => isShown && setStill(picture));
-    return () => {
-      isShown = false;
-    };
-  }, [url, thumbNail]);
 
   return (
     <>

@@ -22,17 +22,21 @@ export const useFile = ({ fileId, imageSize = 'medium' }: File) => socialFileAdd
 export const videoAddress = (fileId?: string) => socialFileAddress(fileId);
 
 type Picked = { uri: string; name?: string };
+type PickedVideo = Picked & { still?: string };
 type Progress = (percent: number) => void;
 
 // Browsers hold picked files under addresses without a name.
-const named = ({ uri, name }: Picked) => ({ uri, name: name || uri.split('/').pop() || 'file' });
+const named = <T extends Picked>(file: T) => ({
+  ...file,
+  name: file.name || file.uri.split('/').pop() || 'file',
+});
 
 export async function uploadImageFile(file: Picked, onProgress?: Progress): Promise<UploadedFile[]> {
   const { data } = await FileRepository.uploadImage(named(file), onProgress);
   return data;
 }
 
-export async function uploadVideoFile(file: Picked, onProgress?: Progress): Promise<UploadedFile[]> {
+export async function uploadVideoFile(file: PickedVideo, onProgress?: Progress): Promise<UploadedFile[]> {
   const { data } = await FileRepository.uploadVideo(named(file), onProgress);
   return data;
 }

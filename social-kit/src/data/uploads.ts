@@ -1,3 +1,4 @@
+import { videoStill } from '@/device/video/still';
 import { createStore, useStore } from '@/utils/createStore';
 import { MEMBER_CHANGED } from '../store/memberChange';
 import { store } from '../store/store';
@@ -17,7 +18,13 @@ export type ComposerMediaItem = {
   prepare?: () => Promise<string>;
 };
 
-type Upload = { percent: number; fileId?: string; hasFailed?: boolean };
+type Upload = {
+  percent: number;
+  fileId?: string;
+  hasFailed?: boolean;
+  /** Of a video: a picture from its beginning. */
+  still?: string;
+};
 
 /** By the files' addresses. They go on while the member looks at another page. */
 const uploads = createStore<Record<string, Upload | undefined>>({});
@@ -39,9 +46,11 @@ export async function upload({ kind, url, fileName, prepare }: ComposerMediaItem
     forgetUpload(url);
     return false;
   }
+  const still = kind === 'video' ? await videoStill(uri) : undefined;
+  tell(url, { still });
   const send = kind === 'image' ? uploadImageFile : uploadVideoFile;
   try {
-    const [file] = await send({ uri, name: fileName }, (percent) => tell(url, { percent }));
+    const [file] = await send({ uri, name: fileName, still }, (percent) => tell(url, { percent }));
     tell(url, { fileId: file.fileId });
   } catch {
     tell(url, { hasFailed: true });
@@ -69,5 +78,6 @@ export function useUpload(item?: ComposerMediaItem) {
   const upload = useStore(uploads, (all) => (item ? all[item.url] : undefined));
   const fileId = item?.fileId ?? upload?.fileId;
   const hasFailed = !!upload?.hasFailed;
-  return { fileId, percent: upload?.percent ?? 0, hasFailed, isLoading: !!item && !fileId && !hasFailed };
+  const isLoading = !!item && !fileId && !hasFailed;
+  return { fileId, percent: upload?.percent ?? 0, hasFailed, isLoading, still: upload?.still };
 }
