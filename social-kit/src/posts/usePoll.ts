@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { PollRepository } from 'social-client/PollRepository';
 import type { Poll } from 'social-client/types';
 
+import { useClock } from '@/device/clock/useClock';
 import { clock } from '@/utils/clock';
 import { useOne } from '../data/useOne';
 import { useRefusal } from '../data/useRefusal';
@@ -31,6 +32,7 @@ export function usePoll(pollId: string) {
   const sayRefused = useRefusal();
   const [chosen, setChosen] = useState<readonly string[]>();
   const data = stored && chosen && !hasVote(stored) ? withVote(stored, chosen) : stored;
+  const endDays = useClock(() => daysUntil(data?.closedAt));
 
   async function vote(answerIds: string[]) {
     if (!answerIds.length) return;
@@ -47,7 +49,7 @@ export function usePoll(pollId: string) {
     state,
     retry,
     data,
-    endDays: daysUntil(data?.closedAt),
+    endDays,
     isPollClosed: data?.status === 'closed',
     isAlreadyVoted: hasVote(data),
     totalVote: data?.answers.reduce((total, { voteCount }) => total + voteCount, 0) ?? 0,

@@ -1,3 +1,4 @@
+import { useClock } from '@/device/clock/useClock';
 import { clock } from '@/utils/clock';
 
 const units = [
@@ -8,7 +9,7 @@ const units = [
 ];
 
 /** How long ago it was: "Just now", "1 min ago", "3 days ago". */
-export function timeDifference(date: string | number | Date) {
+function timeDifference(date: string | number | Date) {
   const seconds = Math.trunc((clock.now() - new Date(date).getTime()) / 1000);
   const unit = units.find((entry) => seconds >= entry.seconds);
   if (!unit) return 'Just now';
@@ -16,5 +17,5 @@ export function timeDifference(date: string | number | Date) {
   return `${count} ${count === 1 ? unit.one : unit.many} ago`;
 }
 
-/** Worked out once for each date: a text on the screen doesn't change by itself. */
-export const useTimeDifference = timeDifference;
+/** The same for a text on the screen: it grows older with the clock. */
+export const useTimeDifference = (date: string | number | Date) => useClock(() => timeDifference(date));

@@ -4,7 +4,7 @@ import type { DailySessionPost } from '@/api/rozad/getDailySessionPost';
 import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { PressCard } from '@/components/PressCard';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { COLORS } from '@/theme/colors';
 import { CommentIcon, LikeIcon } from '@/theme/icons/LineIcons';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';

@@ -5,7 +5,7 @@ import { CardTitle } from '@/components/CardTitle';
 import { CustomImage } from '@/components/CustomImage';
 import { LessonButton } from '@/components/lessons/LessonButton';
 import { PressCard } from '@/components/PressCard';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { COLORS } from '@/theme/colors';
 import { NavChevronIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';

@@ -3,7 +3,7 @@ import { use, useState, useSyncExternalStore } from 'react';
 import { useLevel } from '@/contexts/LevelContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { OnToast } from '@/contexts/ShellContext';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { clock } from '@/utils/clock';
 import type { DiagnosticState } from '@/v2/diagnostic/types';
 import { useRealPillarDiagnosticHistory } from '@/v2/diagnostic/useRealPillarDiagnosticHistory';

@@ -6,7 +6,7 @@ import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { FormProgressBar } from '@/screens/LearningPath/survey/FormProgressBar';
 import { getLearningPathProgressCardDateTexts } from '@/screens/LearningPath/timeline/pathTimes';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';

@@ -8,7 +8,7 @@ import type { LearningPath, RawLearningPath } from '@/api/learningPath/types';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { SURVEY_CELL_LP_DESCRIPTION } from '@/defines';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { useOpenSurvey } from '@/hooks/useOpenSurvey';
 import { COLORS } from '@/theme/colors';
 import { clock } from '@/utils/clock';

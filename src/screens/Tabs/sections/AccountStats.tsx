@@ -4,7 +4,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { Section } from '@/components/sections/Section';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { useToday } from '@/hooks/useToday';
 import { COLORS } from '@/theme/colors';
 import { AwardIcon } from '@/theme/icons/LineIcons';

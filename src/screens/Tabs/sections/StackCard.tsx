@@ -11,7 +11,7 @@ import { RoundLessonButton } from '@/components/lessons/RoundLessonButton';
 import { useFlyOut } from '@/device/animation/useFlyOut';
 import { swallowClick } from '@/device/gestures/swallowClick';
 import { BalancedText } from '@/device/text/BalancedText';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { useStable } from '@/hooks/useStable';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';

@@ -1,7 +1,7 @@
 import { Pressable, Text } from 'react-native';
 
 import { BalancedText } from '@/device/text/BalancedText';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { clock } from '@/utils/clock';
 import { formatDiagDate } from '@/v2/lib/diagnostic/quarters';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';

@@ -1,7 +1,7 @@
 import { memo, useEffect, useEffectEvent, useState } from 'react';
 
 import { Inert } from '@/device/inert/Inert';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import type { SessionCardModel } from '@/v2/lib/sessionCards';
 import { themed } from '@/v2/theme/themed';
 import { joinedText, kickerOf } from './cardTexts';

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { GearIcon } from '@/theme/icons/ProfileIcons';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagOverall } from '@/v2/lib/diagnostic/scores';

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native';
 
 import type { DailyMission, ProfileProgress } from '@/api/profileProgress/types';
-import { useClock } from '@/hooks/useClock';
+import { useClock } from '@/device/clock/useClock';
 import { MissionMinutesIcon, MissionSessionsIcon } from '@/theme/icons/ProfileIcons';
 import { TryAgain } from '@/v2/components/TryAgain';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
