@@ -5,8 +5,8 @@ const PATIENCE_MS = 45_000;
 
 export default defineConfig({
   testDir: 'e2e',
-  // One of them leads through the build for the hosted services, which `npm test` makes.
-  testMatch: process.env.KELO_RELEASE ? 'release.road.ts' : /(?<!release)\.road\.ts$/,
+  // Some lead through the build for the hosted services, which `npm test` makes.
+  testMatch: process.env.KELO_RELEASE ? /release\w*\.road\.ts$/ : /(?<!release\w*)\.road\.ts$/,
   globalSetup: './e2e/prepare.mjs',
   outputDir: '.kelo/roads',
   fullyParallel: true,

@@ -27,7 +27,7 @@ const pages: Record<string, { title: string; sections: Section[] }> = {
       ],
     ],
   },
-  'terms-and-conditions': {
+  'terms-of-use': {
     title: 'Terms & Conditions',
     sections: [
       [
@@ -55,7 +55,7 @@ const pages: Record<string, { title: string; sections: Section[] }> = {
       ['On this machine', 'The local backend has no founder diagnostic. In a hosted build it begins here.'],
     ],
   },
-  support: {
+  contact: {
     title: 'Help and Support',
     sections: [
       [
@@ -68,6 +68,10 @@ const pages: Record<string, { title: string; sections: Section[] }> = {
         'Sign in the way you did the first time. After that you can link Google or Facebook to the same account.',
       ],
     ],
+  },
+  download: {
+    title: 'Get Kelo',
+    sections: [['On this machine', 'In a hosted build this page leads to the stores.']],
   },
   faq: {
     title: 'Frequently asked questions',
@@ -86,7 +90,8 @@ const look = `
   h1 { font-size: 1.6rem; line-height: 1.25 } h2 { margin: 2rem 0 .3rem; font-size: 1.05rem } p { margin: 0 }
   @media (prefers-color-scheme: dark) { body { color: #dbe4ee; background: #0a1420 } }`;
 
-export function answerPage(response: ServerResponse, name: string) {
+export function answerPage(response: ServerResponse, path: string) {
+  const name = path.replace(/\/$/, '');
   const page = Object.hasOwn(pages, name) ? pages[name] : undefined;
   if (!page) throw new HttpError(404, 'There is no such page');
   const text = page.sections.map(([heading, words]) => `<h2>${heading}</h2><p>${words}</p>`).join('');

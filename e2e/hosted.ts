@@ -11,6 +11,7 @@ const services: Record<string, string> = {
   'pictures.invalid': '/pictures',
   'search.invalid': '/search',
   'social.invalid': '/social',
+  'website.invalid': '/website',
 };
 
 /** Where the local backend answers for a hosted address; nothing for one that it doesn't know. */
@@ -28,6 +29,7 @@ const openToAll = {
   'access-control-allow-headers': '*',
   'access-control-allow-methods': '*',
   'access-control-expose-headers': '*',
+  'content-security-policy': 'frame-ancestors *',
 };
 
 async function answer(route: Route, address: string) {

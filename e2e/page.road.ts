@@ -37,7 +37,7 @@ test.describe(() => {
 
   test('the maker’s pages are no part of the application', async ({ page }) => {
     await page.waitForFunction(() => !!navigator.serviceWorker.controller);
-    await page.goto('/website/faq');
+    await page.goto('/website/faq/');
     await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
   });
 });

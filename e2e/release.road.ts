@@ -2,32 +2,16 @@
  * The very build that ships, on a plain host. `npm test -- released` makes and walks it; once it is made,
  * `KELO_RELEASE=.kelo/test/release npx playwright test` walks it again.
  */
-import { createServer } from 'node:http';
-import type { AddressInfo } from 'node:net';
-
-import { createBuiltFiles } from '../backend/builtFiles';
 import { expect, test } from './harness';
 import { leadHostedTo } from './hosted';
+import { startHost } from './releaseHost';
 import { openTab } from './steps';
 
 test.use({ serviceWorkers: 'allow' });
 
-/** Gives the files of a folder, and its page for every other address. */
-async function startHost(folder: string) {
-  const files = createBuiltFiles(folder, { isPlain: true });
-  const server = createServer(
-    (request, response) => void files(request, response, new URL(request.url ?? '/', 'http://localhost')),
-  );
-  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  return {
-    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
-    close: () => (server.closeAllConnections(), server.close()),
-  };
-}
-
 test('what ships works with the hosted services alone', async ({ context, backend }) => {
   const page = await context.newPage();
-  const host = await startHost(process.env.KELO_RELEASE!);
+  const host = await startHost();
   const strangers = await leadHostedTo(backend.url, context);
   const play = page.getByRole('button', { name: /Play Now/ }).first();
   try {

@@ -97,7 +97,7 @@ it.each(['no', 'every'] as const)('a build with %s outside service starts on bot
   expect(manifest).toMatch(/tools:replace="[^"]*dataExtractionRules,android:fullBackupContent"/);
   expect(manifest).toContain('tools:overrideLibrary="androidx.health.connect.client"');
   expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('SHOW_PERMISSIONS_RATIONALE');
-  expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('/privacy-policy"');
+  expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('/privacy-policy/"');
   // A class that isn't there ends the application when its link is tapped.
   for (const [, name] of manifest.matchAll(/"com\.kelo\.device\.(\w+)"/g))
     expect(

@@ -21,6 +21,8 @@ const hosted = {
   EXPO_PUBLIC_MEILISEARCH_SEARCH_KEY: 'made-up',
   EXPO_PUBLIC_ROZAD_API_KEY: 'made-up',
   EXPO_PUBLIC_ROZAD_ENDPOINT: 'https://social.invalid',
+  EXPO_PUBLIC_WEBSITE: 'https://website.invalid',
+  EXPO_PUBLIC_REWARD_EMAIL: 'calls@website.invalid',
 };
 
 /** A step that passes or fails as a whole. */

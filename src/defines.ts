@@ -2,7 +2,7 @@
  * The application's named constants. The local backend reads them too, so this file is plain data: nothing of
  * React Native comes in here.
  */
-import { localBackend, ProjectConfig } from './projectConfig';
+import { ProjectConfig } from './projectConfig';
 
 // Service settings
 
@@ -19,6 +19,7 @@ export const MEILISEARCH_BASE_URL = ProjectConfig.meilisearch.host;
 export const MEILISEARCH_SEARCH_API_KEY = ProjectConfig.meilisearch.apiKey;
 export const APPLE_ANDROID_CLIENT_ID = ProjectConfig.appleLogin.androidClientId;
 export const APPLE_ANDROID_RETURN_URL = ProjectConfig.appleLogin.androidReturnUrl;
+export const REWARD_EMAIL = ProjectConfig.rewardEmail;
 export const ROZAD_API_KEY = ProjectConfig.rozad.apiKey;
 export const ROZAD_API_REGION = ProjectConfig.rozad.apiRegion;
 export const ROZAD_API_ENDPOINT = ProjectConfig.rozad.apiEndpoint;
@@ -36,15 +37,14 @@ export const PLAY_STORE_URL = `https://play.google.com/store/apps/details?id=${P
 export const APPSTORE_URL = `https://apps.apple.com/app/id${ProjectConfig.app.ios.appStoreId}`;
 export const STORE_PAGES = { ios: APPSTORE_URL, android: PLAY_STORE_URL };
 
-const WEBSITE = process.env.EXPO_PUBLIC_WEBSITE || 'https://kelo.example.com';
-/** What the application shows of the website. */
-const PAGES = localBackend?.website ?? WEBSITE;
-export const PRIVACY_POLICY_URL = `${PAGES}/privacy-policy`;
-export const TERMS_AND_CONDITIONS_URL = `${PAGES}/terms-and-conditions`;
-export const HELP_AND_SUPPORT_URL = `${PAGES}/support`;
-export const FAQ_URL = `${PAGES}/faq`;
+const { website } = ProjectConfig;
+export const PRIVACY_POLICY_URL = `${website}privacy-policy/`;
+export const TERMS_AND_CONDITIONS_URL = `${website}terms-of-use/`;
+export const HELP_AND_SUPPORT_URL = `${website}contact/`;
+export const FAQ_URL = `${website}faq/`;
 /** The complete diagnostic, which is taken on the website. */
-export const FOUNDER_DIAGNOSTIC_URL = `${PAGES}/founder-diagnostic`;
+export const FOUNDER_DIAGNOSTIC_URL = `${website}founder-diagnostic/`;
+const DOWNLOAD_URL = `${website}download/`;
 
 // Storage
 
@@ -202,4 +202,4 @@ export const FIREBASE_NEWLINE_STRING_REPLACEMENT = '\n';
 export const FIREBASE_NEWLINE_STRING_DOUBLE_REPLACEMENT = '\n\n';
 
 export const CONTENT_SHARE_MESSAGE = (title: string) =>
-  `I'm currently listening to ${title}\nDownload Kelo now from ${WEBSITE}/download`;
+  `I'm currently listening to ${title}\nDownload Kelo now from ${DOWNLOAD_URL}`;

@@ -27,7 +27,8 @@ export function localSettings(setting: string) {
       functionsAddress: `${address}/${project}/europe-west1`,
       remoteConfigAddress: address,
     },
-    website: `${address}/website`,
+    website: `${address}/website/`,
+    rewardEmail: 'calls@kelo.example.com',
     s3: { publicBucket: `${address}/pictures/` },
     meilisearch: { apiKey: 'local', host: `${address}/search/` },
     rozad: {

@@ -48,6 +48,10 @@ export const ProjectConfig = {
       appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID ?? '',
     },
   },
+  /** The maker's website, which ends in "/". */
+  website: local?.website ?? folder(process.env.EXPO_PUBLIC_WEBSITE),
+  /** Who members write to for the reward of the highest level. */
+  rewardEmail: local?.rewardEmail ?? process.env.EXPO_PUBLIC_REWARD_EMAIL ?? '',
   /** Documents, sign-in, cloud functions and remote values. */
   firebase: local?.firebase ?? {
     apiKey: process.env.EXPO_PUBLIC_FIREBASE_API_KEY ?? '',
@@ -107,6 +111,8 @@ const needed = {
   EXPO_PUBLIC_MEILISEARCH_SEARCH_KEY: ProjectConfig.meilisearch.apiKey,
   EXPO_PUBLIC_ROZAD_API_KEY: ProjectConfig.rozad.apiKey,
   EXPO_PUBLIC_ROZAD_ENDPOINT: ProjectConfig.rozad.apiEndpoint,
+  EXPO_PUBLIC_WEBSITE: ProjectConfig.website,
+  EXPO_PUBLIC_REWARD_EMAIL: ProjectConfig.rewardEmail,
 };
 
 /** What a build for the hosted services cannot run without, by name. Every other service is off without its key. */

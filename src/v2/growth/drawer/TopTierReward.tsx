@@ -3,19 +3,18 @@ import { Pressable, Text, View } from 'react-native';
 
 import { useLevel } from '@/contexts/LevelContext';
 import { ShellContext } from '@/contexts/ShellContext';
+import { REWARD_EMAIL } from '@/defines';
 import { openAddress } from '@/device/links';
 import { GiftGlyphIcon } from '@/v2/growth/glyphs';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { drawerColors, GOLD } from './drawerColors';
 
-/** Who is written to for the call. */
-const RECIPIENT = 'calls@kelo.example.com';
 const MAIL = {
   subject: 'My call with the KELO CEO',
   body: 'Hello,\n\nI have reached the top tier and would like to arrange my private call.\n\nThank you!',
 };
-const ADDRESS = `mailto:${RECIPIENT}?subject=${encodeURIComponent(MAIL.subject)}&body=${encodeURIComponent(MAIL.body)}`;
+const ADDRESS = `mailto:${REWARD_EMAIL}?subject=${encodeURIComponent(MAIL.subject)}&body=${encodeURIComponent(MAIL.body)}`;
 
 /** What awaits the member at the very top. */
 export function TopTierReward() {
@@ -27,7 +26,7 @@ export function TopTierReward() {
 
   async function schedule() {
     if (!(await openAddress(ADDRESS))) {
-      say(`No email app found. Write to ${RECIPIENT}`);
+      say(`No email app found. Write to ${REWARD_EMAIL}`);
       return;
     }
     setAsked(true);
