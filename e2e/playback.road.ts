@@ -107,8 +107,8 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
   await control('Pause').waitFor();
   await reached(page, pausedAt + 2);
 
-  // Heard to its end, it begins anew.
-  for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
+  // Heard to its end, it begins anew. The player is closed before: it would go on with the next one.
+  for (let jump = 0; jump < 6; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
   await button(page, 'Pause autoplay').click();
   await open();
@@ -117,4 +117,34 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
   await button(page, 'Play Now').click();
   await control('Pause').waitFor();
   expect(await place(page)).toBeLessThan(10);
+});
+
+test('a session goes on from where another device has left it', async ({
+  page,
+  otherDevice,
+  signIn,
+  putAway,
+  backend,
+}) => {
+  await playToday(page);
+  await closePlayer(page);
+  await button(page, /^Pause$/).click();
+
+  const tablet = await otherDevice();
+  await tablet.goto('/');
+  await signIn('Nora Ellenby', tablet);
+  await playToday(tablet);
+  for (let jump = 0; jump < 4; jump += 1) await button(tablet, 'Forward 10 seconds').click();
+  await reached(tablet, 42);
+  await tablet.getByRole('region', { name: 'Player' }).getByRole('button', { name: 'Pause' }).click();
+
+  await putAway(60_000);
+  await button(page, /^Play$/).click();
+  await button(page, /^Open player/).click();
+  // Sooner than it would come from its own place.
+  await expect.poll(() => place(page), { timeout: 15_000 }).toBeGreaterThanOrEqual(42);
+  await closePlayer(page);
+  // Nor does this device take the other one back.
+  await button(page, /^Pause$/).click();
+  await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
 });

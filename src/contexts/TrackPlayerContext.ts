@@ -50,7 +50,8 @@ export type TrackPlayerContextValue = {
   /** What is starting, if anything is, or else what is loaded. */
   playerPlay: () => void;
   playerPause: () => void;
-  playerMove: (direction: 'forward' | 'backward') => void;
+  /** Ahead, or below zero back. */
+  playerMove: (seconds: number) => void;
   playerChangeRate: (rate?: number) => void;
   playerSeekToPosition: (position: number) => void;
   /** Of what is loaded, also while the device's player holds another lesson or none. */

@@ -1,5 +1,6 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { LessonPlaybackState } from '@/api/profile/types';
 import { createVideoSession } from './createVideoSession';
 
 const lesson = { id: 'v', totalLength: 600 } as Lesson;
@@ -34,6 +35,20 @@ it('leaves the saved place alone until the video has told where it is', () => {
   arrive(session, 16);
   session.rest();
   expect(written).toEqual([16]);
+});
+
+it('goes on from where another device has left it, and leaves that place alone', () => {
+  const { session, written, state } = open();
+  const elsewhere = (progress: number) =>
+    ({ linkedContentId: 'v', progress, totalLength: 600 }) as LessonPlaybackState;
+  arrive(session, 100);
+  session.follow(elsewhere(200));
+  expect(state().position).toBe(100);
+  session.pause();
+  session.follow(elsewhere(300));
+  session.rest();
+  session.play();
+  expect([state().position, written]).toEqual([300, [100]]);
 });
 
 it('is written to the health store once, when it was seen', () => {

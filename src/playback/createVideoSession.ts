@@ -1,12 +1,13 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { LessonPlaybackState } from '@/api/profile/types';
 import type { VideoFailure, VideoHandle, VideoHandlers } from '@/device/video/types';
 import { createStore } from '@/utils/createStore';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 import { SCRUBBER_TOLERANCE } from './buffering';
 import { PLAYBACK_RESTED_EVENT } from './playbackStates';
 import { rateAfter } from './rates';
-import { isContentFinished, shouldSendPlaybackStateUpdate } from './rules';
+import { isContentFinished, placeToStart, shouldSendPlaybackStateUpdate } from './rules';
 
 /** Times in seconds. */
 export type VideoState = {
@@ -64,7 +65,7 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
   /** The exact place is written whenever nothing will report it soon. */
   function rest() {
     if (!place) return;
-    save(place);
+    if (Math.floor(place) !== lastWritten) save(place);
     PLAYBACK_RESTED_EVENT.emit({ lessonId: lesson.id, position: place });
   }
 
@@ -82,6 +83,15 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
       save(seconds);
     }
     store.set({ isEnded: false, position: seconds });
+  }
+
+  /** Another device has gone on with a lesson: a paused one is played from there. */
+  function follow(saved: LessonPlaybackState) {
+    const { paused, isEnded } = store.get();
+    if (saved.linkedContentId !== lesson.id || !paused || isEnded) return;
+    place = lastWritten = placeToStart(saved);
+    view?.seek(place, SCRUBBER_TOLERANCE);
+    store.set({ position: place });
   }
 
   function pause() {
@@ -134,6 +144,7 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
     play,
     pause,
     seekTo,
+    follow,
     rest,
     cycleRate: () => store.set(({ rate }) => ({ rate: rateAfter(rates, rate) })),
   };

@@ -3,7 +3,7 @@ import type { Lesson } from '@/api/lessons/types';
 import { updateLessonsPlaybackState } from '@/api/profile/playbackStates';
 import type { LessonPlaybackState, Profile } from '@/api/profile/types';
 import { clock } from '@/utils/clock';
-import { createPlaybackStates } from './playbackStates';
+import { createPlaybackStates, WENT_ON_ELSEWHERE_EVENT } from './playbackStates';
 
 jest.mock('@/api/profile/playbackStates', () => ({
   updateLessonsPlaybackState: jest.fn(async () => undefined),
@@ -125,9 +125,14 @@ test('a lesson that went on elsewhere stays there when this device is put away u
   await report(lesson('a'), 106);
   await model.rest({ lessonId: 'a', position: 110 });
   const elsewhere = { ...entry('a', 0, 400), updatedAtDate: new Date(clock.now() + 1000) };
-  model.setForProfile(profile([elsewhere]));
+  const heard: LessonPlaybackState[] = [];
+  const release = WENT_ON_ELSEWHERE_EVENT.listen((state) => heard.push(state));
+  for (let time = 0; time < 2; time += 1) model.setForProfile(profile([elsewhere]));
+  release();
+  expect(heard).toEqual([elsewhere]);
   written.mockClear();
-  await model.rest({ lessonId: 'a', position: 110 });
+  // Also where the player has followed.
+  for (const position of [110, 400]) await model.rest({ lessonId: 'a', position });
   expect([written.mock.calls.length, model.getById('a')?.progress]).toEqual([0, 400]);
   await model.rest({ lessonId: 'a', position: 115 });
   expect([written.mock.calls.length, model.getById('a')?.progress]).toEqual([1, 115]);

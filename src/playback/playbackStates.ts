@@ -22,6 +22,9 @@ import { isContentFinished, isWeeklyRepComplete } from './rules';
  */
 export const PLAYBACK_RESTED_EVENT = deviceEvent<{ lessonId: string; position: number }>('playback_rested');
 
+/** Another device has gone on with a lesson since it was last heard here. */
+export const WENT_ON_ELSEWHERE_EVENT = deviceEvent<LessonPlaybackState>('went_on_elsewhere');
+
 type ScoredLesson = { lessonId: string; lessonTitle: string; profile: Profile };
 
 export type PlaybackStateHelpers = {
@@ -55,8 +58,8 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   let completed: string | undefined;
   let repCounted: string | undefined;
   const writtenSteps = new Map<string, number>();
-  /** Where this device left each lesson, once that is written. Another one may have gone on since. */
-  const writtenPlaces = new Map<string, number>();
+  /** Where each lesson is known to be stored: as this device has left it, and another one since. */
+  const storedPlaces = new Map<string, number[]>();
 
   function publish(list: LessonPlaybackState[], states = byId(list)) {
     listRef.current = list;
@@ -65,13 +68,13 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   }
 
   function commit(state: LessonPlaybackState) {
-    writtenPlaces.delete(state.linkedContentId);
+    storedPlaces.delete(state.linkedContentId);
     const others = listRef.current.filter(({ linkedContentId }) => linkedContentId !== state.linkedContentId);
     publish(newestFirst([state, ...others]), { ...objectRef.current, [state.linkedContentId]: state });
   }
 
   function write(profile: Profile, state: LessonPlaybackState, ...finishedIds: (string | undefined)[]) {
-    writtenPlaces.set(state.linkedContentId, state.progress);
+    storedPlaces.set(state.linkedContentId, [state.progress]);
     return updateLessonsPlaybackState(profile, listRef.current, state, ...finishedIds);
   }
 
@@ -99,16 +102,20 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     if (!isSameMember) {
       last = finishReported = completed = repCounted = undefined;
       writtenSteps.clear();
-      writtenPlaces.clear();
+      storedPlaces.clear();
       publish(newestFirst(stored));
       return;
     }
-    const merged = new Map(listRef.current.map((state) => [state.linkedContentId, state]));
-    for (const state of stored) {
-      const held = merged.get(state.linkedContentId);
-      if (!held || held.updatedAtDate < state.updatedAtDate) merged.set(state.linkedContentId, state);
+    const held = objectRef.current as Record<string, LessonPlaybackState | undefined>;
+    const newer = stored.filter(
+      ({ linkedContentId: id, updatedAtDate }) => !held[id] || held[id].updatedAtDate < updatedAtDate,
+    );
+    publish(newestFirst(Object.values({ ...byId(listRef.current), ...byId(newer) })));
+    for (const state of newer) {
+      const { linkedContentId: id, progress } = state;
+      storedPlaces.set(id, [...(storedPlaces.get(id) ?? []), progress]);
+      WENT_ON_ELSEWHERE_EVENT.emit(state);
     }
-    publish(newestFirst(merged.values()));
   }
 
   async function initialize(lesson: Lesson, collection?: ContentGroup, profile?: Profile) {
@@ -206,7 +213,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     const held = objectRef.current[lessonId] as LessonPlaybackState | undefined;
     if (!owner || !held || !(position > 0)) return;
     const progress = Math.floor(position);
-    if (writtenPlaces.get(lessonId) === progress) return;
+    if (storedPlaces.get(lessonId)?.includes(progress)) return;
     // Whether it is finished stays for the report that says so.
     // One that was left for another stays behind it among those played last.
     const [newest] = listRef.current;

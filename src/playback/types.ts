@@ -9,12 +9,12 @@ export type RealPlayback = {
   isLoaded: boolean;
   isPlaying: boolean;
   position: number;
-  /** At this moment: the screen may not show it yet. */
-  getPosition: () => number;
   duration: number;
   play: () => void;
   pause: () => void;
   seekTo: (seconds: number) => void;
+  /** Ahead, or below zero back: from where it is at this moment, which the screen may not show yet. */
+  jump: (seconds: number) => void;
   /** What the lesson plays within, once that is known. */
   collection?: ContentGroup;
   rate: number;

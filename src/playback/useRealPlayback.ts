@@ -70,7 +70,6 @@ export function useRealPlayback(
     isLoading:
       status === 'resolving' || (isCurrent && (engineState === 'buffering' || engineState === 'loading')),
     position,
-    getPosition: () => player.getProgress().position,
     duration,
     play: () => {
       if (isAudio && !isCurrent && (!starting || starting.hasFailed)) void player.start(lesson, collection);
@@ -78,6 +77,7 @@ export function useRealPlayback(
     },
     pause: player.playerPause,
     seekTo: player.playerSeekToPosition,
+    jump: player.playerMove,
     collection,
     rate: player.playerRate,
     cycleRate: () => player.playerChangeRate(rateAfter(V2_PLAYER_RATES, player.playerRate)),

@@ -8,6 +8,7 @@ import type { BufferConfig, VideoHandle, VideoHandlers, VideoSource } from '@/de
 import { createStore, useStore } from '@/utils/createStore';
 import { BUFFER_CONFIGS, NetworkQualityTier } from './buffering';
 import { freshVideoState, type VideoSession, type VideoState } from './createVideoSession';
+import { WENT_ON_ELSEWHERE_EVENT } from './playbackStates';
 import { V2_PLAYER_RATES } from './rates';
 import { placeToStart } from './rules';
 import type { RealPlayback } from './types';
@@ -56,6 +57,7 @@ export function useRealVideoPlayback(
     if (!lesson) return undefined;
     let isHere = true;
     let begun: VideoSession | undefined;
+    const release = WENT_ON_ELSEWHERE_EVENT.listen((saved) => begun?.follow(saved));
     void start(lesson, givenCollection).then(({ started }) => {
       if (!isHere) return;
       if (!started) return setHeld({ lessonId, status: 'error' });
@@ -82,27 +84,32 @@ export function useRealVideoPlayback(
     });
     return () => {
       isHere = false;
+      release();
       giveUp(lesson.id);
       begun?.rest();
     };
   });
   const rest = useEffectEvent(() => session?.rest());
+  function seekTo(seconds: number) {
+    session?.seekTo(seconds);
+    session?.play();
+  }
 
   useEffect(() => (lessonId ? begin() : undefined), [lessonId]);
   useEffect(() => watchAppPresence((presence) => presence === 'background' && rest()), []);
 
   return {
     ...state,
-    getPosition: () => session?.store.get().position ?? 0,
     duration: state.duration || (lesson?.totalLength ?? 0),
     status,
     isLoaded: status === 'playing' && state.isLoaded,
     isPlaying: status === 'playing' && !state.paused && !state.isEnded,
     play: () => session?.play(),
     pause: () => session?.pause(),
-    seekTo: (seconds) => {
-      session?.seekTo(seconds);
-      session?.play();
+    seekTo,
+    jump(seconds) {
+      const { position, duration } = (session?.store ?? nothing).get();
+      seekTo(Math.min(duration, Math.max(0, position + seconds)));
     },
     collection: opened?.collection ?? (starting?.lesson.id === lessonId ? starting?.collection : undefined),
     cycleRate: () => session?.cycleRate(),

@@ -12,6 +12,7 @@ import { watchAppPresence } from '@/device/appState';
 import { audioEngine } from '@/device/audio';
 import { repeatWhilePlaying } from '@/device/audio/heartbeat';
 import { useStableHandlers } from '@/hooks/useStableHandlers';
+import { WENT_ON_ELSEWHERE_EVENT } from '@/playback/playbackStates';
 import { renewAddress } from '@/playback/renewAddress';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
 import { SIGNING_OUT_EVENT } from '@/providers/AuthProvider/createSession';
@@ -19,8 +20,13 @@ import { useStore } from '@/utils/createStore';
 import { createTrackPlayer } from './createTrackPlayer';
 
 export function TrackPlayerProvider({ children }: PropsWithChildren) {
-  const { currentProfile, getPlaybackStateByContentId, initializePlaybackState, updatePlaybackState } =
-    use(ProfileContext);
+  const {
+    currentProfile,
+    getPlaybackStateByContentId,
+    initializePlaybackState,
+    updatePlaybackState,
+    refreshProfile,
+  } = use(ProfileContext);
   const { getContentGroupLearningPathIfExists } = use(TabsDataContext);
   const signedUrls = use(SignedUrlContext);
 
@@ -39,6 +45,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
       const learningPath = collection && getContentGroupLearningPathIfExists(collection);
       void updatePlaybackState(lesson, position, duration, collection, learningPath);
     },
+    lookElsewhere: () => void refreshProfile('playedOn'),
   });
   const [player] = useState(() => createTrackPlayer(audioEngine, library));
   const currentlyPlaying = useStore(player.store, ({ current }) => current);
@@ -51,6 +58,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
     const releases = [
       repeatWhilePlaying(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL),
       audioEngine.onState(player.onState),
+      WENT_ON_ELSEWHERE_EVENT.listen(player.follow),
       SIGNING_OUT_EVENT.listen(player.destroyPlayer),
       watchAppPresence((presence) => presence === 'background' && player.keepPlace()),
     ];

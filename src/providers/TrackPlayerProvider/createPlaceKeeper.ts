@@ -1,24 +1,37 @@
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
+import type { LessonPlaybackState } from '@/api/profile/types';
 import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import type { AudioEngine, AudioProgress } from '@/device/audio/types';
 import { PLAYBACK_RESTED_EVENT } from '@/playback/playbackStates';
-import { getPercentageFromProgress, shouldSendPlaybackStateUpdate } from '@/playback/rules';
+import { getPercentageFromProgress, placeToStart, shouldSendPlaybackStateUpdate } from '@/playback/rules';
+import { clock } from '@/utils/clock';
 import type { Store } from '@/utils/createStore';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
 export type Report = (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => void;
+
+/** Nobody goes on with a lesson on another device, and comes back to this one, in less. */
+const SHORT_PAUSE_MS = 15_000;
+/** Whoever has listened for longer is not taken elsewhere any more. */
+const JUST_BEGUN_MS = 10_000;
 
 /** How far the loaded lesson is: what is told of it, and when it has ended. */
 export function createPlaceKeeper(
   engine: AudioEngine,
   store: Store<{ current?: CurrentlyPlayingTrack; hasFailed: boolean }>,
   report: Report,
+  /** Reads where other devices are. `follow` hears of it. */
+  lookElsewhere: () => void,
 ) {
   let endedLesson: string | undefined;
   let lastSent = 0;
   /** Where the lesson goes on when the engine has lost it. */
   let place = 0;
+  let pausedAt: number | undefined;
+  let begunAt = 0;
+  /** Seconds, since the last rest. */
+  let jumped = 0;
 
   const current = () => store.get().current;
   /** While a track is being exchanged, the engine's numbers are not the current lesson's. */
@@ -68,8 +81,9 @@ export function createPlaceKeeper(
 
     /** Another lesson is the current one from now on. */
     begin(position: number) {
-      endedLesson = undefined;
-      lastSent = 0;
+      endedLesson = pausedAt = undefined;
+      begunAt = clock.now();
+      lastSent = jumped = 0;
       place = position;
     },
 
@@ -81,6 +95,24 @@ export function createPlaceKeeper(
     },
 
     moveTo,
+
+    /** Gives whether there is something left to play. */
+    jump(seconds: number) {
+      const { position, duration } = getProgress();
+      const target = Math.max(0, position + seconds);
+      const isPastEnd = duration > 0 && target >= duration;
+      jumped += seconds;
+      void moveTo(isPastEnd ? duration : target);
+      return !isPastEnd;
+    },
+
+    /** Another device has gone on with a lesson: whatever makes it sound here, it does so from there. */
+    follow(saved: LessonPlaybackState) {
+      if (saved.linkedContentId !== current()?.lesson.id || endedLesson) return;
+      const isHeard = isHeld() && ['playing', 'buffering'].includes(engine.getState());
+      if (isHeard && clock.now() - begunAt > JUST_BEGUN_MS) return;
+      void moveTo(Math.max(0, placeToStart(saved) + jumped));
+    },
 
     /** The member chose the place: it is told at once. */
     seekTo(seconds: number) {
@@ -98,7 +130,14 @@ export function createPlaceKeeper(
         return;
       }
       endedLesson = undefined;
+      if (state === 'playing' && pausedAt) {
+        begunAt = clock.now();
+        if (begunAt - pausedAt > SHORT_PAUSE_MS) lookElsewhere();
+        pausedAt = undefined;
+      }
       if (state !== 'paused') return;
+      pausedAt = clock.now();
+      jumped = 0;
       reportAt(engine.getProgress().position);
       keep();
     },

@@ -5,6 +5,7 @@ import type { CurrentlyPlayingTrack } from '@/contexts/TrackPlayerContext';
 import type { AudioEngine, AudioState, AudioTrack } from '@/device/audio/types';
 import { reportPlaybackFailure } from '@/playback/playbackFailure';
 import { PLAYBACK_RESTED_EVENT } from '@/playback/playbackStates';
+import { clock } from '@/utils/clock';
 import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 import { createTrackPlayer } from './createTrackPlayer';
 
@@ -94,6 +95,7 @@ type World = {
 
 function setUp({ fails, renewed = {}, states = {} }: World = {}) {
   const reports: string[] = [];
+  const looks: (string | undefined)[] = [];
   const engine = silentEngine(() => player.onState(), fails);
   /** Lessons whose address is still on its way; each is told by its function. */
   const awaited = new Map<string, () => void>();
@@ -118,10 +120,11 @@ function setUp({ fails, renewed = {}, states = {} }: World = {}) {
     getSaved: (id: string) => states[id],
     onOpened: () => {},
     report: ({ id }: Lesson, position: number) => void reports.push(`${id} ${position}`),
+    lookElsewhere: () => void looks.push(player.store.get().current?.lesson.id),
   };
   const player = createTrackPlayer(engine, library);
   const play = async (id: string) => !!(await player.start(lesson(id))).started;
-  return { engine, player, reports, play, awaited };
+  return { engine, player, reports, looks, play, awaited };
 }
 
 const heard: string[] = [];
@@ -145,19 +148,47 @@ test.each([
   expect(reports).toEqual([]);
 });
 
-test('a paused lesson that went on elsewhere is played from there', async () => {
-  const states: World['states'] = {};
-  const { engine, player, play } = setUp({ states });
-  await play('a');
-  engine.at(50.7);
-  player.playerPause();
-  states.a = saved(50);
-  await play('a');
-  expect(engine.getProgress().position).toBe(50.7);
-  player.playerPause();
-  states.a = saved(300);
-  await play('a');
-  expect([engine.getState(), engine.getProgress().position]).toEqual(['playing', 300]);
+describe('a lesson that goes on elsewhere while it is paused here', () => {
+  const elsewhere = (progress: number) => ({ ...saved(progress), linkedContentId: 'a' });
+  const ways: [string, (world: ReturnType<typeof setUp>) => unknown, number][] = [
+    ['"Play Now"', ({ play }) => play('a'), 300],
+    ['"Play"', ({ player }) => player.playerPlay(), 300],
+    ['the lock screen', ({ engine }) => engine.play(), 300],
+    ['a jump', ({ player }) => player.playerMove(15), 315],
+  ];
+  beforeEach(() => clock.set(Date.UTC(2027, 2, 19)));
+  afterAll(clock.reset);
+
+  async function pauseAt(seconds: number, states: World['states'] = {}) {
+    const world = setUp({ states });
+    await world.play('a');
+    world.engine.at(seconds);
+    world.player.playerPause();
+    clock.set(clock.now() + 60_000);
+    return world;
+  }
+
+  test.each(ways)('is played from there by %s', async (_, press, position) => {
+    const world = await pauseAt(50.7);
+    world.player.follow({ ...elsewhere(200), linkedContentId: 'b' });
+    expect(world.engine.getProgress().position).toBe(50.7);
+    world.player.follow(elsewhere(300));
+    await press(world);
+    expect([world.engine.getState(), world.engine.getProgress().position]).toEqual(['playing', position]);
+  });
+
+  test.each(ways)('is so by %s when that is known only now', async (_, press, position) => {
+    const world = await pauseAt(50);
+    expect(world.looks).toEqual([]);
+    await press(world);
+    expect(world.looks).toEqual(['a']);
+    world.player.follow(elsewhere(300));
+    expect(world.engine.getProgress().position).toBe(position);
+
+    clock.set(clock.now() + 60_000);
+    world.player.follow(elsewhere(500));
+    expect(world.engine.getProgress().position).toBe(position);
+  });
 });
 
 test('pausing and leaving keep the exact place of the right lesson', async () => {
@@ -215,7 +246,7 @@ test('a seek is reported at once and starts playback; a jump over the end does n
   expect(engine.getState()).toBe('playing');
   engine.at(595);
   const resume = jest.spyOn(engine, 'play');
-  await player.playerMove('forward');
+  await player.playerMove(15);
   expect(engine.getProgress().position).toBe(LENGTH);
   expect(resume).not.toHaveBeenCalled();
 });

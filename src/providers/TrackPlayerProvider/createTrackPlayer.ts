@@ -8,7 +8,6 @@ import type {
   StartingLesson,
   StartOutcome,
 } from '@/contexts/TrackPlayerContext';
-import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import type { AudioEngine } from '@/device/audio/types';
 import { parseAudioTrackFromContent } from '@/playback/audioTrack';
 import { collectionOf } from '@/playback/lessonCollections';
@@ -37,12 +36,14 @@ type Library = ReturnType<typeof useLessonPlaybackResolver> & {
   /** The lesson is being played: it is noted as such. */
   onOpened: (lesson: Lesson, collection: ContentGroup) => void;
   report: Report;
+  /** Reads where the member's other devices are. */
+  lookElsewhere: () => void;
 };
 
 /** The application's one audio session: which lesson is starting, which one is loaded, and how far that is. */
 export function createTrackPlayer(engine: AudioEngine, library: Library) {
   const store = createStore<PlayerState>({ rate: 1, hasFailed: false });
-  const places = createPlaceKeeper(engine, store, library.report);
+  const places = createPlaceKeeper(engine, store, library.report, library.lookElsewhere);
   const { isHeld } = places;
   let isSetUp = false;
   /** Whatever sounds next comes from here. */
@@ -175,11 +176,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     const started = startedOf({ ...track, collection });
     if (isHeld() && engine.getState() === 'playing') return { started };
     const { saved } = started;
-    // Its place was kept at the pause: another one is that of a device where the lesson went on.
-    const isPaused = isHeld() && engine.getState() === 'paused';
-    const hasMoved = isPaused && saved?.progress !== Math.floor(places.get());
-    if (saved && (hasMoved || isContentFinished(saved.progress, saved.totalLength)))
-      void places.moveTo(placeToStart(saved));
+    if (isContentFinished(saved?.progress, saved?.totalLength)) void places.moveTo(0);
     return (await playLoadedTrack()) ?? { started };
   }
 
@@ -238,14 +235,9 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     await arrived;
   }
 
-  async function playerMove(direction: 'forward' | 'backward') {
-    const { position, duration } = places.getProgress();
-    const seconds = direction === 'forward' ? PLAYER_GO_FORWARD_INTERVAL_S : -PLAYER_GO_BACKWARD_INTERVAL_S;
-    const target = Math.max(0, position + seconds);
-    const isPastEnd = duration > 0 && target >= duration;
-    void places.moveTo(isPastEnd ? duration : target);
+  async function playerMove(seconds: number) {
     // Playing from the end would start the lesson over.
-    if (!isPastEnd) await playLoadedTrack();
+    if (places.jump(seconds)) await playLoadedTrack();
   }
 
   function playerChangeRate(wanted?: number) {
@@ -267,6 +259,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     onState: places.onState,
     onTick: places.onTick,
     keepPlace: places.keep,
+    follow: places.follow,
     getProgress: places.getProgress,
     makeSurePlayerExists,
     start,

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 
-import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import { watchAppPresence } from '@/device/appState';
 import { showAlert } from '@/device/dialogs';
 import { Inert } from '@/device/inert/Inert';
@@ -13,6 +12,7 @@ import { VideoView } from '@/device/video';
 import type { PlayerParams } from '@/navigation/routes';
 import { BUFFER_CONFIGS, NetworkQualityTier } from '@/playback/buffering';
 import { collectionOf } from '@/playback/lessonCollections';
+import { WENT_ON_ELSEWHERE_EVENT } from '@/playback/playbackStates';
 import { playerRateValues } from '@/playback/rates';
 import { isAtEnd, isContentFinished, isWeeklyRepComplete } from '@/playback/rules';
 import { useAdaptiveBuffer } from '@/playback/useAdaptiveBuffer';
@@ -85,9 +85,12 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   });
   useEffect(() => (isFocused ? () => left() : undefined), [isFocused]);
   useEffect(() => {
-    const release = watchAppPresence((presence) => presence === 'background' && session.rest());
+    const releases = [
+      watchAppPresence((presence) => presence === 'background' && session.rest()),
+      WENT_ON_ELSEWHERE_EVENT.listen(session.follow),
+    ];
     return () => {
-      release();
+      releases.forEach((release) => release());
       session.rest();
     };
   }, [session]);
@@ -106,12 +109,7 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
     else navigation.goBack();
   }
 
-  const move = (direction: 'forward' | 'backward') =>
-    seekTo(
-      direction === 'forward'
-        ? position + PLAYER_GO_FORWARD_INTERVAL_S
-        : Math.max(0, position - PLAYER_GO_BACKWARD_INTERVAL_S),
-    );
+  const move = (seconds: number) => seekTo(Math.max(0, position + seconds));
 
   return (
     <PlayerFrame content={content} contentGroup={contentGroup} onBack={onBack}>

@@ -84,8 +84,7 @@ export function stateOf(
         else engine.play();
       },
       seekTo: (fraction) => canSeek && engine.seekTo(clamp(fraction, 1) * duration),
-      skip: (direction) =>
-        canSeek && engine.seekTo(clamp(engine.getPosition() + direction * SKIP_S, duration)),
+      skip: (direction) => canSeek && engine.jump(direction * SKIP_S),
       restart: () => isLoaded && engine.seekTo(0),
       cycleRate: () => isLoaded && engine.cycleRate(),
     },
