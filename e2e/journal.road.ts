@@ -122,6 +122,10 @@ test("the day's notes stand in the journal as soon as they are written", async (
 
 test("the reflections begin with the day's own, whichever day is shown", async ({ page }) => {
   await openTab(page, 'Journal');
+  await cards(page).waitFor();
+  // Opened once more, the row has all its cards before it has a width.
+  await openTab(page, 'Paths');
+  await openTab(page, 'Journal');
   for (const [day, question] of [
     ['FRI 19', 'What is the next lamp on your road?'],
     ['WED 17', 'Whose opinion could you carry back today?'],

@@ -32,7 +32,8 @@ export function SnapList<Item>({
   const told = useRef(initialIndex);
   const [length, setLength] = useState(0);
   const step = itemSize + gap;
-  const stops = isCentred
+  // Nothing can stand in the middle of a list that isn't laid out yet.
+  const stops = length
     ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
     : data.map((_, index) => index * step);
   const snapping = snap.list({ step, stops: isCentred ? stops : undefined, inset, vertical });
