@@ -87,6 +87,16 @@ test('the main road needs no mouse: what opens begins at its heading, and the wa
   await isAt('button', /^\d+ comments$/);
 });
 
+test('a post begins with the community that was chosen for it', async ({ page }) => {
+  const { press, tabTo, open, openTab, isAt } = keysOf(page);
+  await openTab('Network');
+  await open('Create');
+  await tabTo('menuitem', 'Post');
+  await press('Enter');
+  await open(/^Clear Mind/);
+  await isAt('heading', 'Clear Mind');
+});
+
 test('who votes, writes a comment or answers a question goes on from there', async ({ page }) => {
   const { press, tabTo, open, openTab, isAt } = keysOf(page);
 

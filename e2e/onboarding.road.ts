@@ -154,6 +154,19 @@ test('who comes back goes on where they left, whatever address is opened', async
   await page.getByText('Oh!').waitFor();
 });
 
+test("each step is told to who can't see it", async ({ page, signIn }) => {
+  await signIn(THEO.name);
+  const isAt = (name: RegExp) =>
+    expect(page.getByRole('heading', { name }).and(page.locator(':focus'))).toBeVisible();
+  await at(page, 1);
+  await choose(page, 'Between $1-10M');
+  await page.getByRole('button', { name: 'Continue' }).press('Enter');
+  await isAt(/identify you as/);
+  await choose(page, 'Founder/Entrepreneur');
+  await page.getByRole('button', { name: 'Continue' }).last().press('Enter');
+  await isAt(/great company/);
+});
+
 test('a refused goal is kept and sealed again', async ({ page, signIn, backend }) => {
   await signIn(THEO.name);
   await resume(page, backend, 'Step8');

@@ -64,15 +64,18 @@ const topOf = (element: Element) => element.getBoundingClientRect().top;
 export function leadOn(pressed: Element, path: EventTarget[]) {
   const place = topOf(pressed);
   const before = headings(document.body);
+  const around = path.filter((one) => one instanceof Element);
   const press = {};
   followed = press;
 
   const distance = (element: Element) => Math.abs(topOf(element) - place);
   function find() {
-    const area = (path as Element[]).find(canHaveIt)!;
-    const opened = headings(area).find((heading) => !before.includes(heading));
+    const frames = around.filter(canHaveIt);
+    // A page that is covered now, or a window that has closed, leaves frames without any.
+    const area = frames.find((frame) => headings(frame).length);
+    const opened = area && headings(area).find((heading) => !before.includes(heading));
     if (opened || pressed.isConnected) return opened;
-    return all(PRESSED, area).sort((one, other) => distance(one) - distance(other))[0];
+    return all(PRESSED, frames[0]).sort((one, other) => distance(one) - distance(other))[0];
   }
   const lookAfter = (ms: number) =>
     setTimeout(() => {
