@@ -45,11 +45,18 @@ export function VideoView({
   const metadata = { title, artist, artwork: imageUri };
   const player = useVideoPlayer({ uri: source.uri, metadata, useCaching: mayKeep(source.uri) });
   const sound = useRef<ReturnType<typeof registerSound>>(undefined);
+  /** The member is elsewhere, and it may not go on meanwhile. */
   const isLeft = useRef(false);
 
-  const play = useEffectEvent(() => {
-    if (paused || (isLeft.current && !inBackground)) return;
+  /** Makes it play or stand still, as it should now. */
+  const follow = useEffectEvent(() => {
+    if (paused || isLeft.current) {
+      player.pause();
+      return;
+    }
     if (!muted) sound.current?.begin();
+    // Not before it may play: on iOS this alone starts it.
+    apply(player, { playbackRate: rate });
     player.play();
   });
   const stopForOthers = useEffectEvent(() => {
@@ -75,11 +82,10 @@ export function VideoView({
 
   useEffect(() => {
     apply(player, { staysActiveInBackground: inBackground, showNowPlayingNotification: inBackground });
+    if (inBackground) return undefined;
     return watchAppPresence((presence) => {
       isLeft.current = presence === 'background';
-      if (inBackground) return;
-      if (isLeft.current) player.pause();
-      else play();
+      follow();
     });
   }, [player, inBackground]);
 
@@ -119,12 +125,7 @@ export function VideoView({
     return () => subscriptions.forEach((subscription) => subscription.remove());
   }, [player]);
 
-  useEffect(() => {
-    // On iOS this starts the video, so what is paused is paused again.
-    apply(player, { playbackRate: rate });
-    if (paused) player.pause();
-    else play();
-  }, [player, paused, muted, rate]);
+  useEffect(() => follow(), [player, paused, muted, rate]);
 
   useImperativeHandle(ref, () => ({ seek: (seconds, tolerance) => seek(player, seconds, tolerance) }), [
     player,
