@@ -44,4 +44,8 @@ jest.mock('expo-audio', () => ({
   useAudioPlayerStatus: (player) => player.currentStatus,
   setAudioModeAsync: async () => {},
 }));
-jest.mock('expo-video', () => ({ useVideoPlayer: mockUsePlayer, VideoView: 'VideoView' }));
+jest.mock('expo-video', () => ({
+  createVideoPlayer: () => ({ release: () => {} }),
+  useVideoPlayer: mockUsePlayer,
+  VideoView: 'VideoView',
+}));

@@ -1,12 +1,13 @@
 import { Platform } from 'react-native';
-import { createAudioPlayer, setAudioModeAsync, type AudioPlayer, type AudioStatus } from 'expo-audio';
+import { createAudioPlayer, type AudioPlayer, type AudioStatus } from 'expo-audio';
 
 import { watchAppPresence } from '@/device/appState';
 import { nativePart } from '@/device/nativePart';
 import { deviceEvent } from '@/utils/deviceEvent';
-import { log } from '@/utils/log';
 import { pauseSounds, registerSound } from './arbiter';
 import { beat } from './heartbeat';
+import { leaveLockScreen, showOnLockScreen } from './lockScreen';
+import { claimSound } from './soundMode';
 import type { AudioEngine, AudioFailure, AudioState, AudioTrack } from './types';
 import { withoutAddresses } from './withoutAddresses';
 
@@ -52,7 +53,10 @@ const failureOf = (message: string): AudioFailure => ({
 });
 
 function onStatus({ error, didJustFinish }: AudioStatus) {
-  if (!track || !player) return;
+  if (!player) return;
+  // Android plays on after a call what the call had paused, also what was closed meanwhile (expo-audio 57).
+  if (!track && player.playing) player.pause();
+  if (!track) return;
   if (error) {
     const failure = failureOf(error);
     if (phase === 'opening') return settle(failure);
@@ -103,40 +107,12 @@ function getPlayer() {
   return player;
 }
 
-/** On iOS videos, even silent ones, let other applications play along, and then the lock screen shows no buttons. */
-const claimSound = () =>
-  setAudioModeAsync({ playsInSilentMode: true, shouldPlayInBackground: true, interruptionMode: 'doNotMix' });
-
-watchAppPresence((presence) => {
-  if (presence !== 'background' || state !== 'playing') return;
-  void claimSound().then(
-    () => wanted && player?.play(),
-    (error) => log('[PLAYER]', 'The lock screen may lack its buttons', error),
-  );
-});
-
-let isShown = false;
-
-/** iOS adds another set of buttons, which all act at once, whenever a player is made the lock screen's. So it stays. */
-function showOnLockScreen(held: AudioPlayer, { title, artist, artwork }: AudioTrack) {
-  const shown = { title, artist, artworkUrl: artwork || undefined };
-  // The library fixes the length of these jumps at 10 s.
-  const buttons = { showSeekForward: true, showSeekBackward: true };
-  if (isShown) held.updateLockScreenMetadata(shown);
-  else held.setActiveForLockScreen(true, shown, buttons);
-  isShown = true;
-}
-
-function leaveLockScreen(held: AudioPlayer) {
-  if (Platform.OS === 'ios') {
-    held.updateLockScreenMetadata({ title: '', artist: '' });
-    // Its buttons find nothing to play.
-    held.replace({});
-  } else {
-    held.clearLockScreenControls();
-    isShown = false;
-  }
-}
+// Videos have taken the lock screen's buttons away.
+if (Platform.OS === 'ios')
+  watchAppPresence((presence) => {
+    if (presence === 'background' && state === 'playing')
+      void claimSound().then(() => wanted && player?.play());
+  });
 
 async function jump(held: AudioPlayer) {
   jumps += 1;
@@ -159,6 +135,8 @@ async function open(next: AudioTrack) {
   const opened = await answer;
   if (typeof opened !== 'boolean') throw opened;
   if (!opened) return false;
+  await claimSound();
+  if (track !== next) return false;
   // Replacing the source has put the rate back to 1.
   held.setPlaybackRate(rate, 'high');
   if (place > 0) await jump(held);
@@ -175,15 +153,6 @@ function sounds() {
 }
 
 export const audioEngine = {
-  async setUp() {
-    try {
-      await claimSound();
-      return true;
-    } catch (error) {
-      log('[PLAYER]', 'Error at setupPlayer', error);
-      return false;
-    }
-  },
   // The one player is the lock screen's too, and opens a track fast.
   prepare() {},
   async load(next, { position = 0, rate: newRate = rate } = {}) {
@@ -241,7 +210,7 @@ export const audioEngine = {
     place = 0;
     settle(false);
     player?.pause();
-    if (player && isShown) leaveLockScreen(player);
+    if (player) leaveLockScreen(player);
     update();
     trackEvent.emit(undefined);
   },

@@ -135,7 +135,6 @@ async function sounds() {
 }
 
 export const audioEngine = {
-  setUp: async () => true,
   prepare({ id, url }, position) {
     if (track || preparedId === id) return;
     preparedId = id;

@@ -12,8 +12,6 @@ export type AudioFailure = { code: string; message: string; trackId?: string; ur
 
 /** The application's one audio player: one track at a time, also in the background. */
 export type AudioEngine = {
-  /** Prepares the device's sound; false when that failed. Calling it again is harmless. */
-  setUp: () => Promise<boolean>;
   /** Fetches the first seconds of what may be played next, where that saves time. A held track is left alone. */
   prepare: (track: Pick<AudioTrack, 'id' | 'url'>, position: number) => void;
   /**

@@ -54,7 +54,6 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
   const starting = useStore(player.store, (state) => state.starting);
 
   useEffect(() => {
-    void player.makeSurePlayerExists();
     const releases = [
       repeatWhilePlaying(player.onTick, PROVIDER_PLAYER_PROGRESS_REFRESH_INTERVAL),
       audioEngine.onState(player.onState),

@@ -28,19 +28,16 @@ function silentEngine(onState: () => void, fails: string[] = []) {
   };
   const engine = {
     rate: 1,
-    setUps: 0,
+    loads: [] as string[],
     breakDown: () => enter('error'),
     hold: (next: AudioTrack) => void (track = next),
     at: (seconds: number) => {
       position = seconds;
       if (seconds >= LENGTH) enter('ended');
     },
-    setUp: async () => {
-      engine.setUps += 1;
-      return true;
-    },
     prepare: () => {},
     load: async (next: AudioTrack, from: { position?: number; rate?: number } = {}) => {
+      engine.loads.push(next.id);
       track = next;
       isWanted = true;
       position = from.position ?? 0;
@@ -262,8 +259,7 @@ test('while a lesson is on its way the former one is silent, and it stays so whe
   expect(player.store.get().starting).toMatchObject({ lesson: { id: 'b' }, hasFailed: false });
   awaited.get('b')?.();
   expect(await starting).toBe(false);
-  // It was tried twice.
-  expect(engine.setUps).toBe(2);
+  expect(engine.loads).toEqual(['a', 'b', 'b']);
   expect(player.store.get()).toMatchObject({
     current: { lesson: { id: 'a' } },
     starting: { lesson: { id: 'b' }, hasFailed: true },

@@ -45,7 +45,6 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   const store = createStore<PlayerState>({ rate: 1, hasFailed: false });
   const places = createPlaceKeeper(engine, store, library.report, library.lookElsewhere);
   const { isHeld } = places;
-  let isSetUp = false;
   /** Whatever sounds next comes from here. */
   let attempt: Attempt | undefined;
 
@@ -56,14 +55,6 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   const changeStart = (changes: Partial<StartingLesson>) =>
     store.setSoon(({ starting }) => ({ starting: starting && { ...starting, ...changes } }));
 
-  async function setUp() {
-    isSetUp = await engine.setUp();
-  }
-
-  async function makeSurePlayerExists() {
-    if (!isSetUp) await setUp();
-  }
-
   function setCurrentlyPlaying(track?: CurrentlyPlayingTrack, position = 0) {
     places.begin(position);
     store.set({ current: track, starting: undefined, rate: 1, hasFailed: false });
@@ -71,7 +62,6 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   }
 
   function letGo() {
-    isSetUp = false;
     setCurrentlyPlaying(undefined);
     engine.unload();
   }
@@ -99,8 +89,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   async function loadTrack(track: CurrentlyPlayingTrack, position: number, own: Attempt) {
     const first = await changeTrack(track, position);
     if (!isProjectError(first)) return first && own.isOpen();
-    log('[PLAYER]', 'Error on change track, setting the player up again:', first.getUserMessage());
-    await setUp();
+    log('[PLAYER]', 'Error on change track, trying once more:', first.getUserMessage());
     if (!own.isOpen()) return false;
     const second = await changeTrack(track, position);
     if (!isProjectError(second)) return second && own.isOpen();
@@ -185,11 +174,9 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     if (loaded?.lesson.id === lesson.id) return goOn(loaded, given);
     return begin(lesson, given, async (own) => {
       const isVideo = kindOf(lesson) === 'video';
-      const isReady = !isVideo && makeSurePlayerExists();
       const track = await openLesson(lesson, given, library, own, (collection) =>
         changeStart({ collection }),
       );
-      await isReady;
       if (!track || !own.isOpen()) return undefined;
       const started = startedOf(track);
       const position = placeToStart(started.saved);
@@ -261,7 +248,6 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     keepPlace: places.keep,
     follow: places.follow,
     getProgress: places.getProgress,
-    makeSurePlayerExists,
     start,
     giveUp,
     playerPlay,
