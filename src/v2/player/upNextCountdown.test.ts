@@ -1,16 +1,24 @@
-import { appPresence, watchAppPresence } from '@/device/appState';
+import { appPresence, watchAppPresence, type AppPresence } from '@/device/appState';
 import { clock } from '@/utils/clock';
 import { createUpNextCountdown, fillAt, secondsLeft, type CountdownInput } from './upNextCountdown';
 
 jest.mock('@/device/appState', () => ({ appPresence: jest.fn(), watchAppPresence: jest.fn() }));
 
 let leaveApplication = () => {};
+let comeBack = () => {};
 
 function begin(initialPaused = false) {
   const onElapsed = jest.fn();
   const countdown = createUpNextCountdown(onElapsed, initialPaused);
   countdown.watch();
-  let input: CountdownInput = { enabled: true, ended: false, position: 0, duration: 60, lessonId: 'a' };
+  let input: CountdownInput = {
+    enabled: true,
+    needsMember: false,
+    ended: false,
+    position: 0,
+    duration: 60,
+    lessonId: 'a',
+  };
   const report = (change: Partial<CountdownInput> = {}) =>
     countdown.update((input = { ...input, ...change }));
   report();
@@ -28,7 +36,12 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.mocked(appPresence).mockReturnValue('active');
   jest.mocked(watchAppPresence).mockImplementation((listener) => {
-    leaveApplication = () => listener('background');
+    const go = (presence: AppPresence) => {
+      jest.mocked(appPresence).mockReturnValue(presence);
+      listener(presence);
+    };
+    leaveApplication = () => go('background');
+    comeBack = () => go('active');
     return () => {};
   });
 });
@@ -114,11 +127,28 @@ test('without autoplay it stands still, and goes on from there', () => {
   expect(onElapsed).toHaveBeenCalledTimes(1);
 });
 
-test.each(['leaves during the countdown', 'has left before the end'])('nobody waits who %s', (when) => {
+const departures = ['leaves during the countdown', 'has left before the end'];
+
+test.each(departures)('nobody waits who %s', (when) => {
   const { onElapsed, report } = begin();
-  if (when.startsWith('has')) jest.mocked(appPresence).mockReturnValue('background');
+  if (when.startsWith('has')) leaveApplication();
   report({ ended: true });
   if (when.startsWith('leaves')) leaveApplication();
+  expect(onElapsed).toHaveBeenCalledTimes(1);
+});
+
+test.each(departures)('what cannot begin unseen waits for who %s, and then has its whole time', (when) => {
+  const { onElapsed, report, shown } = begin();
+  report({ needsMember: true });
+  if (when.startsWith('has')) leaveApplication();
+  report({ ended: true });
+  wait(4000);
+  if (when.startsWith('leaves')) leaveApplication();
+  wait(60_000);
+  expect(onElapsed).not.toHaveBeenCalled();
+  comeBack();
+  expect(shown()).toMatchObject({ armed: true, seconds: 10 });
+  wait(10_000);
   expect(onElapsed).toHaveBeenCalledTimes(1);
 });
 

@@ -13,6 +13,8 @@ const FOLLOW_STEP_MS = 250;
 export type CountdownInput = {
   /** There is a next lesson, and it may start by itself. */
   enabled: boolean;
+  /** It can't begin while the member is elsewhere. */
+  needsMember: boolean;
   ended: boolean;
   /** Seconds; a length of 0 is an unknown one. */
   position: number;
@@ -44,7 +46,7 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     userPaused: initialPaused,
   });
   let input: CountdownInput | undefined;
-  let mode: 'idle' | 'following' | 'counting' = 'idle';
+  let mode: 'idle' | 'following' | 'counting' | 'waiting' = 'idle';
   let hasFired = false;
   let run: ReturnType<typeof setTimeout> | undefined;
 
@@ -98,10 +100,18 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     if (!store.get().userPaused) move(clamp(1 - (duration - position) / FOLLOWED_S, 1), FOLLOW_STEP_MS);
   }
 
+  /** Whoever is elsewhere after the end wants to hear on. What can't begin there gets its whole time once they are back. */
+  function goOnUnseen() {
+    if (!input?.needsMember) return fire();
+    empty();
+    mode = 'waiting';
+  }
+
   function end({ enabled }: CountdownInput) {
     if (!enabled) stop();
     else if (!isDue()) return;
-    else if (mode === 'following' || appPresence() === 'background') fire();
+    else if (appPresence() === 'background') goOnUnseen();
+    else if (mode === 'following') fire();
     else count();
   }
 
@@ -131,10 +141,12 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     } else if (input && !input.ended) update(input);
   }
 
-  /** Whoever leaves the application after the end wants to hear on, not to wait. Gives the release. */
+  /** Gives the release. */
   function watch() {
     const release = watchAppPresence((presence) => {
-      if (presence === 'background' && isDue()) fire();
+      if (!isDue()) return;
+      if (presence === 'background') goOnUnseen();
+      else if (mode === 'waiting') count();
     });
     return () => {
       release();

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { mayBeginUnseen } from '@/device/audio/newPlayers';
 import { useStable } from '@/hooks/useStable';
 import { useAutoplayEnabled } from '@/playback/autoplay';
 import { useLessonPlaybackResolver } from '@/playback/useLessonPlaybackResolver';
@@ -34,8 +35,10 @@ export function useLessonChanges(playback: Playback, input: Input) {
   const previousLesson = (onChangeLesson && historyPrevLesson) || next.prevLesson;
 
   const isAutoplayOn = useAutoplayEnabled();
+  const needsNewPlayer = [realLesson, nextLesson].some((lesson) => lesson?.mediaType === 'video');
   const countdown = useUpNextCountdown(playback, {
     enabled: !!nextLesson && isAutoplayOn,
+    needsMember: needsNewPlayer && !mayBeginUnseen(),
     onElapsed: goToNext,
     initialPaused: input.initialAutoplayPaused,
   });
