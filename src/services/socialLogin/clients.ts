@@ -79,6 +79,8 @@ async function appleOnIOS() {
 }
 
 async function appleOnAndroid() {
+  // The client would open Apple's page without a way back.
+  if (!APPLE_ANDROID_RETURN_URL) throw new LoginError('notConfigured');
   const { appleAuthAndroid } = await import('@invertase/react-native-apple-authentication');
   try {
     appleAuthAndroid.configure({

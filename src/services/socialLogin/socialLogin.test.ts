@@ -1,3 +1,5 @@
+import { Platform } from 'react-native';
+
 import { isProjectError } from '@/utils/errors';
 import { useAppleLogin, useFacebookLogin, useGoogleLogin, type SocialLoginResult } from '.';
 import { loginClients } from './clients';
@@ -9,6 +11,11 @@ jest.mock('./clients', () => ({
     apple: { signIn: jest.fn() },
     facebook: { logOut: jest.fn(async () => undefined), logIn: jest.fn(), me: jest.fn() },
   },
+}));
+
+const mockOpenPage = jest.fn();
+jest.mock('@invertase/react-native-apple-authentication', () => ({
+  appleAuthAndroid: { configure: () => {}, signIn: mockOpenPage, ResponseType: {}, Scope: {}, Error: {} },
 }));
 
 const google = jest.mocked(loginClients.google.signIn);
@@ -55,6 +62,14 @@ it('Apple: takes the e-mail out of the token', async () => {
   expect(await useAppleLogin().login()).toMatchObject({ userEmail: 'a@b.c', firstName: '', nonce: 'n' });
   apple.mockRejectedValueOnce(new LoginError('unexplained'));
   expect(outcome(await useAppleLogin().login())).toBe('appleTwoFactorAuthentication');
+});
+
+it('Apple: opens no page on Android that has no way back', async () => {
+  Object.defineProperty(Platform, 'OS', { value: 'android' });
+  const real = jest.requireActual<typeof import('./clients')>('./clients');
+  apple.mockImplementationOnce(real.loginClients.apple.signIn);
+  expect(outcome(await useAppleLogin().login())).toBe('appleAndroidNotConfigured');
+  expect(mockOpenPage).not.toHaveBeenCalled();
 });
 
 it('Facebook: answers once, whatever happens', async () => {
