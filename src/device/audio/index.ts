@@ -107,7 +107,7 @@ function getPlayer() {
   return player;
 }
 
-// Videos have taken the lock screen's buttons away.
+// Since the lesson began videos may have let other applications play along.
 if (Platform.OS === 'ios')
   watchAppPresence((presence) => {
     if (presence === 'background' && state === 'playing')
