@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -15,6 +15,9 @@ import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { MediaTiles } from './MediaTiles';
 import { LONGEST_TITLE, type PostForm } from './usePostForm';
+
+/** Between the line that is written and what lies below it. */
+const GAP = 16;
 
 const ofNewPost = {
   title: 'Discard this post',
@@ -39,6 +42,7 @@ export function RozadPostComposerPage(props: Props) {
   const styles = useStyles(themeStyles.colors);
   const { top } = useSafeAreaInsets();
   const navigation = useKitNavigation();
+  const [footHeight, setFootHeight] = useState(0);
   const { title, body, media, isSending } = form;
 
   function leave() {
@@ -60,6 +64,8 @@ export function RozadPostComposerPage(props: Props) {
         action={{ ...action, isBusy: isSending }}
       />
       <KeyboardScroll
+        // The foot stands on the keyboard.
+        bottomOffset={footHeight + GAP}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.form}
@@ -85,7 +91,7 @@ export function RozadPostComposerPage(props: Props) {
         />
         <MediaTiles items={media} canRemove={!isSending} onRemove={form.remove} />
       </KeyboardScroll>
-      {children}
+      <View onLayout={({ nativeEvent }) => setFootHeight(nativeEvent.layout.height)}>{children}</View>
     </KeyboardRoom>
   );
 }

@@ -1,4 +1,5 @@
 /** The headers of the network's screens. Screens without a row here have their route's name as title. */
+import { Platform } from 'react-native';
 import { DefaultTheme, type Theme } from '@react-navigation/native';
 import type { StackNavigationOptions } from '@react-navigation/stack';
 
@@ -78,8 +79,9 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
 
 /** `top`: what the status bar takes. */
 export const commonOptions = (colors: KitTheme, top: number): StackNavigationOptions => ({
-  // Without a named animation the browser shows none.
-  animation: 'default',
+  // Without a named animation the browser shows none. Older Androids would draw a new page smaller at first, and the
+  // room for the keyboard is measured in that moment.
+  animation: Platform.OS === 'android' ? 'fade_from_right' : 'default',
   headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
   headerRightContainerStyle: { paddingRight: 4 },
   headerShadowVisible: false,

@@ -4,6 +4,7 @@ import { HeaderTitle } from '@/components/frame/HeaderTitle';
 import { NavigationButton } from '@/components/frame/NavigationButton';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { MiniPlayer } from '@/components/miniPlayer/MiniPlayer';
+import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import { useNoteDraft } from '@/hooks/useNoteDraft';
 import type { RootScreenProps } from '@/navigation/routes';
 import { TOP_NAV_BAR_SIZE } from '@/theme/layout';
@@ -27,10 +28,10 @@ export default function AddNote({ navigation, route }: RootScreenProps<'AddNote'
   }
 
   const body = (
-    <>
+    <KeyboardRoom>
       <NoteText {...editor} />
       <MiniPlayer showControlsOnly />
-    </>
+    </KeyboardRoom>
   );
   if (!isModal)
     return (

@@ -1,5 +1,5 @@
 import type { ComponentProps, PropsWithChildren } from 'react';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 
@@ -11,6 +11,7 @@ import { notePreview } from '@/components/notes/notePreview';
 import { YourNotesCard } from '@/components/notes/YourNotesCard';
 import { NotesContext, notesDefaults } from '@/contexts/NotesContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { KeyboardRoom } from '@/device/scrolling/KeyboardRoom';
 import type { RootParams } from '@/navigation/routes';
 import { createStore, useStore } from '@/utils/createStore';
 import AddNote from './AddNote';
@@ -66,6 +67,8 @@ it('a takeaway goes into the note, and the note shows on the card', async () => 
   fireEvent.press(screen.getAllByText('Add to your notes')[0]);
   await settle();
   expect(screen.getByLabelText('Note').props.value).toBe('A soft no is still a no');
+  // On a phone its last lines would otherwise be typed behind the keyboard.
+  within(screen.UNSAFE_getByType(KeyboardRoom)).getByLabelText('Note');
   fireEvent.press(screen.getByLabelText('Back'));
   await settle();
   screen.getByText('Update your notes');
