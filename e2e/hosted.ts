@@ -2,6 +2,8 @@
 import type { BrowserContext, Route } from '@playwright/test';
 import { WebSocket } from 'ws';
 
+import { imitateGoogle } from './googleAccounts';
+
 /** What `scripts/test.mjs` calls the hosted project, and what the local backend calls its own. */
 const HOSTED = 'made-up';
 const LOCAL = 'kelo-local';
@@ -32,6 +34,17 @@ const openToAll = {
   'content-security-policy': 'frame-ancestors *',
 };
 
+/** The analytics service takes every device, and counts nothing. */
+const analytics: Record<string, object> = {
+  'firebase.googleapis.com': { measurementId: 'G-1', appId: '1:1:web:1' },
+  'firebaseinstallations.googleapis.com': {
+    fid: 'd'.repeat(22),
+    refreshToken: 'made-up',
+    authToken: { token: 'made-up', expiresIn: '604800s' },
+  },
+  'www.googletagmanager.com': {},
+};
+
 async function answer(route: Route, address: string) {
   const request = route.request();
   if (request.method() === 'OPTIONS') return route.fulfill({ status: 204, headers: openToAll });
@@ -57,9 +70,12 @@ export async function leadHostedTo(backend: string, context: BrowserContext) {
     const url = new URL(route.request().url());
     const path = localPath(url);
     if (path) return answer(route, backend + path);
+    const counted = analytics[url.hostname];
+    if (counted) return route.fulfill({ headers: openToAll, json: counted });
     strangers.add(url.hostname);
     return route.abort();
   });
+  await imitateGoogle(context);
 
   await context.routeWebSocket(isElsewhere, (page) => {
     const url = new URL(page.url());

@@ -22,6 +22,10 @@ import { auth } from './firebase';
 export type { AuthCredential };
 export type SignedInUser = { uid: string; email?: string };
 
+/** What an account's provider gives: a signed statement of who somebody is, or the right to ask for it. */
+export type ProviderToken =
+  { idToken: string; accessToken?: never } | { accessToken: string; idToken?: never };
+
 const LIMIT = 15_000;
 /** Only names what may be offered, before a sign-in that has a limit of its own. */
 const METHODS_LIMIT = 6000;
@@ -54,12 +58,13 @@ export const signInWithToken = (customToken: string) =>
   signedIn(() => signInWithCustomToken(auth(), customToken));
 
 export const socialCredential = {
-  google: (idToken: string): AuthCredential => GoogleAuthProvider.credential(idToken),
-  facebook: (token: string, rawNonce?: string): AuthCredential =>
-    rawNonce
-      ? new OAuthProvider('facebook.com').credential({ idToken: token, rawNonce })
-      : FacebookAuthProvider.credential(token),
-  apple: (idToken: string, rawNonce?: string): AuthCredential =>
+  google: ({ idToken, accessToken }: ProviderToken): AuthCredential =>
+    GoogleAuthProvider.credential(idToken, accessToken),
+  facebook: ({ idToken, accessToken }: ProviderToken, rawNonce?: string): AuthCredential =>
+    idToken === undefined
+      ? FacebookAuthProvider.credential(accessToken)
+      : new OAuthProvider('facebook.com').credential({ idToken, rawNonce }),
+  apple: ({ idToken }: ProviderToken, rawNonce?: string): AuthCredential =>
     new OAuthProvider('apple.com').credential({ idToken, rawNonce }),
 };
 

@@ -34,6 +34,9 @@ export const ProjectErrorMessage = {
   googleAuthInProgress: 'Google login is already in progress. Please try again later.',
   googlePlayServicesUnavailable: 'Google login cannot continue without Google Play services.',
   googlePlayServicesGeneric: 'Google Play Services are not available.',
+  googlePopupBlocked:
+    'Your browser kept Google’s window from opening. Allow popups for this page and try again.',
+  googleNoAnswer: 'Google can’t be reached. Check your internet and try again.',
   facebookInvalidEmail:
     'The Facebook account provided is not linked to an email address. We require one for our sign up process. Please add an email address to your account and try again.',
   facebookInvalidAccessToken: 'Something went wrong obtaining the access token.',

@@ -1,7 +1,8 @@
-import { use } from 'react';
+import { use, useEffect } from 'react';
 
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { AuthContext } from '@/contexts/AuthContext';
+import { prepareLogins } from '@/services/socialLogin';
 import { createSocialLogin, type SocialLoginCallbacks } from './createSocialLogin';
 import { openSignInScreen } from './openSignInScreen';
 
@@ -16,5 +17,6 @@ const whatFollows: SocialLoginCallbacks = {
 export function useSocialLoginHandler(callbacks = whatFollows) {
   const auth = use(AuthContext);
   const { setIsLoading } = use(ActivityIndicatorContext);
+  useEffect(prepareLogins, []);
   return createSocialLogin({ ...auth, setIsLoading }, callbacks);
 }

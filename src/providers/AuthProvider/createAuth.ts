@@ -18,9 +18,9 @@ import { createSession, type SessionHelpers } from './createSession';
 export type AuthHelpers = SessionHelpers & SocialLogins & { getAssignedOnboardingVersion: () => string };
 
 const CREDENTIALS = {
-  Google: ({ accessToken }: SocialLoginData) => socialCredential.google(accessToken),
-  Facebook: ({ accessToken, nonce }: SocialLoginData) => socialCredential.facebook(accessToken, nonce),
-  Apple: ({ accessToken, nonce }: SocialLoginData) => socialCredential.apple(accessToken, nonce),
+  Google: (data: SocialLoginData) => socialCredential.google(data),
+  Facebook: (data: SocialLoginData) => socialCredential.facebook(data, data.nonce),
+  Apple: (data: SocialLoginData) => socialCredential.apple(data, data.nonce),
 };
 type SocialMethod = keyof typeof CREDENTIALS;
 

@@ -1,4 +1,4 @@
-import { log } from '@/utils/log';
+import { createSender } from './createSender';
 import { recordedBackendAnalytics } from './recorded';
 import type { BackendAnalytics } from './types';
 
@@ -7,23 +7,14 @@ const load = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
   ? () => import('@react-native-firebase/analytics')
   : undefined;
 
-type Client = Awaited<ReturnType<NonNullable<typeof load>>>;
-
 function made(loadClient: NonNullable<typeof load>): BackendAnalytics {
-  /** A build that lacks the project's own files has no native side to call. */
-  async function send(call: (client: Client, analytics: ReturnType<Client['getAnalytics']>) => unknown) {
-    try {
-      const client = await loadClient();
-      await call(client, client.getAnalytics());
-    } catch (error) {
-      log('[ANALYTICS]', 'Nothing was sent', error);
-    }
-  }
+  const send = createSender(loadClient);
   return {
-    logEvent: (name, parameters) => send(({ logEvent }, analytics) => logEvent(analytics, name, parameters)),
-    setUserId: (userId) => send(({ setUserId }, analytics) => setUserId(analytics, userId)),
+    logEvent: (name, parameters) =>
+      send(({ getAnalytics, logEvent }) => logEvent(getAnalytics(), name, parameters)),
+    setUserId: (userId) => send(({ getAnalytics, setUserId }) => setUserId(getAnalytics(), userId)),
     setUserProperty: (name, value) =>
-      send(({ setUserProperty }, analytics) => setUserProperty(analytics, name, value)),
+      send(({ getAnalytics, setUserProperty }) => setUserProperty(getAnalytics(), name, value)),
   };
 }
 

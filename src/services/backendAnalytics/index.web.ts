@@ -1,31 +1,24 @@
 import { app } from '@/services/firebase';
+import { createSender } from './createSender';
 import { recordedBackendAnalytics } from './recorded';
 import type { BackendAnalytics } from './types';
 
 // Asked by its whole name, so that a build without the setting leaves the client out.
-const load = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID ? () => import('firebase/analytics') : undefined;
-
-async function start(loading: ReturnType<NonNullable<typeof load>>) {
-  const client = await loading;
-  return { ...client, analytics: client.getAnalytics(app()) };
-}
-let started: ReturnType<typeof start> | undefined;
+const load = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
+  ? async () => {
+      // The client needs it, but takes nothing from it by name, and a release leaves out what is asked for like that.
+      const [client] = await Promise.all([import('firebase/analytics'), import('firebase/installations')]);
+      return { ...client, analytics: client.getAnalytics(app()) };
+    }
+  : undefined;
 
 function made(loadClient: NonNullable<typeof load>): BackendAnalytics {
-  const client = () => (started ??= start(loadClient()));
+  const send = createSender(loadClient);
   return {
-    logEvent: async (name, parameters) => {
-      const { analytics, logEvent } = await client();
-      logEvent(analytics, name, parameters);
-    },
-    setUserId: async (userId) => {
-      const { analytics, setUserId } = await client();
-      setUserId(analytics, userId);
-    },
-    setUserProperty: async (name, value) => {
-      const { analytics, setUserProperties } = await client();
-      setUserProperties(analytics, { [name]: value });
-    },
+    logEvent: (name, parameters) => send(({ analytics, logEvent }) => logEvent(analytics, name, parameters)),
+    setUserId: (userId) => send(({ analytics, setUserId }) => setUserId(analytics, userId)),
+    setUserProperty: (name, value) =>
+      send(({ analytics, setUserProperties }) => setUserProperties(analytics, { [name]: value })),
   };
 }
 

@@ -3,9 +3,11 @@ import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypt
 
 import { APPLE_ANDROID_CLIENT_ID, APPLE_ANDROID_RETURN_URL } from '@/defines';
 import { ProjectConfig } from '@/projectConfig';
-import { facebookMe } from './facebookMe';
+import { facebookMe } from './me';
 import { readClaims } from './readClaims';
 import { LoginError, type LoginClients, type LoginProblem } from './types';
+
+const ignored = () => undefined;
 
 /** Gives an error of a maker's client its name here. */
 function named(error: unknown, problems: Record<string, LoginProblem>) {
@@ -35,6 +37,7 @@ const google: LoginClients['google'] = {
   signOut: async () => (await googleClient()).GoogleSignin.signOut(),
   signIn: async () => {
     const { GoogleSignin, isSuccessResponse, statusCodes } = await googleClient();
+    await GoogleSignin.signOut().catch(ignored);
     try {
       await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
       const answer = await GoogleSignin.signIn();
@@ -42,7 +45,7 @@ const google: LoginClients['google'] = {
       const { idToken, user } = answer.data;
       return {
         email: user.email,
-        idToken: idToken ?? undefined,
+        token: idToken ? { idToken } : undefined,
         givenName: user.givenName ?? undefined,
         familyName: user.familyName ?? undefined,
       };
@@ -116,6 +119,7 @@ const facebook: LoginClients['facebook'] = {
   logIn: async () => {
     const { AccessToken, AuthenticationToken, LoginManager, Settings } = await facebookClient();
     Settings.initializeSDK();
+    LoginManager.logOut();
     // On iOS whoever refuses to be tracked gets no access token, but a signed statement of who they are.
     const isLimited = !(await Settings.getAdvertiserTrackingEnabled());
     const nonce = randomUUID();
@@ -125,13 +129,16 @@ const facebook: LoginClients['facebook'] = {
       isLimited ? await digestStringAsync(CryptoDigestAlgorithm.SHA256, nonce) : undefined,
     );
     if (isCancelled) throw new LoginError('cancelled');
-    if (!isLimited) return { accessToken: (await AccessToken.getCurrentAccessToken())?.accessToken };
-    const statement = await AuthenticationToken.getAuthenticationTokenIOS();
-    return { accessToken: statement?.authenticationToken, nonce };
+    if (!isLimited) {
+      const { accessToken } = (await AccessToken.getCurrentAccessToken()) ?? {};
+      return { token: accessToken ? { accessToken } : undefined };
+    }
+    const { authenticationToken: idToken } = (await AuthenticationToken.getAuthenticationTokenIOS()) ?? {};
+    return { token: idToken ? { idToken } : undefined, nonce };
   },
-  me: async (token) => {
-    if (!token.includes('.')) return facebookMe(token);
-    const { email, given_name, family_name } = readClaims(token);
+  me: async ({ idToken, accessToken }) => {
+    if (idToken === undefined) return facebookMe(accessToken);
+    const { email, given_name, family_name } = readClaims(idToken);
     return { email, first_name: given_name, last_name: family_name };
   },
 };

@@ -1,29 +1,11 @@
 import { ProjectConfig } from '@/projectConfig';
 import { newId } from '@/utils/newId';
-import { facebookMe } from './facebookMe';
-import { readClaims } from './readClaims';
+import { googlePopup, googleScript } from './googlePopup';
+import { facebookMe } from './me';
+import { providerScript } from './providerScript';
 import { LoginError, type LoginClients } from './types';
 
-/* Each provider's own script, loaded when its button is pressed for the first time. */
-
-type PromptMoment = {
-  isSkippedMoment: () => boolean;
-  isDismissedMoment: () => boolean;
-  getDismissedReason: () => string;
-};
 type Scripts = {
-  google?: {
-    accounts: {
-      id: {
-        initialize: (options: {
-          client_id: string;
-          callback: (answer: { credential: string }) => void;
-        }) => void;
-        prompt: (listener: (moment: PromptMoment) => void) => void;
-        disableAutoSelect: () => void;
-      };
-    };
-  };
   FB?: {
     init: (options: { appId: string; version: string }) => void;
     login: (
@@ -45,52 +27,11 @@ type Scripts = {
 };
 const page = globalThis as unknown as Scripts;
 
-const loading = new Map<string, Promise<void>>();
-
-function load(address: string): Promise<void> {
-  const begun = loading.get(address);
-  if (begun) return begun;
-  const script = document.createElement('script');
-  const loaded = new Promise<void>((resolve, reject) => {
-    script.onload = () => resolve();
-    script.onerror = () => {
-      loading.delete(address);
-      reject(new LoginError('failed', 'The provider could not be reached'));
-    };
-  });
-  loading.set(address, loaded);
-  script.src = address;
-  document.head.append(script);
-  return loaded;
-}
-
-async function googleAccounts() {
-  await load('https://accounts.google.com/gsi/client');
-  const { google } = page;
-  if (!google) throw new LoginError('failed');
-  return google.accounts.id;
-}
-
-const google: LoginClients['google'] = {
-  isConfigured: !!ProjectConfig.googleLogin.webClientId,
-  signOut: async () => page.google?.accounts.id.disableAutoSelect(),
-  signIn: async () => {
-    const accounts = await googleAccounts();
-    const idToken = await new Promise<string>((resolve, reject) => {
-      accounts.initialize({
-        client_id: ProjectConfig.googleLogin.webClientId,
-        callback: ({ credential }) => resolve(credential),
-      });
-      accounts.prompt((moment) => {
-        const done = moment.isDismissedMoment() && moment.getDismissedReason() === 'credential_returned';
-        if (!done && (moment.isSkippedMoment() || moment.isDismissedMoment()))
-          reject(new LoginError('cancelled'));
-      });
-    });
-    const { email, given_name: givenName, family_name: familyName } = readClaims(idToken);
-    return { idToken, email, givenName, familyName };
-  },
-};
+const appleScript = providerScript(
+  'https://appleid.cdn-apple.com/appleauth/static/jsapi/appleid/1/en_US/appleid.auth.js',
+  () => page.AppleID,
+);
+const facebookScript = providerScript('https://connect.facebook.net/en_US/sdk.js', () => page.FB);
 
 async function hashed(text: string) {
   const bytes = await crypto.subtle.digest('SHA-256', new TextEncoder().encode(text));
@@ -99,10 +40,9 @@ async function hashed(text: string) {
 
 const apple: LoginClients['apple'] = {
   signIn: async () => {
-    await load('https://appleid.cdn-apple.com/appleauth/static/jsapi/appleid/1/en_US/appleid.auth.js');
-    if (!page.AppleID) throw new LoginError('failed');
+    const { auth } = await appleScript.load();
     const nonce = newId(32);
-    page.AppleID.auth.init({
+    auth.init({
       clientId: ProjectConfig.appleLogin.androidClientId,
       redirectURI: ProjectConfig.appleLogin.androidReturnUrl,
       scope: 'name email',
@@ -110,7 +50,7 @@ const apple: LoginClients['apple'] = {
       nonce: await hashed(nonce),
     });
     try {
-      const { authorization, user } = await page.AppleID.auth.signIn();
+      const { authorization, user } = await auth.signIn();
       return {
         identityToken: authorization.id_token,
         nonce,
@@ -131,18 +71,28 @@ const facebook: LoginClients['facebook'] = {
     if (page.FB?.getAccessToken()) page.FB.logout();
   },
   logIn: async () => {
-    await load('https://connect.facebook.net/en_US/sdk.js');
-    const { FB } = page;
-    if (!FB) throw new LoginError('failed');
+    // As with Google's: nothing is awaited between the press and the pop-up.
+    const FB = facebookScript.find() ?? (await facebookScript.load());
     FB.init({ appId: ProjectConfig.fb.appID, version: 'v23.0' });
-    return new Promise((resolve, reject) =>
+    if (FB.getAccessToken()) FB.logout();
+    const accessToken = await new Promise<string>((resolve, reject) =>
       FB.login(
-        ({ authResponse }) => (authResponse ? resolve(authResponse) : reject(new LoginError('cancelled'))),
+        ({ authResponse }) =>
+          authResponse ? resolve(authResponse.accessToken) : reject(new LoginError('cancelled')),
         { scope: 'public_profile,email' },
       ),
     );
+    return { token: { accessToken } };
   },
-  me: facebookMe,
+  me: async ({ accessToken = '' }) => facebookMe(accessToken),
 };
 
-export const loginClients: LoginClients = { google, apple, facebook };
+export const loginClients: LoginClients = {
+  prepare: () => {
+    if (googlePopup.isConfigured) googleScript.prepare();
+    if (facebook.isConfigured) facebookScript.prepare();
+  },
+  google: googlePopup,
+  apple,
+  facebook,
+};

@@ -20,6 +20,9 @@ export const offeredLogins = {
   Facebook: clients.facebook.isConfigured,
 };
 
+/** For a screen that offers them, as soon as it shows. */
+export const prepareLogins = () => clients.prepare?.();
+
 type Codes = Partial<Record<LoginProblem, ProjectErrorCode>>;
 
 /** The error for a failed choice: its own code, else the fallback, else one made from the failure. */
@@ -34,16 +37,18 @@ const ignored = () => undefined;
 
 const googleLogin = {
   logout: () => clients.google.signOut().then(ignored, ignored),
+  // Nothing is awaited before the client is called: in the browser it opens a pop-up, which needs the press itself.
   login: async (): Promise<SocialLoginResult> => {
-    await googleLogin.logout();
     try {
-      const { email, idToken, givenName = '', familyName = '' } = await clients.google.signIn();
-      if (!email || !idToken) return getProjectErrorForCode('googleInvalidEmailAndToken');
-      return { accessToken: idToken, firstName: givenName, lastName: familyName, userEmail: email };
+      const { email, token, givenName = '', familyName = '' } = await clients.google.signIn();
+      if (!email || !token) return getProjectErrorForCode('googleInvalidEmailAndToken');
+      return { ...token, firstName: givenName, lastName: familyName, userEmail: email };
     } catch (error) {
       const codes: Codes = {
         inProgress: 'googleAuthInProgress',
         noPlayServices: 'googlePlayServicesUnavailable',
+        blocked: 'googlePopupBlocked',
+        noAnswer: 'googleNoAnswer',
       };
       return failed(error, codes, 'googlePlayServicesGeneric');
     }
@@ -68,7 +73,7 @@ const appleLogin = {
       const { email } = readClaims(identityToken);
       if (!email) return getProjectErrorForCode('appleInvalidEmail');
       return {
-        accessToken: identityToken,
+        idToken: identityToken,
         firstName: givenName,
         lastName: familyName,
         userEmail: email,
@@ -88,15 +93,14 @@ const facebookLogin = {
 };
 
 async function facebookAccount(): Promise<SocialLoginResult> {
-  await facebookLogin.logout();
   try {
-    const { accessToken, nonce } = await clients.facebook.logIn();
-    if (!accessToken) return getProjectErrorForCode('facebookInvalidAccessToken');
-    const person = await clients.facebook.me(accessToken);
+    const { token, nonce } = await clients.facebook.logIn();
+    if (!token) return getProjectErrorForCode('facebookInvalidAccessToken');
+    const person = await clients.facebook.me(token);
     if (!person) return getProjectErrorForCode('generic');
     if (!person.email) return getProjectErrorForCode('facebookInvalidEmail');
     return {
-      accessToken,
+      ...token,
       firstName: person.first_name || DEFAULT_USER_FIRST_NAME,
       lastName: person.last_name || DEFAULT_USER_LAST_NAME,
       userEmail: person.email,

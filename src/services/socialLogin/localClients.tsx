@@ -44,7 +44,7 @@ export const localClients: LoginClients = {
     signOut: async () => undefined,
     signIn: async () => {
       const { email, name } = await choose('Google');
-      return { email, idToken: makeUpToken('google', email, name), ...names(name) };
+      return { email, token: { idToken: makeUpToken('google', email, name) }, ...names(name) };
     },
   },
   apple: {
@@ -58,7 +58,8 @@ export const localClients: LoginClients = {
     logOut: async () => undefined,
     logIn: async () => {
       facebookAccount = await choose('Facebook');
-      return { accessToken: makeUpToken('facebook', facebookAccount.email, facebookAccount.name) };
+      const accessToken = makeUpToken('facebook', facebookAccount.email, facebookAccount.name);
+      return { token: { accessToken } };
     },
     me: async () => {
       const { givenName, familyName } = names(facebookAccount?.name);

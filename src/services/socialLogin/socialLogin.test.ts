@@ -7,7 +7,7 @@ import { LoginError, type LoginProblem } from './types';
 
 jest.mock('./clients', () => ({
   loginClients: {
-    google: { signOut: jest.fn(() => Promise.reject(new Error('Not signed in'))), signIn: jest.fn() },
+    google: { signOut: jest.fn(), signIn: jest.fn() },
     apple: { signIn: jest.fn() },
     facebook: { logOut: jest.fn(async () => undefined), logIn: jest.fn(), me: jest.fn() },
   },
@@ -30,6 +30,8 @@ it.each<[LoginProblem, string]>([
   ['cancelled', 'cancelled'],
   ['inProgress', 'googleAuthInProgress'],
   ['noPlayServices', 'googlePlayServicesUnavailable'],
+  ['blocked', 'googlePopupBlocked'],
+  ['noAnswer', 'googleNoAnswer'],
   ['failed', 'googlePlayServicesGeneric'],
 ])('Google: %s gives %s', async (problem, code) => {
   google.mockRejectedValueOnce(new LoginError(problem));
@@ -39,9 +41,9 @@ it.each<[LoginProblem, string]>([
 it('Google: needs an e-mail and a token', async () => {
   google.mockResolvedValueOnce({ email: 'a@b.c' });
   expect(outcome(await useGoogleLogin().login())).toBe('googleInvalidEmailAndToken');
-  google.mockResolvedValueOnce({ email: 'a@b.c', idToken: 't', givenName: 'Ana' });
+  google.mockResolvedValueOnce({ email: 'a@b.c', token: { idToken: 't' }, givenName: 'Ana' });
   expect(await useGoogleLogin().login()).toEqual({
-    accessToken: 't',
+    idToken: 't',
     firstName: 'Ana',
     lastName: '',
     userEmail: 'a@b.c',
@@ -73,7 +75,7 @@ it('Apple: opens no page on Android that has no way back', async () => {
 });
 
 it('Facebook: answers once, whatever happens', async () => {
-  logIn.mockResolvedValue({ accessToken: 't' });
+  logIn.mockResolvedValue({ token: { accessToken: 't' } });
   me.mockResolvedValueOnce({ email: 'a@b.c' });
   expect(await facebook()).toEqual({
     accessToken: 't',
@@ -81,9 +83,9 @@ it('Facebook: answers once, whatever happens', async () => {
     lastName: 'Kelo',
     userEmail: 'a@b.c',
   });
-  logIn.mockResolvedValueOnce({ accessToken: 'statement', nonce: 'n' });
+  logIn.mockResolvedValueOnce({ token: { idToken: 'statement' }, nonce: 'n' });
   me.mockResolvedValueOnce({ email: 'a@b.c' });
-  expect(await facebook()).toMatchObject({ accessToken: 'statement', nonce: 'n' });
+  expect(await facebook()).toMatchObject({ idToken: 'statement', nonce: 'n' });
   me.mockResolvedValueOnce({ first_name: 'Ana' });
   expect(outcome(await facebook())).toBe('facebookInvalidEmail');
   me.mockRejectedValueOnce(new Error('Graph is down'));

@@ -1,8 +1,8 @@
+import type { ProviderToken } from '@/services/auth';
 import type { ProjectError } from '@/utils/errors';
 
-/** What an account picker gives. `accessToken` is the token that the sign-in service takes for this provider. */
-export type SocialLoginData = {
-  accessToken: string;
+/** What an account picker gives. */
+export type SocialLoginData = ProviderToken & {
   firstName: string;
   lastName: string;
   userEmail: string;
@@ -17,6 +17,10 @@ export type LoginProblem =
   | 'inProgress'
   /** Google Play services are missing. */
   | 'noPlayServices'
+  /** The browser let no pop-up open. */
+  | 'blocked'
+  /** The provider is out of reach. */
+  | 'noAnswer'
   /** Apple names no reason. */
   | 'unexplained'
   | 'notConfigured'
@@ -37,11 +41,14 @@ export class LoginError extends Error {
 
 /** The makers' clients, as far as a sign-in needs them. */
 export type LoginClients = {
+  /** The buttons are shown: what a pop-up needs is here by the time one of them is pressed. */
+  prepare?: () => void;
   google: {
     /** False in a build without its settings: nothing here works then, and nothing may be offered. */
     isConfigured: boolean;
     signOut: () => Promise<unknown>;
-    signIn: () => Promise<{ email?: string; idToken?: string; givenName?: string; familyName?: string }>;
+    /** Always asks for the account, whichever was used last. */
+    signIn: () => Promise<{ email?: string; token?: ProviderToken; givenName?: string; familyName?: string }>;
   };
   apple: {
     signIn: () => Promise<{
@@ -54,11 +61,11 @@ export type LoginClients = {
   facebook: {
     isConfigured: boolean;
     logOut: () => Promise<unknown>;
-    /** With a `nonce`, the token is a signed statement of who somebody is. */
-    logIn: () => Promise<{ accessToken?: string; nonce?: string }>;
+    /** Forgets who logged in last. With a statement comes the `nonce` that it was asked for with. */
+    logIn: () => Promise<{ token?: ProviderToken; nonce?: string }>;
     /** Who the token belongs to. */
     me: (
-      accessToken: string,
+      token: ProviderToken,
     ) => Promise<{ email?: string; first_name?: string; last_name?: string } | undefined>;
   };
 };
