@@ -76,6 +76,34 @@ test('the banner leads through the first steps', async ({ page }) => {
   await page.getByText("You're all set").waitFor({ state: 'detached' });
 });
 
+test('an expert who waits for a lesson to end says nothing beneath the player', async ({ page }) => {
+  const player = page.getByRole('region', { name: 'Player' });
+  const isTalking = () =>
+    page.evaluate(() =>
+      [...document.querySelectorAll('video')].some(({ paused, muted }) => !paused && !muted),
+    );
+  await press(page, TODAY, 'Play Now');
+  await player.getByRole('button', { name: 'Pause' }).waitFor();
+  await player.getByRole('button', { name: 'Back', exact: true }).click();
+  await page.mouse.move(6, 300);
+  await expect(async () => {
+    await page.mouse.wheel(0, 596);
+    // Where the list comes to rest.
+    await page.waitForTimeout(800);
+    await expect(page.getByRole('button', { name: /, by / }).first()).toBeInViewport({
+      ratio: 0.8,
+      timeout: 1,
+    });
+  }).toPass();
+  await page.getByRole('button', { name: /^Open player/ }).click();
+  await player.getByRole('button', { name: 'Pause' }).click();
+  await player.getByRole('button', { name: 'Play', exact: true }).waitFor();
+  await page.waitForTimeout(1000);
+  expect(await isTalking()).toBe(false);
+  await player.getByRole('button', { name: 'Back', exact: true }).click();
+  await expect.poll(isTalking).toBe(true);
+});
+
 test('a vote shows the shares, counts once and is still there after a reload', async ({ page, backend }) => {
   const poll = card(page, SECOND);
   await poll.getByRole('button', { name: 'Letting people down', exact: true }).click();

@@ -1,5 +1,7 @@
+import { use } from 'react';
 import { View } from 'react-native';
 
+import { Covered } from './Covered';
 import { asOpener, giveFocusBack, type Opener } from './focusBack';
 import type { InertComponent, InertProps } from './types';
 
@@ -22,13 +24,15 @@ function cover(element: HTMLElement, when: boolean) {
 
 /** While `when` holds, nothing in it takes clicks, the focus or a screen reader's attention: it is covered. */
 export const Inert = ({ when, ...view }: InertProps) => (
-  <View
-    {...view}
-    aria-hidden={when}
-    ref={(element: unknown) => {
-      if (element) cover(element as HTMLElement, when);
-    }}
-  />
+  <Covered value={use(Covered) || when}>
+    <View
+      {...view}
+      aria-hidden={when}
+      ref={(element: unknown) => {
+        if (element) cover(element as HTMLElement, when);
+      }}
+    />
+  </Covered>
 );
 
 Inert satisfies InertComponent;

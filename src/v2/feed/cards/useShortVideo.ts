@@ -3,6 +3,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { markShortWatched } from '@/api/homeFeed';
 import type { ExpertShort } from '@/api/homeFeed/types';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
+import { Covered } from '@/device/inert/Covered';
 import type { VideoHandle, VideoViewProps } from '@/device/video/types';
 import { useStable } from '@/hooks/useStable';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
@@ -36,6 +37,7 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
   const { playerPause } = use(TrackPlayerContext);
   const sound = useCustomPlaybackState();
   const isLessonHeard = sound === 'playing' || sound === 'buffering';
+  const isCovered = use(Covered);
 
   // It starts anew whenever the card comes into view or leaves it.
   const [last, setLast] = useState({ url, focused });
@@ -65,7 +67,7 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
 
   const video: Omit<VideoViewProps, 'source'> = {
     ref: view,
-    paused: !focused || state.isPaused || state.hasEnded || isLessonHeard,
+    paused: !focused || state.isPaused || state.hasEnded || isLessonHeard || isCovered,
     muted: isMuted,
     progressInterval: 250,
     onFirstFrame: () => setReady(true),
