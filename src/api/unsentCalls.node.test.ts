@@ -23,7 +23,9 @@ async function start({ email } = nora) {
   return {
     ...jest.requireActual<typeof import('./unsentCalls')>('./unsentCalls'),
     ...jest.requireActual<typeof import('./diagnostic')>('./diagnostic'),
+    ...jest.requireActual<typeof import('./profile')>('./profile'),
     ...jest.requireActual<typeof import('./profile/playbackStates')>('./profile/playbackStates'),
+    clock,
     async signOut() {
       stopSending();
       await auth().signOut();
@@ -65,10 +67,17 @@ it('counts a session that was finished without a connection on the day on which 
     isFinished: true,
     isDailyLesson: true,
   };
+  await app.getProfileByUserId(nora.id);
   backend.switches.set('offline', true);
   const profile = { id: nora.id, lessonPlaybackStates: [] };
   for (let time = 0; time < 2; time += 1)
     await app.updateLessonsPlaybackState(profile, [state], state, state.linkedContentId);
+  // It was at four on Thursday.
+  const streakOn = (time: number) => {
+    app.clock.set(time);
+    return app.getKeptProfile(nora.id)?.stats.dailyStreak;
+  };
+  expect([0, 1, 2].map((days) => streakOn(friday + days * day))).toEqual([4, 4, 0]);
   await app.signOut();
 
   backend.switches.set('offline', false);

@@ -115,5 +115,14 @@ export async function callForSure(
   return !store.getString(key);
 }
 
+/** When the member's calls that still wait were made, the first one first. */
+export const unsentCallTimes = (memberId: string, name: string) =>
+  store
+    .keys()
+    .filter((key) => key.startsWith(keyOf(memberId, '')))
+    .map((key) => parseUnsentCall(store.getString(key)))
+    .flatMap((call) => (call?.name === name ? call.madeAt : []))
+    .sort((one, other) => one - other);
+
 export const unsentCallText = (memberId: string, id: string) => store.getString(keyOf(memberId, id));
 export const watchUnsentCalls = (listener: () => void) => store.subscribe(listener);

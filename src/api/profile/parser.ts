@@ -4,7 +4,7 @@ import { getDifferenceInDays } from '@/utils/dateFormat';
 import { getProjectErrorFromRawError, type ProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
 import { isFilled, isRecord, validateRecord } from '@/utils/validation';
-import { parsePlaybackStateFromObject } from './playbackStates';
+import { parsePlaybackStateFromObject, unsentFinishes } from './playbackStates';
 import { ProfileSchema } from './schema';
 import type { LessonFavorite, Profile, ProfileStats } from './types';
 
@@ -33,10 +33,18 @@ function readTime(value: unknown): number {
   return typeof seconds === 'number' ? seconds * 1000 : NaN;
 }
 
-/** A streak ends when a whole calendar day went by without a session. */
-function currentStreak({ dailyStreak, dailyStreakAt }: Partial<ProfileStats>) {
+/**
+ * A streak ends when a whole calendar day went by without a session. Those of which the backend doesn't know yet keep it
+ * up; it grows once they are counted.
+ */
+function currentStreak({ dailyStreak, dailyStreakAt }: Partial<ProfileStats>, userId: string) {
   if (!dailyStreak || !dailyStreakAt) return dailyStreak ?? 0;
-  return getDifferenceInDays(clock.now(), dailyStreakAt) > 1 ? 0 : dailyStreak;
+  const isNextDay = (later: number, earlier: number) => getDifferenceInDays(later, earlier) <= 1;
+  const last = unsentFinishes(userId).reduce(
+    (held, heardAt) => (heardAt > held && isNextDay(heardAt, held) ? heardAt : held),
+    dailyStreakAt,
+  );
+  return isNextDay(clock.now(), last) ? dailyStreak : 0;
 }
 
 export function parseFavoriteFromObject(entry: Raw): LessonFavorite | undefined {
@@ -81,7 +89,7 @@ function processProfile(raw: Raw): Profile {
       finishedContent: stats.finishedContent || 0,
       finishedDailyLessons: stats.finishedDailyLessons || 0,
       longestStreak: stats.longestStreak || 1,
-      dailyStreak: currentStreak(stats),
+      dailyStreak: currentStreak(stats, raw.id as string),
       dailyStreakAt: stats.dailyStreakAt,
     },
   };

@@ -1,5 +1,5 @@
 import { written } from '@/api/documents';
-import { callForSure } from '@/api/unsentCalls';
+import { callForSure, unsentCallTimes } from '@/api/unsentCalls';
 import { PLAYBACK_STATES_KEPT } from '@/defines';
 import { changedList, union, updateDocument, type Fields } from '@/services/documents';
 import { clock } from '@/utils/clock';
@@ -38,6 +38,11 @@ export function parseObjectFromPlaybackState(state: LessonPlaybackState): Fields
   return { createdAt: createdAtDate.getTime(), updatedAt: updatedAtDate.getTime(), ...fields };
 }
 
+const FINISHED_CALL = 'addFinishedContent';
+
+/** When lessons were finished of which the backend doesn't know yet, the first one first. */
+export const unsentFinishes = (memberId: string) => unsentCallTimes(memberId, FINISHED_CALL);
+
 export const parseArrayOfObjectsFromPlaybackState = (states: readonly LessonPlaybackState[]) =>
   states.map(parseObjectFromPlaybackState);
 
@@ -68,7 +73,7 @@ export async function updateLessonsPlaybackState(
   if (finishedLessonId) {
     fields.finishedLessons = union([finishedLessonId]);
     // Once a day: the backend counts it on the day on which it was heard.
-    void callForSure('addFinishedContent', { ...state }, `finished/${finishedLessonId}/${getLocalDayKey()}`);
+    void callForSure(FINISHED_CALL, { ...state }, `finished/${finishedLessonId}/${getLocalDayKey()}`);
   }
   if (finishedCollectionId) {
     fields.finishedCollections = union([finishedCollectionId]);
