@@ -153,6 +153,15 @@ describe('profiles', () => {
     expect(await api.getProfileByUserId(nora)).toMatchObject({ id: nora });
   });
 
+  it('tell when the backend gave them, and not of what the device has kept', async () => {
+    expect(await api.getProfileByUserId(nora)).toHaveProperty('readAt');
+    backend.switches.set('offline', true);
+    const kept = await api.getProfileByUserId(nora);
+    backend.switches.set('offline', false);
+    expect(kept).toMatchObject({ id: nora });
+    expect(kept).not.toHaveProperty('readAt');
+  });
+
   it('changes one member of a record and leaves the others', async () => {
     expect(await api.updateNewOnboardingField(nora, 'currentStep', 'NewOnboardingV40Step2')).toBe(true);
     expect(await api.updateProfileAutoplay(nora, false)).toBe(true);

@@ -20,7 +20,12 @@ export { dropField, serverTime, union } from './fieldValues';
 export { changedList, changedRecord, changedText, closedWeekDocument, countedWeek, doneSteps } from './joins';
 
 /** Database timestamps come as `DatabaseTime`, everything else as it was stored. */
-export type StoredDocument = { id: string; data: Record<string, any> };
+export type StoredDocument = {
+  id: string;
+  data: Record<string, any>;
+  /** The backend didn't answer: this is what the device knows. */
+  isKept?: boolean;
+};
 
 /** `keep`: the last answer stays on the device for the member, and serves without a connection. */
 export type ReadOptions = { keep?: boolean };
@@ -160,7 +165,7 @@ export async function getDocument(
   const isAnswered = held !== undefined || stored.length + waiting.length > 0;
   if (failure && !(mayFallBack(failure) && isAnswered)) throw failure;
   const current = waiting.reduce(applyWrite, held === undefined ? answer : (held ?? undefined));
-  return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
+  return current && { ...asRead(path.slice(path.lastIndexOf('/') + 1), current), isKept: failure && true };
 }
 
 /**

@@ -57,7 +57,7 @@ export async function getProfileByUserId(userId: string): Promise<Profile | Proj
       return getProjectErrorForCode('profileNotFound');
     }
     const profile = parseProfile(document.data, userId);
-    if (!isProjectError(profile)) return profile;
+    if (!isProjectError(profile)) return document.isKept ? profile : { ...profile, readAt: clock.now() };
     log('[PROFILE]', 'Error: Failed to parse profile object.');
     return getProjectErrorForCode('profileInvalidParsing', profile.details);
   } catch (error) {

@@ -66,6 +66,8 @@ export type OnboardTutorial = { doneMask?: number; doneSteps?: number };
 
 /** The signed-in member. Every stored field is carried over, also those not named here. */
 export type Profile = {
+  /** When the backend gave it. Without one it is what the device has kept. */
+  readAt?: number;
   id: string;
   userId: string;
   firstName: string;

@@ -13,11 +13,14 @@ const written = jest.mocked(api);
 // A Wednesday; the week began on Monday, 15 March.
 const now = new Date(2027, 2, 17, 10).getTime();
 const monday = new Date(2027, 2, 15).getTime();
+const lastMonday = new Date(2027, 2, 8).getTime();
 const hour = 3_600_000;
 const refused = getProjectErrorForCode('generic');
 
-const member = (id: string, fields: object = {}) =>
-  parseProfile({ createdAt: 1_600_000_000_000, finishedLessons: [], ...fields }, id) as Profile;
+const member = (id: string, fields: object = {}) => ({
+  ...(parseProfile({ createdAt: 1_600_000_000_000, finishedLessons: [], ...fields }, id) as Profile),
+  readAt: clock.now(),
+});
 const favorite = (id: string) => ({
   createdAtDate: new Date(now),
   updatedAtDate: new Date(now),
@@ -163,6 +166,29 @@ describe('weekly reps', () => {
         goalReached: false,
       }),
     ]);
+  });
+
+  it.each([
+    ['this device', reps(2, lastMonday, ['a', 'b']), ['a', 'b']],
+    ['another one', reps(0, monday), ['a']],
+  ])('is closed by %s, from all that is known, once the profile was read since', async (_, read, closed) => {
+    const { operations, store } = setUp({
+      ...member('nora', reps(1, lastMonday, ['a'])),
+      readAt: monday - hour,
+    });
+    expect(store.get().weeklyReps?.count).toBe(0);
+    await operations.updateProfileSavedItems(['x']);
+    expect(written.saveWeeklyRepsHistory).not.toHaveBeenCalled();
+    expect(written.updateWeeklyReps).not.toHaveBeenCalled();
+
+    for (let time = 0; time < 2; time += 1) {
+      written.getProfileByUserId.mockResolvedValue(member('nora', read));
+      await operations.refreshProfile();
+    }
+    expect(written.saveWeeklyRepsHistory.mock.calls[0][1]).toMatchObject({
+      weekStartTimestamp: lastMonday,
+      completedLessonIds: closed,
+    });
   });
 
   it.each([

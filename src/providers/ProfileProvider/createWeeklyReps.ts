@@ -19,6 +19,8 @@ type Held = { ref: { current?: Profile }; store: Store<{ weeklyReps: WeeklyRepsS
 /** The lessons that the member finished this week, counted towards their goal. Past weeks are closed and kept. */
 export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelpers) {
   let timer: ReturnType<typeof setTimeout> | undefined;
+  /** A week that has ended, as this device knows it. Others may know more. */
+  let ended: { id: string; reps: WeeklyReps } | undefined;
 
   function show(weeklyReps: WeeklyRepsState | null) {
     const held = store.get().weeklyReps;
@@ -38,7 +40,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     for (const week of closeWeeks(reps, weekStart, target)) void saveWeeklyRepsHistory(profile.id, week);
   }
 
-  /** Shows what counts now, and closes the weeks that have ended. */
+  /** Shows what counts now, and closes the weeks that have ended once the profile was read since. */
   function sync() {
     const profile = ref.current;
     if (!profile) {
@@ -47,15 +49,23 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     }
     const target = helpers.weeklyTarget();
     const weekStart = getWeekStart(clock.now());
-    const reps = profile.weeklyReps;
-    if (isOfWeek(reps, weekStart)) {
-      show({ count: reps.count, target, weekStartTimestamp: reps.weekStartTimestamp });
+    const { id, weeklyReps: reps, readAt = 0 } = profile;
+    const isCurrent = isOfWeek(reps, weekStart);
+    show(
+      isCurrent
+        ? { count: reps.count, target, weekStartTimestamp: reps.weekStartTimestamp }
+        : { count: 0, target, weekStartTimestamp: weekStart },
+    );
+    if (!isCurrent) helpers.setUserProperty(TRAITS.weekly_reps_count(0));
+    if (readAt < weekStart) {
+      if (reps && !isCurrent) ended = { id, reps };
       return;
     }
-    show({ count: 0, target, weekStartTimestamp: weekStart });
-    helpers.setUserProperty(TRAITS.weekly_reps_count(0));
-    if (!reps) return;
-    archive(profile, reps, weekStart, target);
+    // Where another device has closed it already, this one adds what only it knows.
+    const closing = isCurrent ? ended?.id === id && ended.reps : reps;
+    ended = undefined;
+    if (closing) archive(profile, closing, weekStart, target);
+    if (!closing || isCurrent) return;
     const fresh = { count: 0, weekStartTimestamp: weekStart, completedLessonIds: [] };
     hold(profile, fresh);
     void updateWeeklyReps(profile.id, fresh);
@@ -85,6 +95,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     const weekStart = getWeekStart(clock.now());
     const stored = profile.weeklyReps;
     const current = isOfWeek(stored, weekStart) ? stored : undefined;
+    // Nothing was read since that week ended, and its place in the profile is about to be taken.
     if (stored && !current) archive(profile, stored, weekStart, target);
     const weekStartTimestamp = current?.weekStartTimestamp ?? weekStart;
     const counted = current?.completedLessonIds ?? [];
