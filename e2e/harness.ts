@@ -65,7 +65,18 @@ export type Fixtures = {
 };
 
 /** What a sign-in leaves on a device. It holds for every scenario, so only a worker's first road of a member walks there. */
-const signedIn = new Map<string, Awaited<ReturnType<BrowserContext['storageState']>>>();
+type SignIn = Awaited<ReturnType<BrowserContext['storageState']>>;
+const signedIn = new Map<string, SignIn>();
+
+/**
+ * Playwright leaves the page in which it restores a sign-in before the browser's database has stored it. On a busy
+ * machine it is lost now and then; the road would wait for an answer to somebody who is signed out.
+ */
+async function restore(context: BrowserContext, signIn: SignIn) {
+  const isThere = async () =>
+    JSON.stringify(await context.storageState({ indexedDB: true })).includes('firebase:authUser');
+  for (let tries = 0; tries < 5 && !(await isThere()); tries += 1) await context.setStorageState(signIn);
+}
 
 /** Runs in the page. Its timers and frames stay as they are: Playwright's own clock would replace them, too. */
 function shiftClock(ms: number) {
@@ -154,7 +165,9 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
     expect(errors, 'errors that the page did not catch').toEqual([]);
   },
 
-  context: async ({ context, follow }, use) => {
+  context: async ({ context, as, follow }, use) => {
+    const signIn = as && signedIn.get(as);
+    if (signIn) await restore(context, signIn);
     await follow(context);
     await use(context);
   },
