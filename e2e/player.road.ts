@@ -158,6 +158,20 @@ test('the next session starts by itself after the last seconds', async ({ page }
     .waitFor();
 });
 
+test('a session that is skipped over its end leaves the next one at its top', async ({ page }) => {
+  await play(page, 'Small Steps, Long Roads');
+  await reached(page, 2);
+  const seekBarAt = async () => (await seekBar(page).boundingBox())?.y;
+  const before = await seekBarAt();
+  await seek(page, 0.85);
+  await page.waitForTimeout(500);
+  // Near the end the column glides to the poll.
+  await playerOf(page).getByRole('button', { name: 'Forward 10 seconds' }).dblclick();
+  await playerOf(page).getByRole('heading', { name: 'Saying No Kindly' }).waitFor();
+  await page.waitForTimeout(1000);
+  expect(await seekBarAt()).toBe(before);
+});
+
 test('an answer to a reflection is kept, and can be changed', async ({ page }) => {
   const field = page.getByPlaceholder('Add your answer…').first();
   await scrollTo(page, field);

@@ -75,7 +75,14 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const lessonId = lesson?.id;
   // Where it stands there already, asking would only lay out the page once more.
   const goToTop = useStable(() => offset.current > 0 && scrollTo(0, false));
-  useEffect(() => void goToTop(), [goToTop, lessonId]);
+  useEffect(() => {
+    goToTop();
+    // A browser still adds what a glide has covered since the last picture.
+    let frame = requestAnimationFrame(() => {
+      frame = requestAnimationFrame(goToTop);
+    });
+    return () => cancelAnimationFrame(frame);
+  }, [goToTop, lessonId]);
 
   const showPoll = useStable(() => {
     const { lessonId: playing, position, duration } = playback.get();
@@ -84,7 +91,10 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
     if (pollShownFor.current === lesson.id || isScrubbing || isDragging.current || isKeyboardOpen) return;
     pollShownFor.current = lesson.id;
     const target = offsetOf(layouts.poll, viewport, content, cover);
-    if (offset.current < target - 1) scrollTo(target);
+    if (offset.current >= target - 1) return;
+    // The next lesson may begin before the column says that it is on its way.
+    offset.current = target;
+    scrollTo(target);
   });
   useEffect(() => playback.subscribe(showPoll), [playback, showPoll]);
 
