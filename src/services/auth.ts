@@ -27,7 +27,7 @@ export type ProviderToken =
   { idToken: string; accessToken?: never } | { accessToken: string; idToken?: never };
 
 const LIMIT = 15_000;
-/** Only names what may be offered, before a sign-in that has a limit of its own. */
+/** For `signInMethods`. Shorter, because the member waits for its answer before the sign-in itself can begin. */
 const METHODS_LIMIT = 6000;
 
 const asUser = (user: User | null): SignedInUser | undefined =>
@@ -76,7 +76,7 @@ export async function linkToCurrentUser(credential: AuthCredential): Promise<boo
   return true;
 }
 
-/** Empty for an unknown e-mail, and always where the service protects e-mails. */
+/** Empty for an unknown e-mail, and for every e-mail while Firebase's "email enumeration protection" is on. */
 export const signInMethods = (email: string) =>
   ask(() => fetchSignInMethodsForEmail(auth(), email), METHODS_LIMIT);
 
@@ -86,7 +86,10 @@ const MEMBER_LEFT_EVENT = deviceEvent<string>('member_left');
 const remembered = fastStore('member');
 let member = remembered.getString('id');
 let hasAnswered = false;
-/** Signed out in a page that was closed before the sign-in service had heard of it. */
+/**
+ * The id of a member who has pressed "sign out", until Firebase has signed them out too. The page may have been closed
+ * in between, so it is kept on the device.
+ */
 let leaving = remembered.getString('leaving');
 
 const isIn = (user: User | null): user is User => !!user && user.uid !== leaving;
@@ -134,8 +137,8 @@ export async function signInKnown() {
 }
 
 /**
- * Somebody else, or nobody, has taken a member's place: empty what you hold for them. It gets the id of the one who
- * left, and runs before anybody hears who came.
+ * Runs when a member has signed out, or another one has taken their place. Whatever is held for the former member has
+ * to be emptied then; the listener gets their id. It runs before `watchUser` tells who is signed in now.
  */
 export const onMemberChange = MEMBER_LEFT_EVENT.listen;
 

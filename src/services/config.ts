@@ -24,7 +24,7 @@ function lastAnswer(): { at: number; values: RemoteValues } | undefined {
   }
 }
 
-/** What held last, for whoever doesn't wait. */
+/** The last answer, as it is kept on the device: for callers that can't wait for a new one. */
 export const keptRemoteValues = () => lastAnswer()?.values;
 
 function installation() {

@@ -12,11 +12,12 @@ export type CrashUser = {
   keloDeviceId?: string;
 };
 
-// Asked by its whole name, so that a build without an address leaves the maker's client out.
+// Expo's build replaces `process.env.…` by its value only where the whole name is written out. Without an address the
+// build then leaves Sentry's client out.
 const sentry = process.env.EXPO_PUBLIC_SENTRY_DSN ? () => import('@sentry/react-native') : undefined;
 
 const MINUTE = 60_000;
-/** Known noise of the platform. */
+/** Errors that native libraries raise though nothing is wrong for the member. */
 const IGNORED = [/deactivat\w* keep.?awake/i, /player has already been initialized/i];
 
 const withFigures = <T extends { extra?: Record<string, unknown> }>(event: T): T => ({

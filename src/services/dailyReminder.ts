@@ -13,7 +13,7 @@ export const DAILY_REMINDER_COPY = {
 };
 export const DEFAULT_REMINDER_TIME: TimeOfDay = { hour: 20, minute: 0 };
 
-/** Tomorrow's and the next day's. Nothing renews them by itself. */
+/** Notifications are set for tomorrow and the day after. No more follow until the member sets the reminder again. */
 const DAYS_AHEAD = [1, 2];
 
 /** `timestamps`: when the notifications are due. */
@@ -50,13 +50,15 @@ async function setNotifications(userId: string, timestamps: readonly number[]) {
       });
 }
 
-/** For a member who has left: nobody is reminded in their place. The reminder itself waits for them. */
+/**
+ * Takes back the notifications of a member who has signed out. The reminder itself is kept until they sign in again.
+ */
 export async function restDailyReminder(userId: string) {
   const ids = DAYS_AHEAD.map((_, index) => notificationId(userId, index));
   await Promise.allSettled(ids.map((id) => notifications.cancel(id)));
 }
 
-/** The member is back: what is still due comes after all. */
+/** Sets the notifications again that are still to come, once their member has signed in again. */
 export async function resumeDailyReminder() {
   const user = currentUser();
   const reminder = getReminderState();
@@ -91,7 +93,7 @@ export async function scheduleDailyReminder(
     return 'scheduled';
   } catch (error) {
     log('[REMINDER]', 'The daily reminder was not set', error);
-    // One of the two may have been.
+    // One of the two notifications may have been set before the other one failed.
     await restDailyReminder(user.uid);
     return 'error';
   }

@@ -43,9 +43,9 @@ import { hasJoins, settleJoins, type Write } from './writes';
 
 /** The database's client: only `documents.ts` calls it, and loads it when there is something to ask. */
 const database = once(() => {
-  // It logs a failed request with its whole content, a member's journal included.
+  // Firestore's client would log a failed request with its whole content, a member's journal included.
   setLogLevel('silent');
-  auth(); // Requests are signed by it.
+  auth(); // Firestore's client takes the member's token from it.
   const { documentsAddress } = ProjectConfig.firebase;
   if (!documentsAddress) return initializeFirestore(app(), {});
   const { host, protocol } = new URL(documentsAddress);
@@ -93,7 +93,10 @@ export async function readDocuments(name: string, query: Query): Promise<PlainDo
 export const readCount = async (name: string, query: Query) =>
   (await getCount(toQuery(name, query))).data().count;
 
-/** Nobody may change the document between its reading and the write. The queue tries again, not the client. */
+/**
+ * Reads the document and writes the joined fields in one transaction, which fails when somebody changes the document in
+ * between. Firestore's client would try again at once; here the queue does, so there is only one attempt.
+ */
 async function sendJoined(write: Write & { fields: PlainFields }): Promise<Write> {
   const place = doc(database(), write.path);
   const join = async (transaction: Transaction) => {

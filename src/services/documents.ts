@@ -42,20 +42,23 @@ const DOWNLOADS = 'downloads';
 
 const member = () => currentUser()?.uid;
 
-/** Where the last answers are kept; undefined: nowhere. Lessons and groups follow what downloads name. */
+/**
+ * Whose kept answers a path belongs to: the member's with `keep`, those for downloads if it is a lesson or group that
+ * downloads need. Undefined: the answer is not kept.
+ */
 function shelfOf(path: string, { keep }: ReadOptions) {
   if (keep) return member();
   const isNamed = path.includes('/') ? downloads.getBoolean(path) : /^(lessons|contentGroups)$/.test(path);
   return isNamed ? DOWNLOADS : undefined;
 }
 
-/** Whoever asked may have left by the time the answer is here. */
+/** The member who asked may have signed out before the answer came: then it isn't kept for them any more. */
 const isStillThere = (shelf?: string): shelf is string =>
   !!shelf && (shelf === DOWNLOADS || shelf === member());
 
 const collectionOf = (path: string) => path.slice(0, path.lastIndexOf('/'));
 
-/** The database's client is big, and a visitor needs none. */
+/** Loaded with the first request: Firestore's client is big, and visitors need none. */
 const database = () => import('./database');
 
 const alone = tabLock('waiting-writes');
@@ -64,7 +67,7 @@ const queue = createQueue({
   store: memberStore('waiting-writes'),
   member,
   send: async (write) => (await database()).sendWrite(write),
-  // Without a token a write would be refused for good.
+  // Waits until Firebase knows who is signed in: without a token the backend would refuse the writes for good.
   alone: (work) => signInKnown().then(() => alone(work)),
   onStored: (write, who) => {
     const before = kept.get(who, write.path);
@@ -91,8 +94,8 @@ export function startSendingWrites() {
 export const writesSettled = (milliseconds = 2000) => queue.settled(milliseconds);
 
 /**
- * Whether what was written outlives the open page. With full or blocked storage that takes the backend's answers, so
- * it may be a while until this is known.
+ * Whether everything that was written is safe when the page is closed. Where the browser's storage is full or blocked,
+ * only writes that the backend has stored are safe: then this waits for its answers.
  */
 export async function areWritesKept() {
   if (queue.isAtRisk()) await queue.settled(SEND_LIMIT);
@@ -101,7 +104,7 @@ export async function areWritesKept() {
 
 async function ask<T>(run: () => Promise<T>, milliseconds = READ_LIMIT): Promise<T> {
   try {
-    // Visitors may read nothing, and what a sign-out leaves may still ask.
+    // The backend refuses visitors anyway. Screens may still ask while a sign-out is taking them away.
     if (!member()) throw new Failure('refused', 'Nobody is signed in');
     return await withLimit(milliseconds, withFreshToken(run));
   } catch (error) {
@@ -120,7 +123,10 @@ const asRead = (id: string, data: PlainFields): StoredDocument => ({
 const newestAnswers = new Map<string, number>();
 let questions = 0;
 
-/** Answers come in any order. Gives whether a newer question about the same was answered before this one. */
+/**
+ * Answers may come in another order than their questions. Call the result when the answer is here: it tells whether a
+ * newer question about the same thing was answered before.
+ */
 function ordered(about: string) {
   const number = (questions += 1);
   return () => {
@@ -130,7 +136,9 @@ function ordered(about: string) {
   };
 }
 
-/** Own writes that an answer on its way may lack: `stored` by now, or still `waiting`. */
+/**
+ * Collects the member's writes that an answer on its way may lack: those `stored` meanwhile, and those still `waiting`.
+ */
 function watchWrites(isMeant: (path: string) => boolean) {
   const watch = queue.watch();
   return () => {
@@ -169,8 +177,8 @@ export async function getDocument(
 }
 
 /**
- * For answers that bring what documents hold, but come another way: they may lack what waits here, or was written since
- * they were asked for. `withOwn` sets that into a document's fields.
+ * For cloud functions that answer with the fields of documents. The answer may lack what the member has written since
+ * the question, and what still waits to be sent: `withOwn` writes that over a document's fields.
  */
 export async function readWithOwnWrites<T>(read: () => Promise<T>) {
   const writesMeanwhile = watchWrites(() => true);
@@ -199,7 +207,7 @@ export const watchOtherPages = (path: string, listener: () => void) =>
     if (byOtherPage && key === `${member()}/${path}`) listener();
   });
 
-/** Sets the waiting writes in: documents may join the answer, change, or leave it. */
+/** Applies the member's own writes to the answer of a query: documents may be added to it, change, or drop out. */
 function withWrites(
   name: string,
   query: Query,
@@ -261,7 +269,7 @@ export async function queryDocuments(
 
 export async function countDocuments(name: string, query: Query, options: ReadOptions = {}): Promise<number> {
   const shelf = shelfOf(name, options);
-  // A number can't tell which writes it counts already, so those that can go out go first.
+  // A count doesn't tell which of the waiting writes it includes, so those that can be sent are sent first.
   await queue.settled(2000);
   const waiting = queue.waiting().filter(({ path }) => collectionOf(path) === name);
   const held = shelf ? kept.list(shelf, name).filter((each) => matches(query, each)) : [];

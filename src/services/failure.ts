@@ -25,7 +25,10 @@ const kinds: Record<string, FailureKind> = {
   'network-request-failed': 'offline',
 };
 
-/** The one place that reads the codes of outside services. No connection comes as "unknown" from documents. */
+/**
+ * The one place that reads the codes of outside services. Without a connection Firestore fails with the code "unknown",
+ * so `online` has to say whether there was one.
+ */
 export function toFailure(error: unknown, online = true): Failure {
   if (error instanceof Failure) return error;
   const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown };

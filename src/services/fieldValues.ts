@@ -1,8 +1,8 @@
 import { clock } from '@/utils/clock';
 
 /**
- * The values of documents as plain JSON, so that they can wait on the device: what JSON has no form for is a
- * record with one marked member.
+ * The values of documents as plain JSON, so that they can wait on the device. What JSON has no form for, such as a
+ * time, is a record with one marked member: `{ '@time': … }`.
  */
 export type Plain = null | boolean | number | string | Plain[] | { [name: string]: Plain };
 export type PlainFields = { [name: string]: Plain };

@@ -25,13 +25,16 @@ export const auth = once(() => {
   return made;
 });
 
-/** A refused token isn't renewed by itself, and would fail every later request too. */
+/**
+ * Firebase's client goes on using a token that the backend has refused, and every later request would fail too. So a
+ * new token is fetched, and the request sent once more.
+ */
 export async function withFreshToken<T>(run: () => Promise<T>): Promise<T> {
   const user = auth().currentUser;
   try {
     return await run();
   } catch (error) {
-    // It may have gone out in another one's name, so the answer says nothing.
+    // The request may have been sent with another member's token, so its failure says nothing about this member.
     if (user && auth().currentUser !== user) throw new Failure('failed', 'The member changed meanwhile');
     if ((error as { code?: unknown })?.code !== 'unauthenticated' || !user) throw error;
     await user.getIdToken(true);

@@ -18,7 +18,7 @@ const valueAt = (data: PlainFields, path: string) =>
     .split('.')
     .reduce<Plain | undefined>((value, name) => (value as PlainFields | undefined)?.[name], data);
 
-/** A database timestamp is `{'@time': [seconds, nanoseconds]}`. */
+/** Also compares timestamps, `{'@time': [seconds, nanoseconds]}`: lists and records are compared value by value. */
 function compare(one: Plain | undefined, other: Plain | undefined): number {
   if (typeof one === 'object' && typeof other === 'object' && one && other) {
     const [a, b] = [one, other].map((value) => (Array.isArray(value) ? value : Object.values(value)).flat());

@@ -3,11 +3,11 @@ import { fastStore, ProjectStorage } from '@/device/storage';
 import type { FastStore } from '@/device/storage/types';
 import { onMemberChange } from './auth';
 
-/** By name, the version of every store that was ever opened; below zero for what is no cache. */
+/** The name of every store that was ever opened, with its version. The version of a `memberStore` is negative. */
 const versions = fastStore('member-stores');
 const isCache = (version = 1) => version > 0;
 
-/** Their keys name the member, so also a store that this run has not opened can be emptied. */
+/** Every key holds its member's id. So this also empties stores that were not opened since the application started. */
 function forget(memberId: string, isMeant: (version?: number) => boolean) {
   for (const name of versions.keys()) {
     if (!isMeant(versions.getNumber(name))) continue;
@@ -31,8 +31,8 @@ export function memberCache(name: string, version = 1): FastStore {
 }
 
 /**
- * For what only the device knows. It waits until its member is back, and goes with their account alone. `version`
- * tells a later release in which form it was kept: that one must still understand it.
+ * For what only the device knows. It is kept when its member signs out, and removed only with their account. `version`
+ * tells a later release in which form it was kept: that release must still understand it.
  */
 export function memberStore(name: string, version = 1): FastStore {
   versions.set(name, -version);
@@ -46,13 +46,16 @@ function forgetAll(memberId: string) {
   void ProjectStorage.setItem(STORAGE_KEYS.autoJoinedCommunityIds + memberId);
 }
 
-/** The account is gone: nothing of its member stays on the device, nor what may still be written until they leave. */
+/**
+ * Called when an account was deleted: removes everything of its member from the device. Until they are signed out
+ * screens may still write something, so it is all removed again then.
+ */
 export function forgetAccount(memberId: string) {
   deleted = memberId;
   forgetAll(memberId);
 }
 
-/** Of whoever is signed in, under no name of theirs: the next one on this device must not go on with it. */
+/** Stored without the member's id, so it has to go when they leave: the next member would get it. */
 const OF_THE_PRESENT_MEMBER = [
   STORAGE_KEYS.limitedHomeActivated,
   STORAGE_KEYS.onboardingChecklistCompletedStep,

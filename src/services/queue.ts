@@ -77,7 +77,7 @@ export function createQueue({
     }
   }
 
-  /** It never reached the backend. */
+  /** Drops a write that the backend has not stored. */
   function forget(key: string) {
     store.delete(key);
     watchers.forEach((seen) => seen.delete(key));

@@ -7,7 +7,10 @@ export function tabLock(name: string) {
   };
 }
 
-/** What several pages of a browser may use at once, and only one that is alone may clear. */
+/**
+ * A storage place that several tabs of a browser may use at the same time. `whenUnused` runs its work, such as clearing
+ * the place, only while no tab uses it.
+ */
 export function sharedPlace(name: string) {
   const locks = globalThis.navigator?.locks;
   let isUsed: Promise<void> | undefined;
@@ -25,7 +28,7 @@ export function sharedPlace(name: string) {
   }
 
   return {
-    /** Ends when nobody clears it any more. */
+    /** Keeps the place in use until this tab is closed. Waits while another tab clears it. */
     use: () => (isUsed ??= beginUse()),
     async whenUnused(work: () => Promise<unknown>) {
       if (!locks) await work();

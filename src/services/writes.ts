@@ -56,7 +56,7 @@ function valuesOf(write: FieldsWrite) {
   return values;
 }
 
-/** Whether it must know what is stored. */
+/** Whether the stored document has to be read before this write can be sent. */
 export const hasJoins = (write: FieldsWrite) => [...valuesOf(write).values()].some(isJoin);
 
 const valueAt = (document: PlainFields, path: string) =>
@@ -94,7 +94,7 @@ export function supersedes(newer: Write, older: Write): boolean {
   if (newer.path !== older.path) return false;
   if (newer.kind === 'delete' || newer.kind === 'set') return true;
   if (older.kind === 'delete' || older.kind === 'set') return false;
-  // The older one may have to make the document first.
+  // The merge may have to create the document first: an update of a missing document is refused.
   if (older.kind === 'merge' && newer.kind === 'update') return false;
   const given = [...valuesOf(newer)].filter(([, value]) => replaces(value));
   return [...valuesOf(older)].every(([path, value]) =>
@@ -106,7 +106,7 @@ export function supersedes(newer: Write, older: Write): boolean {
 
 /** The newer write once it has taken the older one's place. */
 export function follow(newer: Write, older: Write): Write {
-  // Whoever made the older one still wants to hear.
+  // Quiet only if both were: a member who has made one of the two writes has to learn when it is refused.
   const quiet = newer.quiet && older.quiet;
   if (newer.kind === 'delete' || newer.kind === 'set' || older.kind === 'delete') return { ...newer, quiet };
   const held = valuesOf(older);

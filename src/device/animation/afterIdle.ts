@@ -1,4 +1,4 @@
-/** Longer than any transition. */
+/** Longer than any transition between two screens. */
 const SETTLED_MS = 500;
 
 /** Runs a task once the screen that has just opened stands still. Gives the cancelling. */

@@ -1,2 +1,4 @@
-/** For `useNativeDriver`: phones move things without the script's help. */
+/**
+ * For the `useNativeDriver` of React Native's animations: phones run them natively, without JavaScript for each step.
+ */
 export const NATIVE_DRIVER = true;

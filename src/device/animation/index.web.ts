@@ -1,2 +1,2 @@
-/** There is no such driver here, and asking for it fills the console. */
+/** Browsers have no native driver, and react-native-web logs a warning for every animation that asks for it. */
 export const NATIVE_DRIVER = false;

@@ -2,7 +2,7 @@ import { AccessibilityInfo } from 'react-native';
 
 let isStill = false;
 
-/** Asked before the first screen is there: most styles are made once, when their file is loaded. */
+/** Runs before the first screen is loaded: most styles are made once, while their file loads. */
 export async function askForLessMotion() {
   isStill = await AccessibilityInfo.isReduceMotionEnabled();
 }

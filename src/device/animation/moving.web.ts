@@ -1,3 +1,3 @@
-// The browser sees to less motion by one rule for all that moves, in `public/index.html`.
+// In the browser one CSS rule in `public/index.html` stops all movement where the member wants less of it.
 export const askForLessMotion = async () => {};
 export const moving = <const T extends object>(style: T) => style;

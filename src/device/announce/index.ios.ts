@@ -2,6 +2,6 @@ import { AccessibilityInfo } from 'react-native';
 
 import type { Announce } from './types';
 
-// In its turn: VoiceOver may still be reading the button that led to it.
+// With `queue` VoiceOver first finishes what it is reading, such as the button that was pressed.
 export const announce = ((text) =>
   AccessibilityInfo.announceForAccessibilityWithOptions(text, { queue: true })) satisfies Announce;

@@ -1,4 +1,4 @@
-/** Two sounds never play at once: whoever begins makes the others pause. */
+/** Two sounds never play at once: when one begins, all others are paused. */
 type Sound = { pause: () => void };
 
 const sounds = new Set<Sound>();

@@ -25,7 +25,9 @@ let place = 0;
 /** Until a jump has arrived, the player still tells the old position. */
 let jumps = 0;
 let rate = 1;
-/** Answers whoever waits for the track: opened, failed, or another one came. */
+/**
+ * Ends the waiting of `open`: true when the track has opened, false when another one took its place, or the failure.
+ */
 let settle: (answer: boolean | AudioFailure) => void = () => {};
 
 function readState(): AudioState {
@@ -69,7 +71,7 @@ function onStatus({ error, didJustFinish }: AudioStatus) {
   if (didJustFinish) {
     phase = 'ended';
     wanted = false;
-    // Or Android would play on from wherever somebody jumps to.
+    // Otherwise Android would start playing again as soon as somebody jumps back into the track.
     player.pause();
   } else if (!jumps) follow(player);
   update();
@@ -107,7 +109,7 @@ function getPlayer() {
   return player;
 }
 
-// Since the lesson began videos may have let other applications play along.
+// Videos that played since the lesson began may have let other applications play along: `soundMode.ts` says more.
 if (Platform.OS === 'ios')
   watchAppPresence((presence) => {
     if (presence === 'background' && state === 'playing')
@@ -220,7 +222,7 @@ export const audioEngine = {
     const isOpen = phase === 'ready' || phase === 'ended';
     const duration = isOpen ? (player?.duration ?? 0) : 0;
     const position = isOpen && player && !jumps ? player.currentTime : place;
-    // The library doesn't tell how much is buffered ahead.
+    // expo-audio doesn't tell how much is buffered ahead.
     return { position, duration: Number.isFinite(duration) ? duration : 0, buffered: position };
   },
   onState: stateEvent.listen,

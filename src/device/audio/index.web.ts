@@ -10,13 +10,16 @@ const stateEvent = deviceEvent<AudioState>('audio_state');
 const trackEvent = deviceEvent<AudioTrack | undefined>('audio_track');
 const failureEvent = deviceEvent<AudioFailure>('audio_failure');
 
-// One element for good: once a tap has let it sound, it may start later tracks by itself.
+// One element for all tracks: browsers allow an element that a tap has started to start later ones without a tap.
 const element = new Audio();
 
 element.preload = 'auto';
 
 let track: AudioTrack | undefined;
-/** What the element was given ahead of a press. Its address may have been renewed since, and serves all the same. */
+/**
+ * The track that the element has loaded before anybody pressed "play". If its signed address was renewed since, the old
+ * one still works.
+ */
 let preparedId: string | undefined;
 let phase: 'idle' | 'opening' | 'ready' | 'failed' = 'idle';
 let state: AudioState = 'none';
@@ -25,9 +28,9 @@ let wanted = false;
 /** Where it stands or is to start: the element itself forgets this when it loads or fails. */
 let place = 0;
 let rate = 1;
-/** As good as there. */
+/** A jump that is shorter than this isn't worth loading anew. */
 const NEAR_S = 0.5;
-/** Ends the held file's address, and a wait for it. */
+/** Stops the loading of the held file and gives its address back. */
 let letGo = () => {};
 
 function readState(): AudioState {
@@ -72,7 +75,7 @@ async function open(url: string) {
   letGo = () => {
     isHeld = false;
     letGo = () => {};
-    // What is prepared next may fail without being played.
+    // The file that is fetched ahead next may fail, and nobody is playing it.
     element.onerror = null;
     element.pause();
     element.removeAttribute('src');
@@ -83,7 +86,7 @@ async function open(url: string) {
   const isPrepared = track?.id === preparedId && isWebAddress(url);
   preparedId = undefined;
   update();
-  // A web address goes out at once: after a wait the drawing of the player would come first.
+  // A web address is set without an `await`: otherwise the player would be drawn first, and the sound begin later.
   const file = isWebAddress(url)
     ? { url, release: () => {} }
     : await openStored(url).catch(() => {
@@ -106,11 +109,11 @@ async function open(url: string) {
   await answered;
   if (!isHeld) return false;
   if (element.error) throw failureOf(element.error);
-  // Not every browser remembers it from before.
+  // Some browsers forget a position that was set before the file was loaded.
   startAt(place);
   phase = 'ready';
   element.onerror = () => fail(failureOf(element.error ?? {}));
-  // Paused and played again meanwhile.
+  // The member has paused and pressed "play" again while the file was loading.
   if (wanted && element.paused) void sounds();
   return true;
 }
@@ -127,7 +130,8 @@ async function sounds() {
   try {
     await element.play();
   } catch (error) {
-    // Refused before the first tap, or overtaken by a pause: it is paused either way.
+    // The browser refuses sound before the first tap, and `play` also fails when `pause` comes before it has begun.
+    // Either way the element is paused.
     log('[PLAYER]', 'The browser did not start the sound:', (error as Error).name);
     if ((error as Error).name === 'NotAllowedError') wanted = false;
   }

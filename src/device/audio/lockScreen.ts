@@ -7,8 +7,8 @@ import type { AudioTrack } from './types';
 let isShown = false;
 
 /**
- * On iOS every video takes expo-video's own buttons off the lock screen when it goes, and everybody's as long as
- * expo-video has made none (57.0.5, `removeNowPlayingTargets`). So it makes some, before the lesson's are there.
+ * When a video goes, expo-video removes its buttons from the lock screen of iOS. As long as it has never made any, it
+ * removes everybody's, the lesson's too (57.0.5, `removeNowPlayingTargets`). So this lets it make some first.
  */
 function keepButtonsFromVideos() {
   const video = createVideoPlayer(null);
@@ -16,7 +16,10 @@ function keepButtonsFromVideos() {
   video.release();
 }
 
-/** iOS adds another set of buttons, which all act at once, whenever a player is made the lock screen's. So it stays. */
+/**
+ * On iOS each `setActiveForLockScreen` adds another set of buttons, and all sets act at once. So it is called only
+ * once, and the player stays the lock screen's when a track is closed.
+ */
 export function showOnLockScreen(player: AudioPlayer, { title, artist, artwork }: AudioTrack) {
   const shown = { title, artist, artworkUrl: artwork || undefined };
   if (isShown) {
@@ -24,7 +27,7 @@ export function showOnLockScreen(player: AudioPlayer, { title, artist, artwork }
     return;
   }
   if (Platform.OS === 'ios') keepButtonsFromVideos();
-  // The library fixes the length of these jumps at 10 s.
+  // expo-audio fixes the length of these jumps at 10 s.
   player.setActiveForLockScreen(true, shown, { showSeekForward: true, showSeekBackward: true });
   isShown = true;
 }
@@ -33,7 +36,7 @@ export function leaveLockScreen(player: AudioPlayer) {
   if (!isShown) return;
   if (Platform.OS === 'ios') {
     player.updateLockScreenMetadata({ title: '', artist: '' });
-    // Its buttons find nothing to play.
+    // An empty source leaves the lock screen's buttons nothing to play.
     player.replace({});
   } else {
     player.clearLockScreenControls();

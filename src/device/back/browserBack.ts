@@ -12,7 +12,7 @@ import type { Screens } from './types';
 
 export type Layer = {
   close: () => void;
-  /** False while another screen covers the one that it belongs to. */
+  /** False while another screen covers the one that this layer belongs to. */
   inFront: () => boolean;
   /** False for a screen that merely refuses to be left: it is nothing that could be closed. */
   closable: boolean;
@@ -23,7 +23,7 @@ type Tab = Pick<Window, 'addEventListener' | 'setTimeout'> & {
   history: Pick<History, 'state' | 'pushState' | 'replaceState' | 'go'>;
 };
 
-/** A jump within the tab's own history is answered within milliseconds, or there was no such entry. */
+/** A browser makes a jump within the tab's own history within milliseconds. After this time there was no such entry. */
 const JUMP_LIMIT_MS = 500;
 
 export function createBrowserBack(tab: Tab) {
@@ -44,7 +44,8 @@ export function createBrowserBack(tab: Tab) {
 
   function settle() {
     planned = false;
-    // A reloaded page opens what its address says; until that is done, its entries are left alone.
+    // After a reload the tab still has its old entries. They are left alone until the navigation has opened the screen
+    // that the address names.
     if (jumping || !screens) return;
     const missing = wanted() - depth();
     for (let added = 0; added < missing; added += 1) tab.history.pushState({ depth: depth() + 1 }, '');
@@ -59,7 +60,8 @@ export function createBrowserBack(tab: Tab) {
     }, JUMP_LIMIT_MS);
   }
 
-  // Later, so that one thing that takes another's place leaves the history alone.
+  // Waits a moment: when one sheet takes another's place, the number of open things stays the same, and so does the
+  // history.
   function changed() {
     if (planned) return;
     planned = true;

@@ -23,5 +23,5 @@ export const useSystemBack: UseSystemBack = (handler, enabled = true) =>
 const stay = () => {};
 export const useNoWayBack: UseNoWayBack = (enabled) => useSystemBack(stay, enabled);
 
-// The navigator hears Android's key itself.
+// React Navigation listens to Android's back key itself.
 export const followScreens: FollowScreens = () => stay;

@@ -33,8 +33,8 @@ export const useNoWayBack = ((enabled = true) => useLayer(stay, enabled, false))
 
 export const followScreens = browserBack.follow satisfies FollowScreens;
 
-// Escape closes when it is released, as it does in react-native-web's `Modal`, which lets the key go no further. A
-// press that ended something of the browser's own (full screen, an open list) doesn't get here.
+// Escape closes on `keyup`, because the `Modal` of react-native-web does so too and stops that event: one press never
+// closes two things. A press that the browser used itself (to leave full screen, to close a list) doesn't count.
 let press: KeyboardEvent | undefined;
 window.addEventListener(
   'keydown',
@@ -42,7 +42,7 @@ window.addEventListener(
     const isMeant = event.key === 'Escape' && !event.isComposing && !document.fullscreenElement;
     press = isMeant ? event : undefined;
   },
-  // Ahead of text fields: they let no key through.
+  // In the capture phase, because the text fields of react-native-web stop the event.
   true,
 );
 window.addEventListener('keyup', (event) => {

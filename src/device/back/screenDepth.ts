@@ -9,10 +9,11 @@ type State = {
 export function screenDepth(state: State | undefined): number {
   if (!state) return 0;
   const index = state.index ?? state.routes.length - 1;
-  // Tabs remember which of them were open before.
+  // A tab navigator's history holds the tabs that were open before this one.
   const own = state.type === 'tab' ? (state.history?.length ?? 1) - 1 : index;
   const top = state.routes[index];
-  // An inner navigator that is still being loaded opens a screen above its first.
+  // A navigator that has not been drawn yet has no state. `initial: false` says that it will open a screen above its
+  // first.
   const isAhead = !top?.state && !!top?.params && 'initial' in top.params && top.params.initial === false;
   return own + (isAhead ? 1 : screenDepth(top?.state));
 }

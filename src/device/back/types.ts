@@ -5,8 +5,8 @@
 export type UseSystemBack = (handler: () => void, enabled?: boolean) => void;
 
 /**
- * Takes Android's key alone, for what has no place in the browser's history. The handler tells whether there was
- * anything to close; otherwise the key goes on to whoever is next.
+ * Takes Android's back key alone, for what has no entry in the browser's history. The handler tells whether it closed
+ * anything; if not, the key closes what lies beneath.
  */
 export type UseBackKey = (handler: () => boolean, enabled: boolean) => void;
 

@@ -6,8 +6,8 @@ const GROUNDS = { dark: '9,16,26', light: '247,249,252' };
 type Props = Pick<BlurViewProps, 'style'> & { tint: keyof typeof GROUNDS; intensity: number };
 
 /**
- * A pane of frosted glass. Android blurs only what it is told of, and anew with each step of a list: there the pane is
- * nearly opaque, so that nothing behind it runs through the words on it.
+ * A pane of frosted glass. On Android expo-blur has to be told which view to blur, and blurs it anew at each step of a
+ * scrolling list. So the pane is nearly opaque there, and nothing behind it disturbs the words on it.
  */
 export function BlurView({ tint, intensity, style }: Props) {
   if (Platform.OS !== 'android') return <NativeView tint={tint} intensity={intensity} style={style} />;

@@ -5,7 +5,7 @@ import type { BlurredComponent } from './types';
 
 const INTENSITY = 18;
 
-// Android draws each blur anew with every step of a list: there the dimmed text has to do.
+// On Android a blur is drawn anew at each step of a scrolling list, which is too slow: the text is only dimmed there.
 const hasBlur = Platform.OS === 'ios';
 
 export const Blurred: BlurredComponent = ({ tint, children }) => (

@@ -14,7 +14,7 @@ function chooseBeside(row: HTMLElement, step: 1 | -1) {
 function onKeyDown(event: KeyboardEvent<HTMLElement>) {
   const step = steps[event.key];
   if (event.altKey || event.ctrlKey || event.metaKey || !step) return;
-  // The page around it would scroll.
+  // Otherwise the browser would also scroll the page.
   event.preventDefault();
   chooseBeside(event.currentTarget, step);
 }

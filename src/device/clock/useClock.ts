@@ -18,7 +18,7 @@ function watchMinutes(listener: () => void) {
   listeners.add(listener);
   if (listeners.size === 1) {
     tick();
-    // Timers rest while the device sleeps.
+    // Timers stand still while the device sleeps.
     stopWatching = watchAppPresence(tick);
   }
   return () => {

@@ -35,28 +35,31 @@ const LOOKS = {
 
 const ACCENT = '#0B7FB8';
 
-/** The browser's name for the text that an alert is described by. */
+/** The id of the text that `aria-describedby` names. */
 const REASON = 'reason';
 
-/** Short answers to a question of two stand side by side. */
+/** Two buttons stand side by side if their texts are no longer than this. */
 const MOST_LETTERS_IN_A_ROW = 14;
 
-/** The button that the question leads to. Among several choices none is put before the others. */
+/** The button that is drawn as the main one. With several choices there is none. */
 function isMain(buttons: readonly DialogButton[], button: DialogButton) {
   const choices = buttons.filter(({ style }) => style !== 'cancel' && style !== 'destructive');
   return choices.length === 1 && choices[0] === button;
 }
 
-/** In a column the way out stands last, below what there is to choose. */
+/** In a column the cancelling button stands last. */
 const cancelLast = (buttons: readonly DialogButton[]) => [
   ...buttons.filter(({ style }) => style !== 'cancel'),
   ...buttons.filter(({ style }) => style === 'cancel'),
 ];
 
-/** Shows the questions of `showAlert` and `showDialog`, above everything else. Stands once, around no screen. */
+/**
+ * Draws the questions of `showAlert` and `showDialog` above everything else. The application has one, outside all
+ * screens.
+ */
 export function DialogHost({ scheme }: { scheme: Scheme }) {
   const question = useStore(questions, ({ list }) => list[0]);
-  // What was asked stays readable while the dialog fades away.
+  // Keeps the question while its dialog fades away.
   const [shown, setShown] = useState<Question>();
   if (question && question !== shown) setShown(question);
 
@@ -68,7 +71,8 @@ export function DialogHost({ scheme }: { scheme: Scheme }) {
 
   return (
     <Modal
-      // The browser stacks windows by when they were made: each question comes above those open by then.
+      // react-native-web puts windows above each other in the order in which they were made. A new key makes a new
+      // window, above all that are open by then.
       key={shown?.id}
       transparent
       visible={!!question}

@@ -1,6 +1,6 @@
 /*
- * Drawings in the browser, which draws them itself: there the bundler gives this file for `react-native-svg`. That
- * package brings along the phones' way of drawing, and makes a component with a touch machine of every line.
+ * SVG for the browser, which can draw it by itself. `metro.config.js` gives this file in place of `react-native-svg`:
+ * that package is big, and makes a component with touch handling of every line.
  */
 import { createElement } from 'react';
 // @ts-expect-error -- only react-native-web has it

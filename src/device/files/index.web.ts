@@ -1,7 +1,7 @@
 import { DOCUMENTS, isMissing, openFile, openFolder, openParent } from './privateFolder';
 import type { FileStore, OpenStored } from './types';
 
-// The type library lacks the call that every browser with a private file system has.
+// TypeScript's own types lack `move`, which every browser with a private file system has.
 type Movable = FileSystemFileHandle & {
   move: (folder: FileSystemDirectoryHandle, name: string) => Promise<void>;
 };

@@ -1,6 +1,7 @@
 import type { EmojiFamily } from './types';
 
-// The system's own first: only a machine without any fetches the file. `assets/fonts/emoji/README.md` tells how it is made.
+// The system's own emoji come first, so only a machine without any fetches the file. `assets/fonts/emoji/README.md`
+// tells how it was made.
 const own = ['Apple Color Emoji', 'Segoe UI Emoji', 'Noto Color Emoji', 'NotoColorEmoji'];
 const source = [
   ...own.map((name) => `local("${name}")`),

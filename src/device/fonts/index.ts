@@ -30,7 +30,7 @@ const sets: Record<FontSet, Record<string, number>> = { older, redesigned };
 
 export const registerFonts = ((set) => loadAsync(sets[set])) satisfies RegisterFonts;
 
-// They are here once they are registered.
+// On phones `registerFonts` has loaded them already.
 export const fetchFirstFaces: FetchFirstFaces = async () => {};
 
 export const fontFamily = ((face) => face) satisfies FontFamily;

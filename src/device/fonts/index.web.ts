@@ -79,5 +79,6 @@ export const fetchFirstFaces = (async (set) => {
   await Promise.all(firstFaces[set].map((face) => document.fonts.load(`16px "${face}"`)));
 }) satisfies FetchFirstFaces;
 
-// react-native-web makes its list of system faces of "System"; without it the browser would show a serif meanwhile.
+// react-native-web turns "System" into the list of the systems' own typefaces. Without it the browser would show a
+// serif until the file is here.
 export const fontFamily = ((face) => `${face},System`) satisfies FontFamily;

@@ -3,7 +3,10 @@ import { StyleSheet } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { KeyboardProvider } from 'react-native-keyboard-controller';
 
-/** What gestures and screens that make room for the keyboard need around them. */
+/**
+ * Both have to stand around the application: the first for gestures, the second for screens that make room for the
+ * keyboard.
+ */
 export function GestureRoot({ children }: PropsWithChildren) {
   return (
     <GestureHandlerRootView style={styles.root}>

@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** Gestures need no root in the browser, and so the first load goes without their code. */
+/** Gestures work without a root in the browser, so their code isn't part of the first load. */
 export const GestureRoot = ({ children }: PropsWithChildren) => <>{children}</>;

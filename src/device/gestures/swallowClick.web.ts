@@ -5,9 +5,9 @@ const stop = (event: Event) => {
   event.preventDefault();
 };
 
-/** Call it when a drag ends: letting go is a click as well, on whatever the drag began on. */
+/** Call it when a drag ends: the browser also reports a click on the element on which the drag began. */
 export const swallowClick = (() => {
   window.addEventListener('click', stop, { capture: true, once: true });
-  // It comes at once, or not at all.
+  // The browser reports that click at once, or not at all.
   setTimeout(() => window.removeEventListener('click', stop, { capture: true }), 0);
 }) satisfies typeof phone;

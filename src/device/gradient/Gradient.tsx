@@ -18,7 +18,7 @@ export function Gradient({ colors, locations, angle, onLayout, ...view }: Gradie
       start={start}
       end={end}
       onLayout={(event) => {
-        // The sides matter only where the line is slanted.
+        // The size of the box changes the gradient only where its line is slanted.
         if (angle !== undefined && angle % 90 !== 0) setSize(event.nativeEvent.layout);
         onLayout?.(event);
       }}

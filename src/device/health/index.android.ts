@@ -1,6 +1,6 @@
 import type { HealthStore } from './types';
 
-/** A session is an exercise there: the store's own kind for meditations is missing on many phones. */
+/** A session is stored as an exercise: Health Connect's own kind for meditations is missing on many phones. */
 const EXERCISE = 'ExerciseSession';
 
 /** Health Connect, opened; none on phones without it. */
@@ -31,7 +31,7 @@ export const healthStore = {
         startTime: start.toISOString(),
         endTime: end.toISOString(),
         metadata: {
-          // With the lesson's id alone, hearing it again would replace the earlier entry.
+          // With the lesson's id alone, a second hearing of the lesson would replace the first one's entry.
           clientRecordId: `${id} ${end.getTime()}`,
           recordingMethod: library.RecordingMethod.RECORDING_METHOD_ACTIVELY_RECORDED,
           device: { type: library.DeviceType.TYPE_PHONE },

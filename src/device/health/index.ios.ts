@@ -22,7 +22,7 @@ export const healthStore = {
   name: 'appleHealth',
   isThere: true,
   isConnected,
-  // The request itself only tells that the member has answered, not what.
+  // The request only tells that the member has answered, not whether they agreed.
   connect: async () => {
     await (await healthKit())?.requestAuthorization({ toShare: [MINDFUL] });
     return isConnected();

@@ -1,6 +1,6 @@
 import type { HealthStore } from './types';
 
-// Phones have files of their own; a browser knows no health store.
+// For the browser, which has no health store. Phones have `index.ios.ts` and `index.android.ts`.
 export const healthStore: HealthStore = {
   name: 'googleFit',
   isThere: false,

@@ -5,7 +5,7 @@ import { Covered } from './Covered';
 import { asOpener, giveFocusBack, type Opener } from './focusBack';
 import type { InertComponent, InertProps } from './types';
 
-/** What had the focus in a covered part of the page. */
+/** For each covered part of the page, the element that had the focus when it was covered. */
 const openers = new WeakMap<HTMLElement, Opener>();
 
 function cover(element: HTMLElement, when: boolean) {

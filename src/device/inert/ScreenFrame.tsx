@@ -6,8 +6,8 @@ import { LateScreen } from '@/device/waiting/LateScreen';
 import { Inert } from './Inert';
 
 /**
- * Stands around every screen of a stack (`screenLayout`): a covered screen takes no clicks, tabs or screen
- * reader, and a screen whose code is still on its way replaces nothing of what is around it. The outermost screen is the
+ * Stands around every screen of a stack (`screenLayout`). While another screen covers this one, it takes no clicks,
+ * focus or screen reader. While its code is still being loaded, only this frame shows that. The outermost screen is the
  * page's main landmark.
  */
 export function ScreenFrame({ role, children }: PropsWithChildren<{ role?: 'main' }>) {

@@ -12,8 +12,9 @@ function notice(event: Event) {
 }
 
 /**
- * A browser takes the focus from a disabled button, also from one that only waits for an answer. So the element doesn't
- * stay disabled: `aria-disabled` still says so, and react-native-web ignores its presses all the same.
+ * A browser takes the focus from a button that is disabled, even if it only waits for an answer. So the element is made
+ * usable again and gets the focus back: `aria-disabled` still says that it is disabled, and react-native-web ignores
+ * presses on it.
  */
 function keepFocus({ target }: Event) {
   if (!(target instanceof HTMLButtonElement) || !target.disabled) return;
@@ -21,24 +22,25 @@ function keepFocus({ target }: Event) {
   take(target);
 }
 
-/** react-native-web lets the space bar press nothing but buttons. */
+/** react-native-web lets the space bar press only buttons, not these. */
 const PRESSED_BY_SPACE =
   'div[role=switch], div[role=checkbox], div[role=radio], div[role=tab], div[role=menuitem]';
 
 function pressBySpace(event: KeyboardEvent) {
   const element = event.target as HTMLElement;
   if (event.altKey || event.ctrlKey || event.metaKey || !element.matches(PRESSED_BY_SPACE)) return;
-  // The page around it would scroll.
+  // Otherwise the browser would also scroll the page.
   event.preventDefault();
-  // Held down, it is still one press.
+  // While the key is held down the browser repeats the event.
   if (!event.repeat) element.click();
 }
 
-/** Must run before anything is pressed. */
+/** Call it before any component adds its own listeners. */
 export function watchPresses() {
   window.addEventListener('click', notice, true);
   window.addEventListener('focusout', keepFocus, true);
-  // The second half of a double click may meet the page that the first one opened, and would mark all its texts.
+  // The second half of a double click may land on the page that the first half has opened. The browser would select all
+  // of its text.
   window.addEventListener(
     'mousedown',
     (event) => {

@@ -5,5 +5,8 @@ export type InertProps = ViewProps & { when: boolean };
 
 export type InertComponent = ComponentType<InertProps>;
 
-/** For a view whose picture still moves after it has left: nobody presses it, and nobody hears of it. */
+/**
+ * For a view whose exit animation still runs after React has removed it: it can't be pressed then, and screen readers
+ * pass over it.
+ */
 export type UseInertOnceLeft = (view: RefObject<View | null>) => void;

@@ -1,4 +1,4 @@
 import type { UseInertOnceLeft } from './types';
 
-/** Phones tell nobody of a view that has left. */
+/** Not needed on phones: screen readers there don't report a removed view. */
 export const useInertOnceLeft: UseInertOnceLeft = () => {};

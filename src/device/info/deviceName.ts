@@ -1,4 +1,4 @@
 import * as Device from 'expo-device';
 
-/** As its owner named it, or its model. */
+/** The name that the owner gave the device, or else its model. */
 export const deviceName = () => Device.deviceName ?? Device.modelName ?? undefined;

@@ -1,6 +1,7 @@
 import type { timeZone as phone } from './timeZone';
 
-// The library works out whole calendars, which holds up the first screen. So does `Intl`, when it is asked first.
+// Not by expo-localization: it works out whole calendars, which holds up the first screen. The first use of `Intl` does
+// so too, so newer browsers are asked through `Temporal`.
 export const timeZone = (() =>
   globalThis.Temporal?.Now.timeZoneId() ??
   Intl.DateTimeFormat().resolvedOptions().timeZone) satisfies typeof phone;

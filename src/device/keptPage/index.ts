@@ -1,5 +1,5 @@
 /** An installed application needs no connection to open. */
 export const keepPage = () => {};
 
-/** All code is in the application. */
+/** Phones have all code from the start, so none can be missing. */
 export const renewPage = (_error: unknown) => false;

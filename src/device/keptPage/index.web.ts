@@ -4,8 +4,8 @@ import { isMissingCode } from './isMissingCode';
 import { openNewestPage } from './openNewestPage';
 
 /**
- * Browsers take up to a minute to look for a newer service worker, and few stay that long. One with another address
- * is taken at once.
+ * A browser may take up to a minute until it looks for a newer service worker, and few members stay that long. A worker
+ * with another address is loaded at once, so the build's version stands in the address.
  */
 async function keepNewestBuild() {
   const worker = await fetch('/serviceWorker.js', { cache: 'no-cache' });
@@ -21,7 +21,9 @@ export const keepPage = (() => {
   setTimeout(keep, 3000);
 }) satisfies typeof phone.keepPage;
 
-/** A screen whose code is missing stays failed until the page is loaded anew. Gives whether that is on its way. */
+/**
+ * If the error says that a screen's code could not be loaded, this loads the whole page anew. Tells whether it does.
+ */
 export const renewPage = ((error) => {
   const isMissing = isMissingCode(error);
   if (isMissing) void openNewestPage();

@@ -1,8 +1,8 @@
 const LIMIT_MS = 4000;
 
 /**
- * Loads the application anew in its newest build. A reload by itself opens the page that the service worker keeps;
- * what is left for it here goes before that, once. Without a connection the kept one has to do.
+ * Loads the application anew in its newest build. A plain reload would open the page that the service worker has kept.
+ * The worker prefers what it finds in the cache "next", and uses it once. Without a connection the kept page opens.
  */
 export async function openNewestPage() {
   try {

@@ -3,7 +3,7 @@ import { pageWords } from './pageWords';
 import type { ReadPreview } from './types';
 
 const LIMIT_MS = 5000;
-/** The head of a page ends long before. */
+/** Enough for the head of any page. */
 const MOST_BYTES = 512_000;
 
 export const readPreview = (async (address) => {
@@ -16,7 +16,7 @@ export const readPreview = (async (address) => {
       credentials: 'omit',
       headers: { Accept: 'text/html,image/*', Range: `bytes=0-${MOST_BYTES - 1}` },
     });
-    // It may have been led on to somewhere else.
+    // The server may have redirected the request to another address.
     if (answer.url && !isPublicPage(answer.url)) return undefined;
     const type = answer.headers.get('content-type') ?? '';
     if (type.startsWith('image/')) return { image: address };

@@ -1,4 +1,7 @@
-/** Addresses in posts are anybody's: none may lead to this device, its network, or hold a name and password. */
+/**
+ * Anybody can write an address into a post. So none is read that leads to this device or its network, or that holds a
+ * name and password.
+ */
 export function isPublicPage(address: string) {
   let url: URL;
   try {
@@ -8,7 +11,7 @@ export function isPublicPage(address: string) {
   }
   const { protocol, hostname, username, password } = url;
   if (!/^https?:$/.test(protocol) || username || password) return false;
-  // Whatever is written in digits, in whichever way, is a machine and no public page.
+  // A host that is written in digits, in any notation, is a machine's address and no public page.
   if (/^\[|^[\d.]+$|^0x/i.test(hostname)) return false;
   return (
     /\.[a-z][a-z\d-]+\.?$/i.test(hostname) &&

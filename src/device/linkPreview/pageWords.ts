@@ -25,7 +25,7 @@ function addressFrom(page: string, image?: string) {
   }
 }
 
-/** Title, description and picture, as a page's head gives them to others. */
+/** Title, description and picture that a page offers for previews, in its `<meta>` tags. */
 export function pageWords(html: string, address: string): PagePreview {
   const said = new Map<string, string>();
   for (const [tag] of html.matchAll(/<meta\b[^>]*>/gi)) {

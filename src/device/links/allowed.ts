@@ -6,7 +6,7 @@ function schemeOf(address: string) {
   }
 }
 
-/** A page of the web. Links and pushes from outside open nothing else. */
+/** A page of the web. Links and pushes that reach the application may open nothing else. */
 export const isWebAddress = (address: string) => /^https?:$/.test(schemeOf(address) ?? '');
 
 /** Addresses that may leave the application, whoever wrote them. */

@@ -3,12 +3,12 @@ import { openNewestPage } from '@/device/keptPage/openNewestPage';
 import { isOutsideAddress } from './allowed';
 import type { OpenAddress, OpenSettings, OpenStorePage, Share } from './types';
 
-// The new tab gets no hold on this one.
+// `noopener`: the page in the new tab can't reach this one.
 const openTab = (address: string) => window.open(address, '_blank', 'noopener,noreferrer');
 
 export const openAddress = (async (address) => {
   if (!isOutsideAddress(address)) return false;
-  // Browsers silently refuse a tab that nobody has clicked for, as when a link opened this page.
+  // Browsers silently refuse to open a tab without a click, as when a link has opened this page: so we ask for one.
   if (navigator.userActivation?.isActive === false)
     showAlert('Open this page?', new URL(address).host, [
       { text: 'Cancel', style: 'cancel' },
@@ -35,7 +35,7 @@ export const share = (async ({ message, title }) => {
 
 export const openSettings = (async () => false) satisfies OpenSettings;
 
-/** Buttons that lead to the settings are hidden without them. */
+/** False: buttons that lead to the system settings are hidden. */
 export const hasSettings: boolean = false;
 
 export const openStorePage = (async () => {

@@ -1,9 +1,12 @@
 import type { WatchOpeningLinks } from './types';
 
-// Read at once: the page's own address soon takes its place.
+// Read while this file loads: the first screen soon writes its own address into the address bar.
 let query = window.location.search;
 
-/** A page can't be opened by the application's scheme, so what such a link asks for stands in the page's query. */
+/**
+ * On phones such a link begins with the application's scheme. It can't open a page in the browser, so there the page's
+ * query holds what the link asks for.
+ */
 export const watchOpeningLinks = ((scheme, listener) => {
   if (query) {
     const { pathname, hash, search } = window.location;

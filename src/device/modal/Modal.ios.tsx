@@ -3,13 +3,13 @@ import { Modal as SystemModal, type ModalProps } from 'react-native';
 
 import { createTurns } from './createTurns';
 
-/** Of the screen, or of the window that this one stands in. */
+/** The line of windows over the screen, or over the window in which this one stands. */
 const Turns = createContext(createTurns());
 
 /**
- * iOS shows one window at a time over a screen, and refuses the next one without a word until the first is gone; React
- * Native takes it for open then, and nothing opens any more. So each waits for its turn. What has to stand over an
- * open window belongs inside it.
+ * iOS shows one window at a time over a screen. It silently refuses a second one until the first is gone, but React
+ * Native takes it for open, and then no window opens any more. So each window waits for its turn. A window that has to
+ * stand over an open one must be inside it.
  */
 export function Modal({ visible = true, onDismiss, children, ...props }: ModalProps) {
   const turns = use(Turns);

@@ -1,4 +1,7 @@
-/** A window that was taken away with its screen never says that it is gone. */
+/**
+ * When a window's screen goes away, React Native never reports that the window is gone: the next one waits no longer
+ * than this.
+ */
 const LONGEST_CLOSING_MS = 1000;
 
 /** Windows over one and the same screen or window: the first in line is open, the others wait. */
@@ -18,7 +21,7 @@ export function createTurns() {
       line.push(open);
       if (line[0] === open) open();
     },
-    /** The window closes, or gives up waiting. Answers what to call once it is gone. */
+    /** Call it when the window closes or gives up waiting. It returns a function: call that once the window is gone. */
     close(open: () => void) {
       if (line[0] !== open) leave(open);
       const late = setTimeout(() => leave(open), LONGEST_CLOSING_MS);

@@ -9,7 +9,7 @@ export function onReconnect(listener: () => void) {
     isOffline = kind === 'none';
     if (isBack) listener();
   };
-  // Browsers tell changes only.
+  // Browsers report changes only, so the present state has to be asked for.
   void getConnection().then(hear);
   return watchConnection(hear);
 }

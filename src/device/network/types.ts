@@ -7,7 +7,7 @@ export type Connection = {
 };
 
 export type Network = {
-  /** A fresh reading. One that fails is "unknown", which holds nobody back as if offline. */
+  /** The present connection. When it can't be read it is "unknown", which counts as being online. */
   getConnection: () => Promise<Connection>;
   /** Tells every change; gives the release. */
   watchConnection: (listener: (connection: Connection) => void) => () => void;

@@ -9,7 +9,7 @@ const isRemote = ({ request: { trigger } }: Native.Notification) =>
   !!trigger && 'type' in trigger && trigger.type === 'push';
 
 Native.setNotificationHandler({
-  // While the application is open, Android keeps pushes to itself; a reminder is shown everywhere.
+  // While the application is open, pushes are shown on iOS only. Reminders are shown on both.
   handleNotification: async (notification) => {
     const isPush = isRemote(notification);
     if (isPush) log('[NOTIFICATIONS]', 'A push came while the application was open');
@@ -23,7 +23,10 @@ Native.setNotificationHandler({
   },
 });
 
-/** From Android 13 on the system asks, and doesn't tell "never asked" from "denied": we have to remember it. */
+/**
+ * From Android 13 on the member has to be asked. Android answers "denied" also when they never were, so we remember
+ * that ourselves.
+ */
 const mustAskAndroid = Platform.OS === 'android' && Number(Platform.Version) >= 33;
 const memory = fastStore('notifications');
 
@@ -54,7 +57,7 @@ const dataOf = ({ notification }: Native.NotificationResponse) => {
   return { ...push?.payload, ...push?.remoteMessage?.data, ...content.data } as PushData;
 };
 
-/** iOS answers only once it has reached its own service, which some networks never let through. */
+/** iOS answers only once it has reached Apple's push service, which some networks block. */
 const TOKEN_LIMIT_MS = 5000;
 
 function readToken() {
@@ -89,7 +92,7 @@ export const notifications = {
   },
   onTapped: (listener) => {
     const tell = (response: Native.NotificationResponse) => {
-      // It would come again with the next listener.
+      // Otherwise expo-notifications would report the same tap again to the next listener.
       Native.clearLastNotificationResponse();
       listener(dataOf(response));
     };

@@ -9,7 +9,7 @@ const statuses: Record<NotificationPermission, PermissionStatus> = {
 const isKnown = 'Notification' in window;
 
 const timers = new Map<string, number>();
-/** Browsers run a longer wait at once. */
+/** A browser's timer runs out at once when it is set to more than this. */
 const LONGEST_WAIT_MS = 2 ** 31 - 1;
 
 const cancel = async (id: string) => {

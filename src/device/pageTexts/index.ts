@@ -1,4 +1,4 @@
 import type { PageTexts } from './types';
 
-/** Nothing loads an installed application anew. */
+/** Not needed on phones: only a browser's page can be reloaded while somebody types. */
 export const pageTexts: PageTexts = { read: () => undefined, keep: () => {}, forget: () => {} };

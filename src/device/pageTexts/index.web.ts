@@ -2,7 +2,10 @@ import type { PageTexts } from './types';
 
 const keyOf = (form: string) => `typed:${form}`;
 
-/** They outlive a reload and go with the browser's tab, so that nobody else finds them later. */
+/**
+ * Texts are kept in the tab's own storage. They outlive a reload, and go when the tab is closed, so that nobody else
+ * finds them later.
+ */
 export const pageTexts: PageTexts = {
   read(form) {
     try {

@@ -1,7 +1,7 @@
 /** Texts by field. Never a password. */
 type Texts = Record<string, string>;
 
-/** For what is typed before there is a member to keep it for. */
+/** Keeps what a visitor types before they are signed in, when it can't be kept for a member yet. */
 export type PageTexts = {
   read: (form: string) => Texts | undefined;
   keep: (form: string, texts: Texts) => void;

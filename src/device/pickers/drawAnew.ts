@@ -1,9 +1,15 @@
-/** Some browsers draw no pictures beyond a size; half as wide and high they still fill every screen. */
+/**
+ * Some browsers can't draw very large pictures. At half the width and height they are still large enough for every
+ * screen.
+ */
 const SCALES = [1, 0.5];
 
-/** The picture alone, upright and in full size, without what the camera noted beside it, such as the place. */
+/**
+ * Draws the picture into a new file, upright and in full size. The new file lacks what the camera noted in the old one,
+ * such as the place.
+ */
 export async function drawAnew(file: File): Promise<Blob> {
-  // A GIF would stop moving.
+  // Drawn anew, a GIF would stop moving.
   if (!file.type.startsWith('image/') || file.type === 'image/gif') return file;
   const picture = await createImageBitmap(file);
   try {

@@ -72,7 +72,10 @@ export const pickTime = (async ({ hour, minute }) => {
   return time && { hour: time.getHours(), minute: time.getMinutes() };
 }) satisfies PickTime;
 
-/** The system writes pictures anew, but Android's picker copies what the camera noted into them. */
+/**
+ * The picker writes a new file for each picture (see `quality` below). On Android it copies the camera's notes into
+ * that file, the place included: they are taken out here.
+ */
 async function forgetPlace({ uri, type, fileName }: ImagePicker.ImagePickerAsset) {
   if (Platform.OS !== 'android' || type !== 'image') return uri;
   try {
@@ -93,9 +96,9 @@ export const pickMedia = (async ({ kinds, from = 'library', limit = 1 }) => {
     mediaTypes: kinds.map((kind) => mediaTypes[kind]),
     allowsMultipleSelection: limit > 1,
     selectionLimit: limit,
-    // Below 1 the file isn't handed over as the camera wrote it, with the place where it was taken.
+    // At 1 expo-image-picker hands over the camera's own file, with the place where it was taken.
     quality: 0.9,
-    // Else iPhones give HEIC, which the network refuses.
+    // Otherwise iPhones give HEIC files, which the members' network refuses.
     preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
   };
   if (from === 'camera' && !(await ImagePicker.requestCameraPermissionsAsync()).granted) return 'denied';

@@ -9,7 +9,10 @@ const two = (number: number) => String(number).padStart(2, '0');
 
 type Field = { type: 'date' | 'time'; value: string; min?: string; max?: string };
 
-/** The browser's own field in our dialog. Gives its text, or nothing when it was left. Says why a text won't do. */
+/**
+ * Shows the browser's own field in one of our dialogs, and gives the text that was entered, or nothing after "Cancel".
+ * When the browser refuses the text, the dialog opens again with its reason.
+ */
 const filled = (title: string, { type, value, min, max }: Field, problem?: string) =>
   new Promise<string | undefined>((resolve) => {
     let text = value;
@@ -68,7 +71,7 @@ const chosenFiles = ({ kinds, from, limit = 1 }: MediaChoice) =>
     input.type = 'file';
     input.accept = kinds.map((kind) => `${kind}/*`).join(',');
     input.multiple = limit > 1;
-    // Phones' browsers open the camera; others show their files.
+    // Browsers on phones open the camera then; others ignore this and show the files.
     if (from === 'camera') input.setAttribute('capture', 'environment');
     input.oncancel = () => resolve([]);
     input.onchange = () => resolve([...(input.files ?? [])]);
@@ -78,7 +81,7 @@ const chosenFiles = ({ kinds, from, limit = 1 }: MediaChoice) =>
 let last: Promise<unknown> = Promise.resolve();
 const unreadable: string[] = [];
 
-/** One after the other: a photo needs much room while it is drawn. */
+/** Photos are drawn one after the other, because each needs much memory. */
 function drawInTurn(file: File) {
   const drawing = last.then(() => drawAnew(file));
   const mine = drawing

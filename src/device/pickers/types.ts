@@ -9,7 +9,7 @@ export type PickDate = (choice: DateChoice) => Promise<Date | undefined>;
 export type MediaChoice = {
   kinds: readonly ('image' | 'video')[];
   from?: 'library' | 'camera';
-  /** The most files; one, when it is left out. Browsers know one or many, so there may come more. */
+  /** The most files, 1 if left out. Browsers only tell one from many, so more may come. */
   limit?: number;
 };
 

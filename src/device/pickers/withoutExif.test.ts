@@ -5,7 +5,7 @@ const part = (marker: number, text: string) => {
   return Buffer.concat([Buffer.from([0xff, marker, 0, body.length + 2]), body]);
 };
 const start = Buffer.from([0xff, 0xd8]);
-// The picture itself holds the same bytes as a mark by chance.
+// The bytes of the picture itself may look like the beginning of a part: they have to stay.
 const picture = Buffer.concat([part(0xda, 'scan'), part(0xe1, 'light'), Buffer.from([0xff, 0xd9])]);
 
 it('takes what the camera noted out of a JPEG, and nothing else', () => {

@@ -7,7 +7,7 @@ import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
 
-/** What was shown or fetched before must not fade in at every visit. */
+/** Pictures that were shown or fetched before: they don't fade in again. */
 const known = new Set<string | number>();
 
 /** The application's one picture component. */

@@ -6,11 +6,17 @@ import { candidates } from './sources';
 import type { ClearPictures, PictureComponent, PictureProps, PrefetchPictures } from './types';
 import { useAttempts } from './useAttempts';
 
-/** Held like this, a picture that was shown or fetched before is there with a screen's first frame. */
+/**
+ * Pictures that were shown or fetched before. As long as they are held here, the browser keeps them in its memory, and
+ * a screen that opens has them in its first frame.
+ */
 const held = new Map<string, HTMLImageElement>();
 const MOST_HELD = 100;
 
-/** Takes what the browser's memory has of it: of two that were loaded at once, that is only one. */
+/**
+ * Loads the picture once more, from the browser's memory. When the same picture was loaded twice at once, the memory
+ * holds only one of the two: this gets that one.
+ */
 function hold(address: string) {
   const picture = new window.Image();
   picture.src = address;
@@ -20,7 +26,8 @@ function hold(address: string) {
   if (held.size > MOST_HELD) held.delete(oldest);
 }
 
-// To a page that its service worker takes over, in a first visit, the browser no longer gives what it had before.
+// On the first visit a service worker takes the page over after a while. From then on the browser doesn't use the
+// pictures that it had in memory before, so all are loaded again.
 navigator.serviceWorker?.addEventListener('controllerchange', () => [...held.keys()].forEach(hold));
 
 /** The application's one picture component. The browser's own picture element does all that it needs. */
@@ -79,7 +86,7 @@ export const prefetchPictures = (async (sources) => {
   await allOf(fetched, 'Image prefetch failed:');
 }) satisfies PrefetchPictures;
 
-// The browser keeps and clears its own, once nobody holds them.
+// The browser manages its own memory: it may drop a picture as soon as we don't hold it any more.
 export const clearPictures = (async () => held.clear()) satisfies ClearPictures;
 
 const filling: CSSProperties = {

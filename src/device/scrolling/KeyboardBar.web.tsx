@@ -1,4 +1,4 @@
 import type { KeyboardBar as Phone } from './KeyboardBar';
 
-// A browser neither tells of its keyboard nor lets anything ride on it; phones' browsers bring a bar of their own.
+// Browsers don't tell where their keyboard is, so nothing can ride on it. On phones they show a bar of their own.
 export const KeyboardBar = (() => null) satisfies typeof Phone;

@@ -32,7 +32,7 @@ export function SnapList<Item>({
   const told = useRef(initialIndex);
   const [length, setLength] = useState(0);
   const step = itemSize + gap;
-  // Nothing can stand in the middle of a list that isn't laid out yet.
+  // Until the list is laid out, its length is unknown and no item can be put in the middle.
   const stops = length
     ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
     : data.map((_, index) => index * step);
@@ -57,10 +57,12 @@ export function SnapList<Item>({
       showsHorizontalScrollIndicator={false}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={vertical ? { paddingVertical: inset } : { paddingHorizontal: inset }}
-      // Where the list rests for an item: the space before the first one stays in view.
+      // These are the places where the list rests. An item itself begins later by `inset`, so that this space stays in
+      // view.
       getItemLayout={(_, index) => ({ length: step, offset: index * step, index })}
       initialScrollIndex={initialIndex || undefined}
-      // The others follow one by one before anybody scrolls, and stay: a card that is made meanwhile costs frames.
+      // Only a few items are drawn at first. The others follow in small steps before anybody scrolls, and are kept: to
+      // make one while the list moves would make it stutter.
       initialNumToRender={isWhole ? data.length : isHeavy ? 1 : 3}
       maxToRenderPerBatch={isHeavy ? 2 : 1}
       windowSize={isWhole ? 2 * data.length + 1 : isHeavy ? 3 : 21}
@@ -70,7 +72,7 @@ export function SnapList<Item>({
           : undefined
       }
       scrollEventThrottle={32}
-      // The browser tells of no end of a movement, so the item at the front is followed while it moves.
+      // Browsers don't report the end of a scroll movement, so the item in front is worked out while the list moves.
       onScroll={({ nativeEvent: { contentOffset } }) => {
         const index = nearestStop(stops, vertical ? contentOffset.y : contentOffset.x);
         if (index === told.current) return;

@@ -8,13 +8,13 @@ export type SnapPages = {
     browser?: {
       /** Never at rest between two pages. Phones always do so. */
       isStrict?: boolean;
-      /** So much of the column lies under something at its upper edge. The offsets leave room for it already. */
+      /** Height of what covers the column's upper edge. The offsets leave room for it already. */
       cover?: number;
     },
   ) => Pick<ScrollViewProps, 'snapToOffsets' | 'snapToEnd' | 'decelerationRate' | 'style'>;
   /** The style of a page, where the page itself has to say that the column snaps to it. */
   page?: ViewStyle;
-  /** For a page: who comes to it with the keyboard has it whole. */
+  /** For a page: brings all of it into view when the member reaches it with the keyboard. */
   onFocus?: ViewProps['onFocus'];
 };
 

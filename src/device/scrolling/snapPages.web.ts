@@ -2,7 +2,7 @@ import type { ViewStyle } from 'react-native';
 
 import type { SnapPages } from './snapPages';
 
-// The browser's own snapping. Unless it is strict, whoever reads through a tall page is left alone.
+// The browser's own snapping. Unless `isStrict` is set, it leaves alone whoever is in the middle of a tall page.
 export const snapPages: SnapPages = {
   column: (_, enabled, { isStrict, cover } = {}) => ({
     style: {
@@ -11,7 +11,8 @@ export const snapPages: SnapPages = {
     } as ViewStyle,
   }),
   page: { scrollSnapAlign: 'start' } as ViewStyle,
-  // The upper edge of the next page is in view already: the browser would leave it there, beneath the bars.
+  // The browser doesn't scroll to a focused element that is in view already. But the next page's upper edge may be all
+  // that is seen of it, behind the bars.
   onFocus: ({ currentTarget, target }) => {
     const page = currentTarget as unknown as HTMLElement;
     const isByKey = (target as unknown as HTMLElement).matches(':focus-visible');

@@ -1,8 +1,8 @@
 const SOFT = 56;
-/** A row whose movement has paused for so long is at rest. */
+/** A row that has not moved for so long is at rest. */
 const REST_MS = 120;
 
-/** What is seen of an item: its own box may hold the gap to the next one, too. */
+/** Where an item's own content begins and ends: its box may also include the gap to the next item. */
 function spanOf(item: Element) {
   const boxes = (item.children.length ? [...item.children] : [item]).map((part) =>
     part.getBoundingClientRect(),
@@ -14,8 +14,8 @@ function spanOf(item: Element) {
 }
 
 /**
- * Lets a card fade out that the edge of its row cuts: without a finger nobody tries whether there is more. Whole pages
- * need no such sign.
+ * Fades out a card that the edge of its row cuts off. With a mouse nobody would try whether the row goes on. Items as
+ * wide as the row need no such sign.
  */
 export function softenEdges(row: HTMLElement) {
   const content = row.firstElementChild;
@@ -35,7 +35,7 @@ export function softenEdges(row: HTMLElement) {
     clearTimeout(timer);
     timer = setTimeout(show, REST_MS);
   };
-  // Tells of the first size too. Items that come later may take the place that was kept for them.
+  // Also reports the first size. The list's own size may stay the same when items come, so those are watched below.
   const sizes = new ResizeObserver(showAtRest);
   sizes.observe(row);
   sizes.observe(content);

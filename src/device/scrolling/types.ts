@@ -49,7 +49,7 @@ export type SnapListProps<Item> = {
 };
 
 /**
- * For bars over a page: in a window that is too low for both they are away while one scrolls down, and back when one
- * scrolls up or comes to them with the keyboard.
+ * For bars that lie over a page. Where the window is too low for both, the bars are hidden while the member scrolls
+ * down. They come back when the member scrolls up or reaches them with the keyboard.
  */
 export type UseGivesWay = (bars: RefObject<View | null>) => boolean;

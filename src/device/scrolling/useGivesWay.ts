@@ -1,4 +1,4 @@
 import type { UseGivesWay } from './types';
 
-/** Phones' windows are never so low. */
+/** Not needed on phones: no screen of theirs is so low. */
 export const useGivesWay: UseGivesWay = () => false;

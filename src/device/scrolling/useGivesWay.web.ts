@@ -3,10 +3,10 @@ import { useWindowDimensions } from 'react-native';
 
 import type { UseGivesWay } from './types';
 
-/** A page enlarged four times, as people with weak sight do. */
+/** A window this low is mostly an enlarged page: people with weak sight enlarge it up to four times. */
 const LOW = 320;
 
-/** Whether who uses the keyboard is at something in the page that these bars would hide. */
+/** Whether the element that has the focus by keyboard is one that these bars would cover. */
 function wouldHideFocus(bars: HTMLElement, page: HTMLElement) {
   const element = page.querySelector(':focus-visible');
   if (!element || bars.contains(element)) return false;
@@ -24,7 +24,7 @@ export const useGivesWay = ((ref) => {
     if (!isLow || !page) return undefined;
     const comeBack = () => setAway(false);
     const tops = new WeakMap<Element, number>();
-    // What takes the place of a page may have nothing to scroll up.
+    // The bars come back when the scrolled area is gone: what takes its place may be too short to be scrolled up.
     const leaving = new ResizeObserver(([{ contentRect }]) => contentRect.height || comeBack());
 
     function follow({ target }: Event) {
@@ -35,7 +35,8 @@ export const useGivesWay = ((ref) => {
       if (scrollTop === before) return;
       leaving.disconnect();
       leaving.observe(scroller);
-      // Where the page takes the room of the bars its end moves up, too.
+      // When the bars go, the page may grow into their room. At its end the browser then scrolls it up by itself: that
+      // must not bring the bars back.
       const isAtEnd = scrollTop + clientHeight > scrollHeight - 1;
       setAway(scrollTop > before || isAtEnd || wouldHideFocus(bars, page!));
     }

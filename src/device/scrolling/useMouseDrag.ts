@@ -3,8 +3,9 @@ import type { RefObject } from 'react';
 type Scrollable = { getScrollableNode: () => unknown };
 
 /**
- * A mouse can't swipe: where there is one, it drags the row, which then comes to rest on a whole step or at one of
- * the given places. A step of 1 lets it rest anywhere. There a row also shows on which sides it goes on.
+ * With a mouse one can't swipe, so a mouse drags the row. The row then comes to rest at a whole step, or at one of the
+ * given places; a step of 1 lets it rest anywhere. Where there is a mouse, the row also fades out at the sides where it
+ * goes on.
  */
 export const useMouseDrag = (
   _row: RefObject<Scrollable | null>,

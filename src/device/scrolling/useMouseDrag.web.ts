@@ -12,7 +12,7 @@ const SETTLE_MS = 450;
 function restingPlace(from: number, flick: number, rest: number | readonly number[]) {
   if (typeof rest === 'number') return Math.round(from / rest + flick) * rest;
   const index = nearestStop(rest, from);
-  // Half-way to the neighbour counts as a flick does.
+  // Moves on to the neighbour when the way to it, with the flick added, is more than half done.
   const next = rest[index + Math.sign(flick)] ?? rest[index];
   const passed = (from - rest[index]) / (next - rest[index] || 1) + Math.abs(flick);
   return passed > 0.5 ? next : rest[index];
@@ -33,7 +33,7 @@ function letDrag(row: HTMLElement, findPlace: (from: number, flick: number) => n
     if (!from || (!isDragging && Math.abs(event.clientX - from.x) < SLACK)) return;
     if (!isDragging) {
       isDragging = true;
-      // The browser would pull the row back to an item at every step.
+      // The browser's snapping would pull the row back at every step of the drag.
       snapping = row.style.scrollSnapType === 'none' ? snapping : row.style.scrollSnapType;
       row.style.scrollSnapType = 'none';
       last = from.x;
@@ -49,7 +49,7 @@ function letDrag(row: HTMLElement, findPlace: (from: number, flick: number) => n
     swallowClick();
     // A flick goes on to the next item.
     const flick = -Math.sign(lastMove) * Math.min(Math.abs(lastMove) / 10, 0.5);
-    // Not `scrollTo`: react-native-web has replaced it by React Native's, which takes other arguments.
+    // `scroll`, not `scrollTo`: react-native-web has replaced that one by React Native's, which takes other arguments.
     row.scroll({ left: findPlace(row.scrollLeft, flick), behavior: 'smooth' });
     setTimeout(() => {
       if (!isDragging) row.style.scrollSnapType = snapping;

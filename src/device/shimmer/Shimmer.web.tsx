@@ -10,7 +10,7 @@ export function Shimmer({ style, colors = SHIMMER_COLORS }: ShimmerProps) {
 
 Shimmer satisfies ShimmerComponent;
 
-// react-native-web makes a CSS animation of these, which runs without any script.
+// react-native-web turns these styles into a CSS animation, which needs no JavaScript while it runs.
 const styles = StyleSheet.create({
   bar: {
     borderRadius: 8,

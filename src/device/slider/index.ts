@@ -4,7 +4,7 @@ const ACTIONS = [{ name: 'increment' }, { name: 'decrement' }];
 
 export const asSlider: AsSlider = (onStep) => ({
   accessible: true,
-  // The browser's word for it, "slider", says nothing to an iPhone.
+  // React Native's own word for a slider: iPhones don't understand the role "slider".
   accessibilityRole: 'adjustable',
   accessibilityActions: ACTIONS,
   onAccessibilityAction: ({ nativeEvent }) => onStep(nativeEvent.actionName === 'increment' ? 1 : -1),

@@ -9,7 +9,7 @@ export const asSlider = ((onStep) => {
   const onKeyDown = (event: KeyboardEvent) => {
     const direction = steps[event.key];
     if (!direction || event.altKey || event.ctrlKey || event.metaKey) return;
-    // The page around it would scroll.
+    // Otherwise the browser would also scroll the page.
     event.preventDefault();
     onStep(direction);
   };

@@ -63,7 +63,7 @@ function openStore(name: string): FastStore {
     tell(key);
   }
 
-  // Other tabs of the same browser.
+  // Hears what other tabs of the same browser have changed.
   globalThis.addEventListener?.('storage', ({ key }) => {
     if (key?.startsWith(prefix)) tell(key.slice(prefix.length), true);
   });

@@ -1,7 +1,7 @@
 import { log } from '@/utils/log';
 import type { ProjectStore, TextArea } from './types';
 
-// Values never reach the log: some of them are secrets. A converter's message can quote what it was given.
+// Values never reach the log, because some are secrets. The message of a `SyntaxError` may quote the value.
 const details = (error: unknown) =>
   `[Details: ${error instanceof SyntaxError || !(error instanceof Error) ? 'unreadable value' : error.message}]`;
 

@@ -8,7 +8,7 @@ export type ProjectStore = {
   setObject: (key: string, value?: unknown) => Promise<void>;
 };
 
-/** What the platform gives underneath; its calls may fail. */
+/** What `createProjectStore` stands on: the platform's own storage, whose calls may fail. */
 export type TextArea = {
   getItem: (key: string) => Promise<string | null>;
   setItem: (key: string, value: string) => Promise<void>;

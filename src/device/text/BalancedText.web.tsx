@@ -10,5 +10,5 @@ export const BalancedText = (text: TextProps) => (
 BalancedText satisfies BalancedTextComponent;
 
 const balanced = { textWrap: 'balance' } as TextStyle;
-// A centred line is laid out without its "…", which then stands a little out of the text's box.
+// The browser centres a cut line without its "…", which then stands a little outside the text's box.
 const cut = { overflowX: 'visible' } as unknown as TextStyle;

@@ -5,7 +5,7 @@ import { keptLines } from './keptLines';
 
 type Props = {
   text: string;
-  /** Needs a line height: lines are counted by it. */
+  /** Must have a `lineHeight`: the number of lines is worked out by it. */
   textStyle: StyleProp<TextStyle>;
   linkStyle: StyleProp<TextStyle>;
   collapsedLines?: number;
@@ -69,7 +69,7 @@ export function ExpandableText({ text, textStyle, linkStyle, collapsedLines = 4 
 
 const styles = StyleSheet.create({
   copy: { position: 'absolute', left: 0, right: 0, opacity: 0, pointerEvents: 'none' },
-  // A finger meets it on the end of the text, too; what may follow close below keeps its own area.
+  // The link's area for fingers reaches up over the end of the text, and hardly down: what follows below has its own.
   toggle: { zIndex: 2, alignSelf: 'flex-start', marginTop: 4 - 25, marginBottom: -4 },
   reach: { paddingTop: 25, paddingBottom: 4 },
 });

@@ -9,14 +9,14 @@ function fit(element: HTMLElement, size: number, least: number) {
   const { style } = element;
   const isCut = () =>
     element.scrollWidth > element.clientWidth || element.scrollHeight > element.clientHeight + 1;
-  /** Part of a word went to the next line. The widths above are whole points, and may not tell. */
+  /** Whether a word was broken at the end of a line. The widths above are rounded to whole points and may miss that. */
   const isBroken = () => {
     style.overflowWrap = '';
     const broken = element.scrollHeight;
     style.overflowWrap = 'normal';
     return broken > element.scrollHeight;
   };
-  // A word that is wider than its line counts as cut, until nothing else helps.
+  // Words aren't broken while the size is tried out, so that a word wider than its line counts as cut.
   style.overflowWrap = 'normal';
   style.fontSize = `${size}px`;
   for (let scale = 1 - STEP; (isCut() || isBroken()) && scale > least - STEP / 2; scale -= STEP)

@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 
-/** The first heading of a page that shows none: a screen reader says where one is. */
+/** An invisible heading for pages that show none, so that a screen reader can say which page it is. */
 export const HeardTitle = ({ children }: { children: string }) => (
   <Text role="heading" aria-level={1} style={styles.title}>
     {children}

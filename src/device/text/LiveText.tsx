@@ -6,8 +6,9 @@ import { BalancedText } from './BalancedText';
 type Props = Omit<TextProps, 'children'> & { children?: string };
 
 /**
- * What happened, or did not: a screen reader says it as it appears, and whenever it changes. Browsers only do so in an
- * area that was there before: a failure that comes with its words takes `role="alert"`, too.
+ * Tells what happened, or failed: a screen reader reads it out when it appears and whenever it changes. Browsers only
+ * do so if the empty text was on the page before. For a failure that appears together with its text, add
+ * `role="alert"`.
  */
 export function LiveText({ children, ...text }: Props) {
   useAnnounced(children);

@@ -2,7 +2,7 @@ import { StyleSheet, Text, TextInput, View, type TextStyle } from 'react-native'
 
 import type { MarkedInputComponent, MarkedInputProps } from './types';
 
-/** A browser's field has one look for all of its text, and doesn't grow by itself. */
+/** A browser's field can't draw parts of its text in another style, and doesn't grow by itself. */
 export function MarkedInput({ marks: _, markStyle: __, maxHeight, style, ...input }: MarkedInputProps) {
   if (!input.multiline) return <TextInput {...input} style={[style, styles.plain]} />;
   return (
@@ -23,6 +23,6 @@ const styles = StyleSheet.create({
   box: { overflow: 'hidden' },
   measure: { color: 'transparent' },
   field: StyleSheet.absoluteFill as TextStyle,
-  // Both: a browser's own ring has no width to take away.
+  // Both are needed: a browser's own focus ring ignores the width as long as the style is "auto".
   plain: { outlineStyle: 'solid', outlineWidth: 0 },
 });

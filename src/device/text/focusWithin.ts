@@ -1,6 +1,6 @@
 import type { FocusWithin } from './types';
 
-/** Nothing but a field takes the focus on a phone. */
+/** On phones only text fields take the focus. */
 export const focusWithin: FocusWithin = (report) => ({
   group: {},
   field: { onFocus: () => report(true), onBlur: () => report(false) },

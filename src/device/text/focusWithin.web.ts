@@ -3,7 +3,7 @@ import type { ViewProps } from 'react-native';
 
 import type { FocusWithin } from './types';
 
-/** With the keyboard one steps out of the field, into what is offered beside it. */
+/** With the keyboard a member can move from the field to the buttons beside it: both count. */
 export const focusWithin: FocusWithin = (report) => ({
   group: {
     onFocus: () => report(true),

@@ -1,4 +1,7 @@
 import type { ViewProps } from 'react-native';
 
-/** For what is pressed while somebody types: the field keeps the focus. A phone's lists see to that themselves. */
+/**
+ * Properties for what is pressed while somebody types, so that the field keeps the focus. Phones need none: lists have
+ * `keyboardShouldPersistTaps` for it.
+ */
 export const keepsFocus: ViewProps = {};

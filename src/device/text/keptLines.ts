@@ -1,6 +1,6 @@
 /**
- * How many lines of a text stay when it is cut to `most`: none is empty at the end, or the dots would stand there alone.
- * Undefined when all of it fits. `counts` are the lines that each paragraph takes.
+ * How many lines stay when a text is cut to `most`. An empty last line is left out, since the "…" would stand there
+ * alone. Undefined when the whole text fits. `counts` are the lines that each paragraph takes.
  */
 export function keptLines(paragraphs: readonly string[], counts: readonly number[], most: number) {
   let before = 0;

@@ -24,7 +24,10 @@ export type MarkedInputProps = Omit<TextInputProps, 'value' | 'children' | 'styl
 
 export type MarkedInputComponent = ComponentType<MarkedInputProps>;
 
-/** Whether the member is at a field or at what belongs to it: `group` goes to what holds them, `field` to the field. */
+/**
+ * Reports whether the member is in a text field or at the buttons that belong to it. The properties `group` go to the
+ * view that holds all of them, `field` to the field.
+ */
 export type FocusWithin = (report: (isWithin: boolean) => void) => {
   group: ViewProps;
   field: Pick<TextInputProps, 'onFocus' | 'onBlur'>;

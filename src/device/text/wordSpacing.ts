@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** Phones know no such style. */
+/** React Native has no style for the space between words. */
 export const WIDER_WORDS: TextStyle = {};

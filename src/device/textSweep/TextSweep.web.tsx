@@ -25,7 +25,7 @@ export function TextSweep({
     const letters = shining.current as unknown as HTMLElement | null;
     if (!letters || playKey === undefined) return;
     if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
-    // Measured here, not by layout: the font may have come late.
+    // Measured when the animation begins, because the text gets another width once its font is loaded.
     const { width } = letters.getBoundingClientRect();
     const at = (share: number) => ({ backgroundPositionX: `${share * width}px` });
     const sweep = letters.animate([at(from), at(to)], { delay, duration, easing, fill: 'both' });
@@ -33,7 +33,7 @@ export function TextSweep({
   }, [playKey, from, to, delay, duration]);
 
   const stops = colors.map((color, index) => `${color} ${locations[index] * 100}%`);
-  // The background shows through the letters alone.
+  // `backgroundClip: 'text'` shows the background only where there are letters.
   const light = {
     color: 'transparent',
     backgroundImage: `linear-gradient(${angle}deg, ${stops.join(', ')})`,

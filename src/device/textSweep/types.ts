@@ -16,7 +16,7 @@ export type TextSweepProps = {
   to: number;
   delay: number;
   duration: number;
-  /** Each new one sends the band across; undefined: it stays away. */
+  /** Each new value sends the band across once. Undefined: there is no band. */
   playKey?: number;
 };
 

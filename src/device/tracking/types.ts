@@ -1,4 +1,4 @@
-/** "unavailable": this platform has no such question, so nobody can have said no. */
+/** "unavailable": this platform doesn't ask members, so nobody can have said no. */
 export type TrackingAnswer = 'authorized' | 'denied' | 'undetermined' | 'unavailable';
 
 /**

@@ -9,14 +9,14 @@ export const createTransfer = ((url, path, onProgress) => {
   const download = FileSystem.createDownloadResumable(
     url,
     path,
-    // On iOS the system goes on with it while the application sleeps.
+    // With this iOS goes on with the download while the application is in the background.
     { sessionType: FileSystem.FileSystemSessionType.BACKGROUND },
     ({ totalBytesWritten, totalBytesExpectedToWrite }) =>
       onProgress?.({ written: totalBytesWritten, expected: Math.max(0, totalBytesExpectedToWrite) }),
   );
   return {
     start: async () => toAnswer(await download.downloadAsync()),
-    // Without anything to go on from (paused before the first byte, or after a restart) the system refuses to resume.
+    // `resumeAsync` fails when there is nothing to go on from: after a pause before the first byte, or after a restart.
     resume: async () =>
       toAnswer(await (download.savable().resumeData ? download.resumeAsync() : download.downloadAsync())),
     pause: async () => {

@@ -8,7 +8,7 @@ export const createTransfer = ((url, path, onProgress) => {
   let running: Promise<unknown> = Promise.resolve();
 
   async function run(goOn: boolean, signal: AbortSignal) {
-    // Without it the browser may drop the file when the disk gets full.
+    // Asks the browser to keep our files also when the disk gets full.
     navigator.storage.persist?.().catch(() => {});
     const file = await openFile(path, true);
     let position = goOn ? (await file.getFile()).size : 0;
@@ -16,7 +16,7 @@ export const createTransfer = ((url, path, onProgress) => {
       signal,
       headers: position > 0 ? { Range: `bytes=${position}-` } : {},
     });
-    // Everything was there already: the tab closed between the last byte and the end.
+    // 416: there are no more bytes. The whole file is stored, but the tab was closed before that was noted.
     if (response.status === 416 && position > 0) return { status: 200 };
     if (!response.ok || !response.body) return { status: response.status };
     if (response.status !== 206) position = 0;
@@ -45,7 +45,7 @@ export const createTransfer = ((url, path, onProgress) => {
       .then(() => run(goOn, own.signal))
       .catch((error: unknown) => {
         if (own.signal.aborted) return undefined;
-        // Where nothing can be written, the rest would keep the connection from the next file.
+        // After a failed write the rest is no use, and would only slow down the next download.
         own.abort();
         throw error;
       });

@@ -1,6 +1,9 @@
 import { stepsOf } from '@/device/files/privateFolder';
 
-/** Writes an existing file on from there; what it held behind that is gone. Nobody else can write it meanwhile. */
+/**
+ * Opens an existing file to write on from `offset`: whatever it held from there on is removed. While it is open nobody
+ * else can write to it.
+ */
 export async function openWriter(path: string, offset: number) {
   const worker = new Worker('/fileWriter.js');
   const tell = (message: unknown, handedOver: Transferable[] = []) =>

@@ -45,7 +45,7 @@ export function VideoView({
   const metadata = { title, artist, artwork: imageUri };
   const player = useVideoPlayer({ uri: source.uri, metadata, useCaching: mayKeep(source.uri) });
   const sound = useRef<ReturnType<typeof registerSound>>(undefined);
-  /** The member is elsewhere, and it may not go on meanwhile. */
+  /** True while the application is in the background, unless the video may play on there. */
   const isLeft = useRef(false);
 
   /** Makes it play or stand still, as it should now. */
@@ -55,7 +55,7 @@ export function VideoView({
       return;
     }
     if (!muted) sound.current?.begin();
-    // Not before it may play: on iOS this alone starts it.
+    // Set only when the video may play: on iOS a new rate alone starts it.
     apply(player, { playbackRate: rate });
     player.play();
   });
@@ -74,7 +74,8 @@ export function VideoView({
       muted,
       loop,
       timeUpdateEventInterval: progressInterval / 1000,
-      // Left to themselves, Android raises voices with the speed, and iOS stops other music for a silent video.
+      // Without the first line Android raises voices with the speed; without the second iOS stops other music, even for
+      // a video without sound.
       preservesPitch: true,
       audioMixingMode: 'auto',
     });

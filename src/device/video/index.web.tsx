@@ -71,7 +71,8 @@ export function VideoView({
     if (!element || paused) return;
     if (!muted) sound.current?.begin();
     element.play().catch((error: DOMException) => {
-      // Sound before the first tap. A pause that overtakes the start ends here too, and is no news.
+      // The browser refuses sound before the first tap. `play` also fails when a pause follows before it has begun: the
+      // member knows of that one.
       if (error.name === 'NotAllowedError') onPausedChange?.(true);
     });
   });
@@ -105,7 +106,7 @@ export function VideoView({
   }
   function tellFailed() {
     const { error } = video.current ?? {};
-    // Once, whether it was found or its event came first.
+    // The same error may be found by `catchUp` and reported by its event: it is told once.
     if (error && error === toldError.current) return;
     toldError.current = error;
     onError?.({
@@ -113,7 +114,8 @@ export function VideoView({
       errorString: withoutAddresses(error?.message ?? ''),
     });
   }
-  // What the browser holds may be read before the element stands in the page, and its events are lost then.
+  // A video that the browser has in its cache may be loaded before React listens to the element. Its events are lost
+  // then, so we look at the element's state.
   const catchUp = useEffectEvent(() => {
     const { readyState = 0, error } = video.current ?? {};
     if (error) tellFailed();
@@ -140,7 +142,7 @@ export function VideoView({
     },
   }));
 
-  // A hidden tab pauses it by itself; the member did not.
+  // The browser pauses a video in a hidden tab. That isn't the member's pause, so it isn't reported.
   const tellPaused = (isPaused: boolean) => {
     const { ended, error } = video.current ?? {};
     if (isPaused !== paused && !ended && !error && document.visibilityState === 'visible')

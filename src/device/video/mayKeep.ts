@@ -1,2 +1,5 @@
-/** Whether a player may keep what it loaded: stored files are here already, and iOS can't keep streams in parts. */
+/**
+ * Whether expo-video may keep what it has loaded. Stored files are on the device already, and iOS can't keep streams
+ * (`.m3u8`).
+ */
 export const mayKeep = (uri: string) => /^https?:(?!.*\.m3u8)/i.test(uri);

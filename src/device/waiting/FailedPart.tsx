@@ -6,7 +6,7 @@ import { arrive } from './arrival';
 
 type Props = { text: string; onRetry: () => void; onBack?: () => void };
 
-/** Stands in the place of a part of the interface that can't be shown. */
+/** Shown in place of a screen, or a part of one, that can't be drawn. */
 export function FailedPart({ text, onRetry, onBack }: Props) {
   useEffect(arrive, []);
   return (

@@ -10,7 +10,10 @@ import { WayBack } from './WayBack';
 
 type Props = PropsWithChildren<{ onBack?: () => void }>;
 
-/** Keeps missing code to its own screen. Whatever else fails is for those around. */
+/**
+ * Shows a message in place of a screen whose code could not be loaded. Other errors are passed on to the boundary
+ * around it.
+ */
 class CodeBoundary extends Component<Props, { error?: unknown }> {
   state = { error: undefined };
 
@@ -20,7 +23,7 @@ class CodeBoundary extends Component<Props, { error?: unknown }> {
 
   componentDidCatch(error: unknown) {
     log('[APP]', "A screen's code is missing", error);
-    // The screen asks for it anew.
+    // Draws the screen again once there is a connection, so that it asks for its code again.
     this.release ??= onReconnect(() => this.setState({ error: undefined }));
   }
 

@@ -5,12 +5,12 @@ import { FailedPart } from './FailedPart';
 import type { WaitingMarkComponent } from './types';
 import { WayBack } from './WayBack';
 
-/** After so long a member may want to do something about it. The screen still shows when it comes. */
+/** After this time we offer to try again or go back. If the code comes later, the screen still opens. */
 const PATIENCE_MS = 12_000;
 
 /**
- * Drawn without `device/drawing`, since that may be the very code that is awaited. `public/index.html` holds its style,
- * which shows it late: a quick answer comes before it.
+ * Drawn without `device/drawing`, whose code may itself still be on its way. Its style stands in `public/index.html`,
+ * and shows it only after a moment, so that it doesn't flash up when the code comes quickly.
  */
 export const WaitingMark: WaitingMarkComponent = () => {
   const onBack = use(WayBack);

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Leads away from a screen that does not come. */
+/** What "Back" does on a screen whose code is still being loaded. */
 export const WayBack = createContext<(() => void) | undefined>(undefined);

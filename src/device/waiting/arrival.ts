@@ -1,8 +1,8 @@
 import { deviceEvent } from '@/utils/deviceEvent';
 
 /*
- * From a sign-in to the first drawing of the screen behind it. On a slow device that takes seconds, and whatever covers
- * the sign-in stays for as long.
+ * The time between a sign-in and the first drawing of the screen that follows. On a slow device that takes seconds, and
+ * the sign-in stays covered until then.
  */
 
 const LONGEST_MS = 15_000;
@@ -13,13 +13,13 @@ export function setOut() {
   isUnderWay = true;
 }
 
-/** The screen is drawn, or it is known that it can't be. */
+/** Call it when that screen is drawn, or has failed. */
 export function arrive() {
   isUnderWay = false;
   ARRIVED_EVENT.emit();
 }
 
-/** Ends at once when nobody is under way. */
+/** Resolves when the screen is drawn, or at once when no sign-in is under way. */
 export const arrival = () =>
   new Promise<void>((resolve) => {
     if (!isUnderWay) {

@@ -4,12 +4,12 @@ import type { LateCode } from './types';
 import { WaitingMark } from './WaitingMark';
 
 /**
- * Like React's `lazy`, for screens: what was fetched beforehand is drawn at once, and the rest as soon as it is there.
- * `lazy` always draws nothing first, and then holds the screen back for a third of a second.
+ * Like React's `lazy`, for screens. `lazy` shows its fallback even if the code is here already, and then for at least a
+ * third of a second. This one draws the screen at once, or as soon as its code is here.
  */
 export function lazyScreen<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  /** Stands for it meanwhile. */
+  /** Drawn while the code is being loaded. */
   Waiting: ComponentType = WaitingMark,
 ) {
   let Fetched: ComponentType<Props> | undefined;
@@ -20,7 +20,8 @@ export function lazyScreen<Props extends object>(
   };
 
   function Screen(props: Props) {
-    // Chosen once: another component in its place would lose what the screen holds.
+    // Chosen when the screen opens and then kept: with another component in its place React would drop the screen's
+    // state.
     const [Chosen, setChosen] = useState(() => Fetched);
     const [failure, setFailure] = useState<{ error: unknown }>();
     useEffect(() => {

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { afterIdle } from '@/device/animation/afterIdle';
 import type { LateCode } from './types';
 
-/** A slow device may have no quiet moment for long. */
+/** On a busy device `requestIdleCallback` might otherwise wait for very long. */
 const AT_LATEST = { timeout: 500 };
 
 const quietMoment = () =>
@@ -12,8 +12,8 @@ const quietMoment = () =>
   });
 
 /**
- * Fetches the screens that members may open next, while they look at this one: one at a time, in this order. Then they
- * stand there from their first picture on. The list must stay the same.
+ * Loads the code of the screens that members may open next, while they look at this one: one at a time, in this order.
+ * Such a screen is then drawn at once when it opens. The list must be the same one at each drawing.
  */
 export function useCodeAhead(screens: readonly LateCode[], canBegin: boolean) {
   useEffect(() => {
@@ -23,7 +23,7 @@ export function useCodeAhead(screens: readonly LateCode[], canBegin: boolean) {
       for (const screen of screens) {
         await quietMoment();
         if (isLeft) return;
-        // Whatever fails here is fetched again when it is needed.
+        // If this fails, the screen loads its code when it is opened.
         await screen.fetch().catch(() => {});
       }
     });

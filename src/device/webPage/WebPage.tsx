@@ -5,7 +5,7 @@ import { WebView } from 'react-native-webview';
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from './types';
 
-/** Makers of embedded videos play them only for somebody who says who they are. */
+/** Video sites play their embedded videos only for a page that names itself. */
 const headers = { Referer: `https://${applicationId}` };
 
 export function WebPage({ url, title }: WebPageProps) {

@@ -3,17 +3,20 @@ import { useEffect, useState, type CSSProperties } from 'react';
 import { isOutsideAddress } from '@/device/links/allowed';
 import type { WebPageComponent, WebPageProps } from './types';
 
-/** The page may work as usual, but never take this one away, nor reach into it where both come from one place. */
+/**
+ * What the embedded page may do (`sandbox`): work as usual, but not open another page in place of the application. A
+ * page from our own address could otherwise also reach into the application.
+ */
 function freedomOf(url: string) {
   const isOurs = new URL(url, window.location.href).origin === window.location.origin;
   return `allow-scripts allow-forms allow-popups${isOurs ? '' : ' allow-same-origin'}`;
 }
 
-/** A page that takes longer shows as far as it has come. */
+/** A page that is still loading after this time is shown as it is. */
 const SHOWN_AFTER_MS = 2000;
 
 export function WebPage({ url, title }: WebPageProps) {
-  // Browsers begin each page with a white one, which would flash in the dark.
+  // The browser draws a frame white until its page is there, which would flash in the dark.
   const [isShown, setShown] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setShown(true), SHOWN_AFTER_MS);
@@ -38,6 +41,6 @@ const filling: CSSProperties = {
   width: '100%',
   border: 0,
   backgroundColor: 'white',
-  // A page that has loaded is not yet drawn.
+  // A page that reports that it has loaded is drawn a moment later.
   transition: 'opacity 120ms 120ms',
 };

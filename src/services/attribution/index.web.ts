@@ -3,10 +3,10 @@ import type { ListenForLinks } from './types';
 
 export const attribution = recordedAttribution;
 
-// Read at once: the page's own address soon takes its place.
+// Read while this file loads: the first screen soon writes its own address into the address bar.
 const query = new URLSearchParams(globalThis.location?.search);
 
-/** A page is opened by the link itself, whose query carries what the service reports on phones. */
+/** In a browser the link opens this page itself. Its query holds what AppsFlyer would report on a phone. */
 export const listenForAttributionLinks: ListenForLinks = (listener) => {
   const data = Object.fromEntries(query);
   if (data.deep_link_value) queueMicrotask(() => listener({ status: 'FOUND', data }));

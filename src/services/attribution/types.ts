@@ -3,7 +3,7 @@ export type AttributionLink = { status?: string; data?: Record<string, unknown> 
 
 /** Where members come from (AppsFlyer). */
 export type Attribution = {
-  /** Listen for links first: they may arrive at once. */
+  /** Call `listenForAttributionLinks` before this: a link may be reported as soon as AppsFlyer has started. */
   start: () => Promise<void>;
   logEvent: (name: string, values: Record<string, unknown>) => Promise<void>;
   setCustomerUserId: (userId: string) => Promise<void>;

@@ -4,7 +4,7 @@ import { createProjectStore } from '@/device/storage/projectStore';
 
 type Listener = () => void;
 
-// The sign-in client leaves a timer of 30 s behind when its connection is cut: nobody should wait for it.
+// Firebase's client leaves a timer of 30 s behind when its connection is cut. With `unref` Node doesn't wait for it.
 const startTimer = globalThis.setTimeout;
 globalThis.setTimeout = ((...args: Parameters<typeof startTimer>) =>
   startTimer(...args).unref()) as typeof startTimer;
@@ -20,7 +20,7 @@ export function createDevice() {
   return {
     /** Full or blocked storage: what is written now is held by the running application alone. */
     setFull: (full: boolean) => (isFull = full),
-    /** The application was ended: what it still does is kept no more. */
+    /** The application was ended: what its code still writes after that isn't kept. */
     end: () => (launches += 1),
     connection,
     /** Hear "background" when the application is put away, and "active" when it is in front again. */
@@ -56,7 +56,10 @@ export function createDevice() {
 }
 type Device = ReturnType<typeof createDevice>;
 
-/** The backend works its next answer out at once; it comes when it is let go. `from` is a part of the address. */
+/**
+ * Holds back the next answer until `letGo` or `fail` is called. The backend has done its work by then. `from` is a part
+ * of the request's address.
+ */
 export function holdAnswer(from = '') {
   const fetchNow = globalThis.fetch;
   const held = { isHeld: false, letGo: () => {}, fail: () => {} };
