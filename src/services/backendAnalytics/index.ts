@@ -2,7 +2,8 @@ import { createSender } from './createSender';
 import { recordedBackendAnalytics } from './recorded';
 import type { BackendAnalytics } from './types';
 
-// Asked by its whole name, so that a build without the setting leaves the client out.
+// Expo's build replaces `process.env.…` by its value only where the whole name is written out. Without the setting the
+// build then leaves Firebase's client out.
 const load = process.env.EXPO_PUBLIC_FIREBASE_MEASUREMENT_ID
   ? () => import('@react-native-firebase/analytics')
   : undefined;
