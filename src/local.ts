@@ -46,7 +46,7 @@ export type LocalSettings = ReturnType<typeof localSettings>;
 /** Somebody whom the account chooser offers. */
 export type DemoPerson = { key: string; name: string; email: string; provider: string; hasAccount: boolean };
 
-/** The chooser's people; `choice` ends this one choice in another way. */
+/** The people whom the account chooser offers. With `choice` a test makes the next choice cancel or fail. */
 export type DemoPeople = { people: DemoPerson[]; choice?: 'cancels' | 'fails' };
 
 export async function fetchDemoPeople(address: string): Promise<DemoPeople> {

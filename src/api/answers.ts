@@ -12,8 +12,8 @@ import { CHANGED_EVENT, type Subject } from './changes';
 import { sharing, type Reader } from './reader';
 
 /**
- * What the backend said, for every screen. `useLoad` asks and shows; a write tells by `changed` what is no longer as
- * it was. It comes with the members' code: visitors need none of it.
+ * The backend's answers, shared by all screens. `useLoad` asks for them and shows them; a write says by `changed` which
+ * of them are out of date. This file is loaded with the members' screens: visitors need none of it.
  */
 export const answers = new QueryClient({
   queryCache: new QueryCache({
@@ -29,17 +29,23 @@ export const answers = new QueryClient({
     },
   },
 });
-// An answer is drawn as soon as it is there.
+// React Query tells screens of an answer a moment later (`setTimeout`). Without that they draw it at once.
 notifyManager.setScheduler((draw) => draw());
 
-/** Part of every key: whoever is there now shares nothing with those who left, on open screens either. */
+/**
+ * How many members have left since the start. It is part of every key, so that nobody gets the answers of the member
+ * before them, not even on a screen that stays open.
+ */
 export const members = createStore({ left: 0 });
 onMemberChange(() => {
   members.set(({ left }) => ({ left: left + 1 }));
   answers.clear();
 });
 
-/** Who has signed out still has screens for a moment: nothing is asked for them. `left`: how many have left. */
+/**
+ * False after a sign-out, until somebody is signed in again: screens stay open for a moment, and must not ask for the
+ * member who has left.
+ */
 export const isSomebodyHere = (left: number) => !left || !!currentUser();
 
 const ignored = () => undefined;
@@ -53,7 +59,7 @@ type Source<A extends unknown[], T> = Pick<Reader<A, T>, 'ask' | 'last' | 'optio
 
 const isEmpty = (answer: unknown) => answer == null || (Array.isArray(answer) && !answer.length);
 
-/** Functions among the arguments hear of the answer, and don't change it. */
+/** Arguments that are functions are no part of the key: they receive something of the answer, but don't change it. */
 const keyOf = ({ id }: { id: number | string }, args: readonly unknown[], left = members.get().left) => [
   left,
   id,
@@ -91,8 +97,8 @@ export function questionTo<A extends unknown[], T>(read: Source<A, T>, args: A, 
 }
 
 /**
- * Gives what is held while it is fresh, else reads, or joins the reading that is under way. What was known as a whole
- * stands in for an answer that doesn't come.
+ * Gives the held answer while it is fresh. Otherwise it asks the backend, or waits for the request that is under way.
+ * If that fails, an older answer that was whole is given.
  */
 export const share = <A extends unknown[], T>(
   read: Reader<A, T, unknown>,
@@ -106,7 +112,8 @@ export const share = <A extends unknown[], T>(
       return isProjectError(error) ? error : getProjectErrorFromRawError(error);
     },
   );
-// Whoever hands over a function wants it called.
+// A function among the arguments receives something of the answer, such as signed addresses. A shared answer would
+// never call it, so the backend is asked each time.
 sharing.share = (read, args) =>
   args.some((each) => typeof each === 'function') ? read.ask(...args) : share(read, args);
 
@@ -114,18 +121,21 @@ sharing.share = (read, args) =>
 export const held = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A): T | undefined =>
   answers.getQueryData<Held<T>>(keyOf(read, args))?.answer;
 
-/** Takes what is newer than an answer on its way: what came with something else, or what the member just chose. */
+/**
+ * Holds an answer that came in another way, with another answer or by the member's own choice. It is newer than what a
+ * request under way will bring, so that request is dropped.
+ */
 export function put<A extends unknown[], T>(read: Reader<A, T, unknown>, args: A, answer: T) {
   const queryKey = keyOf(read, args);
   void answers.cancelQueries({ queryKey, exact: true });
   answers.setQueryData<Held<T>>(queryKey, { answer, until: freshUntil(read) });
 }
 
-/** The backend knows more by now. */
+/** Call it when the backend has a newer answer: screens that show the old one read it again. */
 export const refresh = <A extends unknown[], T>(read: Reader<A, T, unknown>, ...args: A) =>
   void answers.invalidateQueries({ queryKey: keyOf(read, args), exact: true });
 
-/** Changes what is held of an answer on every screen, and the one that is on its way as well. */
+/** Changes the held answer on every screen, and does the same to the answer that is on its way. */
 export function change<A extends unknown[], T>(
   read: Reader<A, T, unknown>,
   args: A,
@@ -144,27 +154,29 @@ export function change<A extends unknown[], T>(
 const shown = (isMeant: (query: Query) => boolean) =>
   answers.getQueryCache().findAll({ type: 'active', predicate: isMeant });
 
-/** What failed, or came in part. */
+/** Whether the answer failed, or came only in part. */
 const isMissing = ({ state }: Query) =>
   state.status === 'error' || (state.data as Held<unknown> | undefined)?.isWhole === false;
 
 onReconnect(() => {
   for (const query of shown((each) => isMissing(each) || each.state.fetchStatus === 'fetching')) {
     const { fetchStatus, fetchMeta: meta } = query.state;
-    // The same page of a longer list.
+    // In a list of pages this says which page was being read.
     const again = () => query.fetch(undefined, meta ? { meta } : {});
-    // It may still be on its way to failing.
+    // A request that was under way without a connection may still fail, and `fetch` only waits for that same one. Then
+    // we ask once more.
     void again()
       .catch(() => fetchStatus === 'fetching' && again())
       .catch(ignored);
   }
 });
 
-/** So long may somebody look away before their own data counts as old: another device may have changed it. */
+/** After so long in the background the member's own data is read again: another device may have changed it. */
 const AWAY_MS = 5 * MINUTE_MS;
 
 function readAgain(isMeant: (query: Query) => boolean) {
-  // The first answer, too, would be of before the change.
+  // The backend may have answered a request under way before the change. React Query drops such a request only if there
+  // is an older answer to show, so the first one is dropped here.
   for (const query of shown(isMeant)) void query.cancel({ silent: true });
   void answers.invalidateQueries({ predicate: isMeant });
 }

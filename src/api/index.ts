@@ -40,7 +40,7 @@ export type CloudFunctionResponse<T = any> = {
 
 type Payload = Record<string, unknown>;
 
-/** What a member waits for before a lesson plays goes out at once. */
+/** Calls that a member waits for before a lesson plays. They don't wait for a slot or for writes. */
 function startsLesson(name: string, payload?: Payload) {
   if (name === 'createBulkContentURLs') return (payload?.objects as unknown[] | undefined)?.length === 1;
   return name === 'getAllCollectionsForLessonId' || name === 'getDailyKeloCollectionForLessonIds';
@@ -103,7 +103,7 @@ export async function executeCloudFunction<T = CloudFunctionResponse>(
   }
 }
 
-/** Hands the media paths of lessons to whoever gets them signed. */
+/** Hands the media paths of lessons to `onUrls`, which gets signed addresses for them. */
 export async function getBulkUrlsForData(
   items: readonly StreamPaths[] | undefined,
   onUrls?: (objects: StreamPaths[]) => unknown,

@@ -1,8 +1,8 @@
 const DATE = '@date';
 
 /**
- * The words of a lesson, which are long: a list does without, and what isn't saved yet needs the room. Null says that
- * there are some (`useLessonWords`).
+ * A lesson's transcript isn't kept: it is long, lists don't show it, and the device's room is needed for what isn't
+ * saved yet. `null` stands in its place, so that `useLessonWords` knows that there is one.
  */
 const LEFT_OUT = 'lrcTranscript';
 

@@ -4,12 +4,12 @@ import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseKept, textToKeep } from './keptText';
 import { reader } from './reader';
 
-/** Beyond that, what this run has not shown goes. */
+/** When the device holds more records than this, those that were not read since the start are removed. */
 const MOST_KEPT = 100;
 
 /**
- * Reads by id what the member's own lists name: each record once while the application runs. The device keeps them, so
- * that a list is whole without a connection too.
+ * Reads the records that the member's own lists name by their ids, each once while the application runs. They are kept
+ * on the device, so that such a list is complete without a connection too.
  */
 export function ownRecords<T extends { id: string }, More extends unknown[]>(
   name: string,

@@ -15,7 +15,7 @@ export type Reader<A extends unknown[], T, Empty = never> = {
   last?: (...args: A) => T | undefined;
   /** Asks the backend in any case. */
   ask: (...args: A) => Promise<T | ProjectError>;
-  /** Under which its answers are held. */
+  /** Part of the key under which its answers are held. */
   id: number;
   options: Options<T>;
 };
@@ -34,17 +34,26 @@ type Options<T> = {
    * It is read again with the next caller, and once there is a connection.
    */
   isWhole?(answer: T): boolean;
-  /** The name under which the last answer stays on the device: what is known of the member never shows as nothing. */
+  /**
+   * Keeps the last answer on the device under this name, so that screens have something to show until the next one
+   * comes.
+   */
   lastAs?: string;
   /** For searches, of which hardly one is made twice: an answer is held as long as a screen shows it. */
   isPassing?: boolean;
-  /** What of the member's own it tells about. Open screens read it anew after a write that changed such. */
+  /**
+   * Which of the member's own data the answer tells about. After a write that changes such data, open screens read the
+   * answer again.
+   */
   of?: readonly Subject[];
 };
 
 type Share = <A extends unknown[], T>(read: Reader<A, T, unknown>, args: A) => Promise<T | ProjectError>;
 
-/** `answers.ts` puts its own in place: it comes with the members' code, and visitors share nothing. */
+/**
+ * How callers share answers. `answers.ts` replaces this once the members' screens are loaded. Until then each call asks
+ * the backend.
+ */
 export const sharing: { share: Share } = { share: (read, args) => read.ask(...args) };
 
 let made = 0;

@@ -40,14 +40,14 @@ export function parseUnsentCall(text?: string): UnsentCall | undefined {
   }
 }
 
-/** False: there is no connection for the others either. */
+/** Sends one call. False when there is no connection: the other calls would fail too. */
 async function send(key: string, text: string) {
   const call = parseUnsentCall(text);
   const answer = call && (await executeCloudFunction(call.name, call.payload, call.generation));
   const error = isProjectError(answer) ? answer : undefined;
   if (error?.kind === 'offline') return false;
   const isOver = !call || !error || clock.now() - call.madeAt > GIVE_UP_AFTER_MS;
-  // A newer one may have taken its place by now.
+  // A newer call may have taken the place of this one meanwhile: that one stays.
   if (isOver && store.getString(key) === text) store.delete(key);
   if (call && !error) CALL_TAKEN_EVENT.emit(call.name);
   return true;
@@ -69,7 +69,8 @@ async function sendAll() {
     failures += 1;
     break;
   }
-  // At once: a call that is made from here on needs a run of its own.
+  // Set here, before anything is awaited again: a call that is added from now on isn't seen by this run and has to
+  // begin a new one.
   isSending = false;
 }
 

@@ -23,7 +23,7 @@ export type ToastContextValue = {
   hideModal: () => void;
   /** Messages look like this until the release that it gives is called. */
   lendLook: (look: MessageLook) => () => void;
-  /** Takes away what is shown: whoever said it has left. */
+  /** Takes away the messages on the screen: call it when the screen that showed them is left. */
   clearToasts: () => void;
   /** Keeps messages off the lowest `height` of the screen. Gives the release. */
   keepFree: (height: number) => () => void;

@@ -30,7 +30,7 @@ export type StartedLesson = {
 
 export type PlaybackFailureStage = 'timeout' | 'collection' | 'url' | 'load' | 'unknown' | 'stream';
 
-/** Neither, when something else was asked for meanwhile. */
+/** Holds neither of the two when another lesson was asked for meanwhile. */
 export type StartOutcome = { started?: StartedLesson; failedAt?: PlaybackFailureStage };
 
 /** The application's one audio session. Its functions never change. */

@@ -5,7 +5,7 @@ import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
-/** What was answered in this run; it holds over an older reading of the backend. */
+/** The member's votes since the start. They hold over what the backend says, which may be older. */
 const given = new Map<string, { optionIndex: number }>();
 
 const withOptimisticVote = (results: PollResults | undefined, optionIndex: number) => {
@@ -61,14 +61,17 @@ async function load(lessonId: string) {
   const vote = given.get(lessonId);
   const results = await getPollResults(lessonId);
   if (era !== begun) return;
-  // The answer to a vote is newer.
+  // The member has voted meanwhile, and the answer to that vote is newer.
   const isOvertaken = given.get(lessonId) !== vote;
   if (!results) asked.delete(lessonId);
   else if (!isOvertaken) apply(lessonId, results);
   change(lessonId, { isLoading: false });
 }
 
-/** Every lesson's poll, as all screens show it: counted at once, and taken back when the vote is refused. */
+/**
+ * The polls of all lessons, the same on every screen. A vote is counted at once, and taken back when the backend
+ * refuses it.
+ */
 export const lessonPolls = {
   store,
   load,
@@ -83,7 +86,7 @@ export const lessonPolls = {
     if (seeds.get(lessonId) === seed) return;
     seeds.set(lessonId, seed);
     asked.set(lessonId, clock.now());
-    // The caller may be drawing just now.
+    // The caller may be in the middle of a drawing, when React allows no change of state.
     await Promise.resolve();
     apply(lessonId, { question, options, counts, total, myOptionIndex });
   },

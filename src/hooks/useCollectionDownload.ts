@@ -70,7 +70,7 @@ export function useCollectionDownload({
   const downloads = use(DownloadContentContext);
   const { getInternetConnectionType } = use(NetworkConnectionContext);
   const reportRefused = useReportRefusedDownload();
-  // By collection: the page may show another one while the first is still being checked.
+  // Held for each collection, because the page may show another one while the first is still being checked.
   const checked = useRef(new Set<string>());
   const [startingIds, setStartingIds] = useState<readonly string[]>([]);
   const collectionId = collection?.id;
@@ -154,12 +154,12 @@ export function useCollectionDownload({
     });
   }
 
-  // Pressed in a dialog that may have stood open for a while, so it goes by the present queue.
+  // The dialog that asks may have been open for a while, so this looks at the queue as it is now.
   const stopDownload = useStable(() => {
     if (!collectionId) return;
     const queued = downloads.downloadingQueue.filter((entry) => entry.collectionId === collectionId);
     const current = Object.keys(downloads.downloadingContent[collectionId] ?? {});
-    // The queued ones first, or the next of them would start in the place of the running one.
+    // The queued ones go first. Otherwise the next of them would begin as soon as the running one is cancelled.
     for (const lessonId of [...queued.map((entry) => entry.lessonId), ...current])
       void downloads.cancelDownloadingLesson(collectionId, lessonId);
   });

@@ -42,7 +42,7 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
   try {
     openStore(day).set(key, JSON.stringify(record));
   } catch {
-    // It is read anew after the next start.
+    // Storage is full or blocked: the count is read again after the next start.
   }
 }
 

@@ -13,11 +13,11 @@ export function useDownloadedGroups() {
   const key = ids.length ? ids.join() : undefined;
   const { data, state, retry } = useLoad(key, async () => {
     const groups = await getCollectionsWithDownloadedContent();
-    // There are files, so an empty answer only says that nothing could be read of them.
+    // There are files on the device, so an empty answer means that their groups could not be read.
     return groups.length ? groups : getProjectErrorForCode('genericTryAgain');
   });
   const held = useLastData(data) ?? [];
-  // While the list is read anew, what was deleted is gone already.
+  // While the list is being read again, groups that were deleted are left out already.
   const groups = ids.length ? (data ?? held.filter(({ id }) => ids.includes(id))) : [];
   return {
     groups,

@@ -29,7 +29,7 @@ export function useFavorites() {
 
   return {
     async addToFavorites({ linkedContentId, linkedContentTitle, linkedGroupId }: NewFavorite) {
-      // The latest profile: a second tap comes before the screen is drawn anew.
+      // Read from the ref: a second tap may come before the screen is drawn with the first one's change.
       const favorites = currentProfileRef.current?.lessonFavorites;
       if (!favorites || favorites.some((favorite) => favorite.linkedContentId === linkedContentId)) return;
       if (!linkedContentTitle) {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** False for the first picture, so that what changes with it moves there instead of standing there. */
+/** False in the first drawing and true from then on. A style that depends on it moves into its place from there. */
 export function useIsDrawn() {
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {

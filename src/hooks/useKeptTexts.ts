@@ -10,7 +10,7 @@ const texts = unsaved<{ text: string; before: string }>('texts');
 export function useKeptTexts() {
   const memberId = use(ProfileContext).currentProfile?.id;
   return {
-    /** Nothing as well when `before` was replaced elsewhere meanwhile: that is newer. */
+    /** Also nothing when `before` isn't stored any more: then another device has written something newer. */
     read(field: string, before = '') {
       const kept = memberId ? texts.get(memberId, field) : undefined;
       return kept?.before === before ? kept.text : undefined;
@@ -20,14 +20,14 @@ export function useKeptTexts() {
       if (text.trim() && text !== before) texts.keep(memberId, field, { text, before });
       else texts.forget(memberId, field);
     },
-    /** What was typed since stays. */
+    /** Call it once the text is stored. What was typed since then stays. */
     taken(field: string, text: string) {
       if (memberId && texts.get(memberId, field)?.text.trim() === text) texts.forget(memberId, field);
     },
   };
 }
 
-/** One of them as it is now: the same words may stand in several fields. */
+/** The kept text of one field, always up to date: several inputs may share it. */
 export function useKeptText(field: string) {
   const { read } = useKeptTexts();
   return useSyncExternalStore(texts.subscribe, () => read(field) ?? '');

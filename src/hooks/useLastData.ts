@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * Keeps what was shown while a new read is under way, for reads whose key changes with every small edit. Another
- * owner, a member for one, starts with nothing.
+ * Keeps showing the last data while new data is being read, for reads whose key changes with every small edit. With
+ * another `owner`, such as another member, it begins with nothing.
  */
 export function useLastData<T>(data: T | undefined, owner?: string): T | undefined {
   const [held, setHeld] = useState({ data, owner });

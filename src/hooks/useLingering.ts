@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** True as long as `isTrue` is, and for so much longer: something still moves out of sight. */
+/** True while `isTrue` is, and for `forMs` after that: for what is still seen moving away. */
 export function useLingering(isTrue: boolean, forMs: number) {
   const [isLingering, setLingering] = useState(isTrue);
   if (isTrue && !isLingering) setLingering(true);

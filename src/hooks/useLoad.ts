@@ -46,7 +46,7 @@ export function useLoad<A extends unknown[], T>(
 
   let reading: Loaded<T>['state'] = 'loading';
   if (isOn && held?.until !== undefined && status !== 'error') reading = 'ready';
-  // Only now it matters whether a new try is under way.
+  // `isFetching` is read only after a failure: React Query draws a screen anew for each member that was read.
   else if (isOn && status === 'error' && !query.isFetching) reading = 'failed';
   const result =
     isOn && held

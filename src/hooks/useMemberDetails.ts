@@ -30,7 +30,7 @@ const fieldOf = (key: TextKey) => `account/${key}`;
 export function useMemberDetails(onRefused: () => void) {
   const { currentProfile: profile, refreshProfile } = use(ProfileContext);
   const kept = useKeptTexts();
-  /** Of this page, until the profile has it. */
+  /** What was typed or chosen on this page, until the profile holds it. */
   const [own, setOwn] = useState<Partial<Record<Key, string>>>({});
   const sent = useRef(new Map<Key, { value: string; answer: Promise<ProjectError | undefined> }>());
 

@@ -43,7 +43,7 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
     const reading = load();
     const releases = [
       onReconnect(async () => {
-        // It may still be on its way to failing.
+        // The first reading may have begun without a connection, and fail only now.
         await reading;
         if (draft.store.get().note === 'failed') void load();
         else void draft.flush();

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { clock } from '@/utils/clock';
 import { useToday } from './useToday';
 
-/** Clocks differ by seconds: who asks at midnight sharp may be given the old day once more. */
+/** Clocks differ by seconds: a device that asks at midnight sharp may still be given the old day. */
 export const AFTER_MIDNIGHT_MS = 15_000;
 
 /** Reads anew what belongs to a day, soon after the next one has begun on an open page. */

@@ -40,9 +40,10 @@ export function usePages<Item, Cursor>(
           const page = await read(from);
           if (isProjectError(page)) throw page;
           const items = page.items.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)));
-          // A place that repeats itself is the end.
+          // When a page gives its own beginning as the next one, the list has ended.
           const next = JSON.stringify(page.next) === JSON.stringify(from) ? undefined : page.next;
-          // Nobody scrolls to the end of a list that has not grown.
+          // A page without new items is passed over: the list would not grow, and so the member could not scroll on to
+          // ask for the next one.
           if (items.length || next === undefined) return { items, next };
           from = next;
         }

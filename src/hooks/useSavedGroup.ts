@@ -22,7 +22,7 @@ export function useSavedGroup(id: string | undefined, texts = usualTexts) {
   const { sendEvent } = use(AnalyticsContext);
 
   async function toggle(shown?: { group: ContentGroup; context?: string }) {
-    // The latest profile: a second tap comes before the screen is drawn anew.
+    // Read from the ref: a second tap may come before the screen is drawn with the first one's change.
     const profile = currentProfileRef.current;
     if (!id || !profile) return;
     const saved = profile.savedItems ?? [];

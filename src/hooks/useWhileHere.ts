@@ -3,12 +3,13 @@ import { use, useLayoutEffect, useRef } from 'react';
 import { ActivityIndicatorContext } from '@/contexts/ActivityIndicatorContext';
 import { stay } from '@/navigation/whereabouts';
 
-/** The sign goes this soon after the member. */
+/** How often we check whether the member has left: the sign that something is on its way goes then. */
 const LOOK_MS = 250;
 
 /**
- * Awaits what is to be opened: the member sees that it is on its way, and `then` never runs once they have asked for
- * something else here, or have left. `page` is what the component itself changes between.
+ * Waits for an answer that opens something. Meanwhile the member sees that it is on its way. `then` doesn't run if they
+ * have asked for something else here or have left the screen. When the component itself shows different pages, `page`
+ * says which.
  */
 export function useWhileHere(page?: unknown) {
   const { showWaiting } = use(ActivityIndicatorContext);

@@ -34,7 +34,8 @@ export function stay() {
   const place = placeInShell();
   return () => {
     const now = openScreens();
-    // A screen that was just opened may only now know which of its own it begins with.
+    // There may be more open screens than before: a navigator that was just opened names its first screen a moment
+    // later.
     return place === placeInShell() && asked.every((key, at) => key === now[at]);
   };
 }

@@ -11,7 +11,10 @@ import { isContentFinished, placeToStart, shouldSendPlaybackStateUpdate } from '
 
 /** Times in seconds. */
 export type VideoState = {
-  /** The member's wish, or another sound's. Waiting for the network is `isBuffering`, and never lifts it. */
+  /**
+   * Whether the member, or another sound, has paused it. While it only waits for the network, `isBuffering` is true and
+   * this stays false.
+   */
   paused: boolean;
   isBuffering: boolean;
   isLoaded: boolean;
@@ -51,7 +54,7 @@ export type VideoSession = ReturnType<typeof createVideoSession>;
 export function createVideoSession({ lesson, collection, startAt, rates, ...tell }: Options) {
   const store = createStore(freshVideoState(lesson, startAt));
   let view: VideoHandle | null = null;
-  /** Until the video itself has told where it is, nothing is written: its saved place stays. */
+  /** 0 until the video reports where it is. Until then nothing is written, so that its saved place isn't lost. */
   let place = 0;
   let lastWritten = 0;
   let isAnnounced = false;
@@ -62,7 +65,7 @@ export function createVideoSession({ lesson, collection, startAt, rates, ...tell
     tell.report(lastWritten, Math.floor(store.get().duration));
   }
 
-  /** The exact place is written whenever nothing will report it soon. */
+  /** Writes the exact place when the video is paused or left, since no later report will do so. */
   function rest() {
     if (!place) return;
     if (Math.floor(place) !== lastWritten) save(place);

@@ -27,7 +27,7 @@ export function collectionOf(lesson: Lesson): ContentGroup {
 
 const hints = new Map<string, Promise<Found>>();
 
-/** Says which collection a card came from, before its lesson is opened. Serves one resolution. */
+/** Says which collection a card came from, before its lesson is opened. It is used for one start only. */
 export function hintLessonCollection(lessonId: string, collectionRead: Promise<Found>) {
   hints.set(
     lessonId,
@@ -50,7 +50,10 @@ function lookUpCollection({ id, isDailyLesson }: Lesson) {
   return firstFound(isDailyLesson ? [getDailyKeloCollectionForLessonIds([id]), containing] : [containing]);
 }
 
-/** The collection a lesson plays within: its place, its download and its course hang on it. Never fails. */
+/**
+ * Finds the collection within which a lesson plays: the saved place, the download and the course depend on it. Never
+ * fails.
+ */
 export async function findLessonCollection(
   lesson: Lesson,
   given: Found,

@@ -56,7 +56,7 @@ async function findInFeed({
 }: Search): Promise<OtherSession | undefined> {
   for (const next of around(lesson.id, feedLessons).filter(search.isCandidate)) {
     const contentGroup = feedCollections.get(next.id) ?? (await search.resolveCollection(next));
-    // None may mean that there was no connection: the next search asks again.
+    // Without a connection there is no collection either, so "none" isn't remembered: the next search asks again.
     if (contentGroup) feedCollections.set(next.id, contentGroup);
     if (!search.isWanted()) return undefined;
     if (next.isDailyLesson || contentGroup) return { lesson: next, source: 'feed', contentGroup };

@@ -47,7 +47,7 @@ export async function openLesson(
   attempt: Attempt,
   onCollection: (collection: ContentGroup) => void,
 ) {
-  // So that both travel side by side.
+  // Asks for the address now, so that it comes while the collection is being found.
   if (!given) resolver.prefetchSignedUrl(lesson);
   const collection = await resolver.resolveCollection(lesson, given);
   if (!collection) return attempt.fail('collection');

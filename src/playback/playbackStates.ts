@@ -58,7 +58,10 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   let completed: string | undefined;
   let repCounted: string | undefined;
   const writtenSteps = new Map<string, number>();
-  /** Where each lesson is known to be stored: as this device has left it, and another one since. */
+  /**
+   * The places at which each lesson is stored, as far as we know: the one that this device wrote, and later ones from
+   * others. They needn't be written again.
+   */
   const storedPlaces = new Map<string, number[]>();
 
   function publish(list: LessonPlaybackState[], states = byId(list)) {
@@ -94,7 +97,10 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     };
   }
 
-  /** What the device knows stays where it is newer: a profile is also set anew after changes of other fields. */
+  /**
+   * Takes over what other devices have changed. Entries that are newer on this device stay: the profile is set anew
+   * after every change, also of other fields.
+   */
   function setForProfile(profile?: Profile) {
     const stored = profile?.lessonPlaybackStates ?? [];
     const isSameMember = !!profile && profile.id === owner?.id;
@@ -141,7 +147,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   ) {
     const { id, title } = content;
     const isFinished = isContentFinished(progress, totalLength);
-    // A lesson of fifteen seconds that was heard to its end is none that was skipped.
+    // A short lesson that was heard to its end wasn't skipped.
     const wasSkipped = last && !last.isFinished && last.position <= SKIP_ACTION_SCORE_THRESHOLD_SECONDS;
     if (profile && last && last.id !== id && wasSkipped)
       helpers.saveScore({ lessonId: last.id, lessonTitle: last.title, action: 'skip', profile });
@@ -166,7 +172,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
       ...fresh,
       createdAtDate: held?.createdAtDate ?? fresh.createdAtDate,
       progress,
-      // An entry without a length could not be read back.
+      // An entry without a length would be refused as invalid when it is read again.
       totalLength: totalLength > 0 ? totalLength : (held?.totalLength ?? fresh.totalLength),
       isFinished,
     };
@@ -214,8 +220,8 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
     if (!owner || !held || !(position > 0)) return;
     const progress = Math.floor(position);
     if (storedPlaces.get(lessonId)?.includes(progress)) return;
-    // Whether it is finished stays for the report that says so.
-    // One that was left for another stays behind it among those played last.
+    // `isFinished` stays as it is: the report that follows decides it.
+    // A lesson that was left for another one stays behind that one in the list of those played last.
     const [newest] = listRef.current;
     const isNewest = newest.linkedContentId === lessonId;
     const updatedAtDate = isNewest ? clock.date() : new Date(newest.updatedAtDate.getTime() - 1);

@@ -6,7 +6,7 @@ import { ToastContext } from '@/contexts/ToastContext';
 import { useWhileHere } from '@/hooks/useWhileHere';
 import { usePlayerNavigation } from './usePlayerNavigation';
 
-/** Plays a lesson of which only the id is known: of what is still to come, one may be free to hear. */
+/** Plays a lesson of which only the id is known, such as an expert's introduction. */
 export function usePlayById(context: string) {
   const { initializePlayer } = usePlayerNavigation();
   const { showToast } = use(ToastContext);

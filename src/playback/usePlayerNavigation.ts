@@ -115,7 +115,7 @@ export function usePlayerNavigation() {
     if (failedAt) tellFailure(lesson, failedAt);
     if (!started) return false;
     if (!isHere()) {
-      // Nobody would see what they hear.
+      // The member has left, and no player opens: the sound would go on without a button to stop it.
       destroyPlayer();
       return false;
     }

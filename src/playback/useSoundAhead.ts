@@ -8,7 +8,7 @@ import { getConnection } from '@/device/network';
 import { placeToStart } from './rules';
 import { useLessonPlaybackResolver } from './useLessonPlaybackResolver';
 
-/** A card that is only passed by opens nothing. */
+/** A card must stay in view for so long. While the member scrolls past, nothing is fetched. */
 const AFTER_MS = 700;
 
 /** Fetches the beginning of a lesson that may be played next, so that it is heard with the press. */
@@ -21,10 +21,10 @@ export function useSoundAhead(lesson: Lesson) {
     if (lesson.mediaType === 'video') return;
     const { id } = lesson;
     if (getCollectionIdsWithDownloadedContent().some((each) => isLessonDownloaded(each, id))) return;
-    // The answers are kept for the press.
+    // The lesson needs these answers when it is played. They are kept until then.
     void resolveCollection(lesson);
     const { contentUrl } = await resolveContentUrl(lesson, undefined, 'audio');
-    // A member who pays for what they fetch doesn't pay for what they may never hear.
+    // On a cellular connection the member may pay for data, so no sound is fetched that they may never hear.
     if (contentUrl && (await getConnection()).kind !== 'cellular')
       audioEngine.prepare({ id, url: contentUrl }, placeToStart(getPlaybackStateByContentId(id)));
   });

@@ -53,7 +53,7 @@ function useHousekeeping() {
   const [forceUpdate] = useState(createForceUpdateCheck);
   useEffect(() => {
     void setFirstOpenedDate();
-    // The question costs as much as drawing a screen, so the first one goes before it.
+    // The check costs as much time as drawing a screen, so it waits until the first screen is there.
     const firstCheck = setTimeout(() => void forceUpdate.check(), FIRST_SCREEN_MS);
     // Browsers send no memory warnings, and react-native-web gives no subscription for them.
     const memoryWarning: { remove: () => void } | undefined = AppState.addEventListener(

@@ -9,7 +9,7 @@ const monday = Date.parse('2027-03-15T00:00:00Z');
 const MINUTE_MS = 60_000;
 const DAY_MS = 1440 * MINUTE_MS;
 
-// Its own warning speaks of the browser.
+// Without this react-test-renderer warns that it is out of date, which is meant for browsers.
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
 let backend: Backend;

@@ -35,7 +35,7 @@ export type RootRoute = {
 
 const member = { for: 'member' } as const;
 
-// What a start may open with.
+// The screens that the application may start with.
 export const onboardingScreen = lazyScreen(() => import('@/onboarding/OnboardingNavigator'));
 export const homeScreen = lazyScreen(() => {
   const config = createRemoteConfig(getKeptRemoteConfigValues());

@@ -88,7 +88,7 @@ async function readOnboarding(profile: Profile): Promise<Omit<Session, 'initialU
 async function findSession(onSignedIn?: () => void): Promise<Session> {
   let initialUser: Profile | null | undefined;
   try {
-    // Whoever was signed in last is so still, for all that the device knows: they don't wait for an answer.
+    // A member who was signed in last time counts as signed in, and doesn't wait for Firebase's answer.
     if (!currentUser()) await runPrepareStep('signInKnown', signInKnown, SIGNED_IN_LIMIT_MS);
     const user = currentUser();
     if (!user) return { shouldOnboard: false };
@@ -110,7 +110,7 @@ async function findSession(onSignedIn?: () => void): Promise<Session> {
  */
 export async function readSession(onSignedIn?: () => void): Promise<Session> {
   const session = await findSession(onSignedIn);
-  // Only the browser has to fetch them, and there visitors do without.
+  // Only in the browser is this code loaded separately, and visitors there don't need it.
   if (session.initialUser || Platform.OS !== 'web') await fetchMemberProviders();
   return session;
 }
@@ -139,7 +139,8 @@ export async function prepare(): Promise<StartUp> {
     runPrepareStep('applyUpdateOnEmbeddedLaunch', applyUpdateOnEmbeddedLaunch, 5000).catch(ignored),
     runPrepareStep('askForLessMotion', askForLessMotion, 500).catch(ignored),
   ]);
-  // What changed since comes behind the first screen; visitors see the newest texts at once.
+  // Members start with the values that the device has kept, and newer ones are read behind the first screen. Visitors
+  // wait for the newest texts.
   const keptRemoteConfig = currentUser() && getKeptRemoteConfigValues();
   const reading = readSession(() => void fetchHome().catch(ignored));
   const [session, initialRemoteConfig] = await Promise.all([
@@ -149,9 +150,9 @@ export async function prepare(): Promise<StartUp> {
     runPrepareStep('prepareFontsV2', prepareFontsV2).catch(ignored),
     reading.then((found) => runPrepareStep('fetchFirstScreen', () => fetchFirstScreen(found))).catch(ignored),
   ]);
-  // What they say in onboarding decides what their feed holds.
+  // Drops the feed that was asked for: what the member says in onboarding decides what it holds.
   if (session.shouldOnboard) void takeFeedAhead();
-  // Only the sign-in shows them.
+  // Only the sign-in screens show these pictures.
   if (!session.initialUser) void runPrepareStep('preloadImages', preloadImages).catch(ignored);
   return { ...session, initialRemoteConfig };
 }

@@ -37,7 +37,8 @@ function followDevice() {
   if (preference === 'system') notify();
 }
 
-// Systems flip the appearance while they photograph the application in the background: only the front counts.
+// In the background iOS switches between light and dark to take pictures for the task switcher. That isn't the member's
+// choice, so changes count only while the application is in front.
 Appearance.addChangeListener(() => {
   if (AppState.currentState === 'active') followDevice();
 });

@@ -6,12 +6,18 @@ type Change<T> = Partial<T> | ((state: T) => Partial<T>);
 export type Store<T> = {
   get: () => T;
   set: (change: Change<T>) => void;
-  /** Changes the state at once, and tells a moment later: what a press sets off comes before what is drawn of it. */
+  /**
+   * Changes the state at once, but tells screens a moment later: what a press sets off (a sound, a request) begins
+   * before the change is drawn.
+   */
   setSoon: (change: Change<T>) => void;
   subscribe: (listener: () => void) => () => void;
 };
 
-/** Told in one go, also those of several stores, so that what belongs together is drawn together. */
+/**
+ * Listeners that wait for `setSoon`. They are all told at once, also those of different stores, so that one drawing
+ * shows all changes.
+ */
 const waiting = new Set<() => void>();
 
 function tellSoon(listener: () => void) {

@@ -34,8 +34,8 @@ export function getProjectErrorFromRawError(rawError: unknown, category?: string
 }
 
 /**
- * Tells an error record from the data that a call would have given. The answer is the record itself, or nothing:
- * the type says less, so that it narrows the value asked about.
+ * Whether a call gave an error in place of its data. It really gives the error itself or `undefined`; its type says
+ * true or false, because only then does TypeScript narrow the value.
  */
 export const isProjectError = ((value: unknown) =>
   typeof value === 'object' && value !== null && 'getUserMessage' in value

@@ -11,8 +11,11 @@ export const getWeekStart = (time: number) => getStartOfLocalDay(getLastMonday(n
 export const compareWeeks = (start: number, otherStart: number) =>
   Math.abs(start - otherStart) < DAY_MS ? 0 : start - otherStart;
 
-/** By the calendar, and from a start in any zone: a week with a change of the clocks has no seven times 24 hours. */
+/**
+ * Goes on by eight days and back to Monday, since `weekStart` may come from another time zone. It counts by the
+ * calendar: a week in which the clocks change is an hour longer or shorter.
+ */
 export const getNextWeekStart = (weekStart: number) => getWeekStart(addDaysToDate(weekStart, 8).getTime());
 
-/** It was begun by a clock that was set wrong. */
+/** The week was begun while the device's clock was set wrong. */
 export const isAheadOfClock = (weekStart: number) => weekStart > clock.now() + DAY_MS;

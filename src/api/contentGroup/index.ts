@@ -29,7 +29,7 @@ export const getContentGroupData = reader(
   },
 );
 
-/** What stands between a tap and the sound is kept this long. */
+/** A lesson can't start before these answers are here, so they are kept for this long. */
 const STARTS_LESSON_MS = 10 * MINUTE_MS;
 
 /** The daily sessions' collection, with the daily ones among these lessons; nothing when none of them is. */

@@ -4,7 +4,7 @@ import { clock } from '@/utils/clock';
 import { checkIsSameDay } from '@/utils/dateFormat';
 import type { ProjectError } from '@/utils/errors';
 
-/** Whoever comes to the feed later than this gets it anew. */
+/** An answer that was asked for longer ago isn't used: the feed asks again. */
 const FRESH_MS = 30_000;
 
 type Answer = CloudFunctionResponse | ProjectError;
@@ -34,5 +34,5 @@ function take() {
   return asked && isGood(asked) ? asked : undefined;
 }
 export const takeFeedAhead = () => take()?.answer;
-/** Leaves the question to `takeFeedAhead` while there is no answer. */
+/** Gives the answer if it is here already. Otherwise the request is left for `takeFeedAhead`, which waits for it. */
 export const takeFeedThatCame = () => (ahead?.come ? take()?.come : undefined);

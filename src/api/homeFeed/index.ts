@@ -50,7 +50,7 @@ export const getHomeFeedBootstrap = reader(
   },
 );
 
-/** What start-up has asked for, if it is here already: it can stand in the first drawing. */
+/** The feed that was asked for at the start, if its answer is here already: the first drawing can show it then. */
 export function getFeedThatCame(receiveUrls: SignedUrlReceiver): HomeFeedBootstrap | undefined {
   try {
     const answer = takeFeedThatCame();

@@ -46,7 +46,7 @@ export const unsentFinishes = (memberId: string) => unsentCallTimes(memberId, FI
 export const parseArrayOfObjectsFromPlaybackState = (states: readonly LessonPlaybackState[]) =>
   states.map(parseObjectFromPlaybackState);
 
-/** Writes what the list knows better than the profile; with the ids of a finish also what follows from it. */
+/** Writes the place in a lesson. With a finished lesson or collection it also writes that, and tells the backend. */
 export async function updateLessonsPlaybackState(
   profile: Pick<Profile, 'id' | 'finishedCollections' | 'lessonPlaybackStates'>,
   states: readonly LessonPlaybackState[],
@@ -72,7 +72,7 @@ export async function updateLessonsPlaybackState(
   };
   if (finishedLessonId) {
     fields.finishedLessons = union([finishedLessonId]);
-    // Once a day: the backend counts it on the day on which it was heard.
+    // The id holds the day: the backend counts a lesson once for each day on which it was finished.
     void callForSure(FINISHED_CALL, { ...state }, `finished/${finishedLessonId}/${getLocalDayKey()}`);
   }
   if (finishedCollectionId) {
