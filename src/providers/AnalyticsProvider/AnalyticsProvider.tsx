@@ -5,7 +5,9 @@ import { watchAppPresence } from '@/device/appState';
 import { createAnalytics } from './createAnalytics';
 import { EVENTS } from './defines';
 
-/** One for the whole run: the services start once, also when the interface is built anew after a failure. */
+/**
+ * Made once, outside the component: the services must not start again when the interface is built anew after a failure.
+ */
 const analytics = createAnalytics();
 
 export function AnalyticsProvider({ children }: PropsWithChildren) {

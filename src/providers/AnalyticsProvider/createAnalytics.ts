@@ -15,7 +15,7 @@ import { TRAITS } from './defines';
 
 type Properties = Record<string, unknown>;
 
-/** The application comes forward and its session resumes at nearly the same time: that is one opening. */
+/** On a return to the application two callers report an opening at nearly the same time: it counts as one. */
 const OPENING_MS = 5000;
 
 /** A failing service keeps neither the others nor the caller from going on. */
@@ -32,7 +32,7 @@ export function convertValueToStringOrNull(value: unknown): string | null {
   return typeof value === 'string' ? value : String(value) || null;
 }
 
-/** Product analytics cuts texts at an ampersand. */
+/** Mixpanel cuts texts at an ampersand. */
 export const sanitizePropertiesForMixpanel = (properties: Properties): Properties =>
   Object.fromEntries(
     Object.entries(properties).map(([key, value]) => [
@@ -59,7 +59,7 @@ export function createAnalytics() {
   function start() {
     if (hasStarted) return;
     hasStarted = true;
-    // The link that installed the application may come as soon as the service starts.
+    // Listens first: the link that led to the installation may be reported as soon as AppsFlyer starts.
     registerAppHandoffDeepLinkListener();
     void attribution.start().then(
       () => log('[APPSFLYER] SDK initialized successfully'),

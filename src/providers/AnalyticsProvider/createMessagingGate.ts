@@ -1,7 +1,7 @@
 import { messaging } from '@/services/messaging';
 import { log } from '@/utils/log';
 
-/** Start-up is over by then, also where the device never gets to rest. */
+/** The service starts at the latest after this time, also on a device that is busy all along. */
 const LATEST_START_MS = 3000;
 
 /** Keeps the messaging service off the start-up path: calls wait in their order until it has started. */
@@ -31,7 +31,7 @@ export function createMessagingGate() {
     setTimeout(begin, LATEST_START_MS);
   }
 
-  /** Answers when the call is made; a call that has to wait only joins the line. */
+  /** Resolves when the call was made. A call that has to wait is only put in line, and nobody waits for it. */
   async function runWhenReady(call: () => Promise<void>) {
     if (isReady) await call();
     else pending.push(call);

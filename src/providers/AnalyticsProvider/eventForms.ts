@@ -7,7 +7,7 @@ import type { AnalyticsEvent } from '@/contexts/AnalyticsContext';
 type Form<Input, Needed extends boolean, From extends string = ''> = {
   write: (value: never, inputs: never) => unknown;
   from?: From;
-  /** Never there: they carry the types. */
+  /** `input` and `needed` never hold a value. They only carry the types of what a builder takes. */
   input?: Input;
   needed?: Needed;
 };

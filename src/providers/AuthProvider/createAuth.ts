@@ -32,7 +32,9 @@ export function createAuth(helpers: AuthHelpers) {
   const session = createSession(helpers);
   const { google, apple, facebook, facebookEvents } = helpers;
 
-  /** A failed sign-in leaves nobody half signed in. Where nobody was yet, the screen stays. */
+  /**
+   * After a failed sign-in nobody may stay signed in by half. If nobody was signed in yet, the screen stays as it is.
+   */
   function undo<T>(result: T): T {
     if (isProjectError(result) && currentUser()) inBackground(session.logout());
     return result;
@@ -87,12 +89,12 @@ export function createAuth(helpers: AuthHelpers) {
   }
 
   /**
-   * The account may be the person's own, made by a try whose answer was lost: then it has no profile yet, and the
-   * sign-up goes on. Whoever has a profile is a member already and signs in.
+   * The e-mail is taken. The account may be this person's own, from an earlier try whose answer was lost: then it has
+   * no profile yet, and the sign-up goes on. Somebody who has a profile is a member already and has to sign in.
    */
   async function takeUpAccount(email: string, password: string, refusal: ProjectError) {
     const user = await loginWithEmail(email, password);
-    // Without an answer nothing is known of the account, and the same form may try again.
+    // The account could not be asked, so we don't know whose it is. The member may send the same form again.
     if (isProjectError(user)) return user.kind && user.kind !== 'refused' ? user : refusal;
     if (!user?.uid) return refusal;
     const profile = await getProfileByUserId(user.uid);

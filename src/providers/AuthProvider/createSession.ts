@@ -35,12 +35,12 @@ export type SessionHelpers = Pick<
   > & {
     getOnboardingVersionText: () => string;
     facebookEvents: FacebookEventCalls;
-    /** Gets what the members' screens need around them. */
+    /** Loads the code of the providers that the members' screens stand in. */
     fetchMemberProviders: () => Promise<void>;
     setIsLoading: (isLoading: boolean) => void;
   };
 
-/** Start-up has waited for a while already. */
+/** Short, because the start has waited for the profile before. */
 const PATIENCE_MS = 3000;
 
 /** The member is about to sign out: the last moment to write something for them. */
@@ -58,7 +58,7 @@ export function createSession(helpers: SessionHelpers) {
   const pendingCredentialRef: { current?: PendingCredential } = {};
   let isOwnSignOut = false;
   let memberId: string | undefined;
-  /** Takes the message away that nothing of the member could be read. */
+  /** Closes the dialog that says that Kelo can't be reached. */
   let closeUnreachable: (() => void) | undefined;
 
   function setMember(profile?: Profile) {
@@ -98,7 +98,8 @@ export function createSession(helpers: SessionHelpers) {
   function navigateOnLogin(profile: Profile) {
     setOut();
     if (!checkIfShouldOnboard(profile)) return enterShell();
-    // The step is named although it is none: the route would fall back on the one that the former member left.
+    // `currentStep` is passed although it is undefined: otherwise React Navigation would keep the step of the former
+    // member.
     return resetTo('Onboarding', {
       shouldOnboard: true,
       shouldOnboardValue: profile.shouldOnboard ?? undefined,
@@ -128,7 +129,7 @@ export function createSession(helpers: SessionHelpers) {
     const pending = pendingCredentialRef.current;
     pendingCredentialRef.current = undefined;
     if (!pending) return undefined;
-    // Whoever signed in may be somebody else than the person whose credential was held.
+    // Another person may have signed in than the one whose credential was kept.
     if (pending.email && !sameEmail(pending.email, currentUser()?.email)) return undefined;
     const linked = await socialAccountLinking(pending.credential as AuthCredential);
     if (isProjectError(linked)) return linked;
@@ -155,7 +156,8 @@ export function createSession(helpers: SessionHelpers) {
 
   /** Signs out an account that never became the member. The screen stays, with what was typed. */
   async function leaveQuietly() {
-    // Without a user no report follows, and the mark would swallow one that somebody else causes.
+    // Only somebody who is signed in can be signed out, and Firebase reports it then. Without a report this mark would
+    // stay, and the next sign-out, by another page, would be taken for our own.
     isOwnSignOut = !!currentUser();
     await firebaseLogout();
   }
@@ -167,9 +169,9 @@ export function createSession(helpers: SessionHelpers) {
     await leaveQuietly();
   }
 
-  /** Somebody is signed in, but nothing is known of them: neither here nor, for now, from the backend. */
+  /** Somebody is signed in, but their profile is neither on the device nor to be had from the backend for now. */
   function tellUnreachable(userId: string) {
-    // A member was found: only their screens are still on their way.
+    // The profile is here by now, and only the code of the members' screens is still being loaded.
     if (closeUnreachable || memberId) return;
     const tryAgain = async () => {
       closeUnreachable = undefined;
@@ -194,13 +196,14 @@ export function createSession(helpers: SessionHelpers) {
   /** Takes up the session that start-up found. The root navigator has chosen its first route already. */
   async function resume(initialUser?: Profile | null) {
     if (initialUser === undefined) {
-      // Somebody is signed in, and start-up waited for their profile in vain.
+      // Somebody is signed in, but their profile did not come in time at the start.
       const userId = currentUser()?.uid;
       if (userId) await withLimit(PATIENCE_MS, takeSession(userId)).catch(() => tellUnreachable(userId));
       return;
     }
     let fresh: Promise<Profile | undefined> | undefined;
-    // The first screens don't wait for the sign-in service. What it says is the reporter's concern.
+    // The first screens don't wait until Firebase is sure who is signed in. If it is somebody else, the reporter below
+    // sees to that.
     if (initialUser && initialUser.id === currentUser()?.uid) {
       setMember(initialUser);
       await signInKnown();
@@ -208,7 +211,7 @@ export function createSession(helpers: SessionHelpers) {
       fresh = helpers.refreshProfile('resumeSession');
     }
     const userId = currentUser()?.uid;
-    // After a crash of the whole interface somebody else may be signed in than at the start.
+    // When the whole interface has failed and was built anew, somebody else may be signed in than at the start.
     const isSame = initialUser?.id === userId;
     const found = initialUser && userId && !isSame ? await getProfileByUserId(userId) : initialUser;
     if (!found || !userId || isProjectError(found)) {
@@ -221,7 +224,7 @@ export function createSession(helpers: SessionHelpers) {
     tellServices(found, 'resumeSession', fresh);
   }
 
-  /** Takes up a session that began without this provider, unless somebody signed in or out meanwhile. */
+  /** Takes up a session that did not begin with a sign-in here, unless somebody has signed in or out meanwhile. */
   async function takeSession(userId: string) {
     const profile = await getProfileByUserId(userId);
     if (memberId || currentUser()?.uid !== userId) return;
@@ -233,7 +236,7 @@ export function createSession(helpers: SessionHelpers) {
     await onLogin(profile);
   }
 
-  /** Hears what the sign-in service reports. The first report mostly repeats what start-up knew. */
+  /** Called by Firebase with whoever is signed in now. The first report mostly says what the start knew already. */
   function createReporter() {
     let isFirst = true;
     return (user?: SignedInUser) => {
@@ -244,7 +247,8 @@ export function createSession(helpers: SessionHelpers) {
         return;
       }
       isFirst = false;
-      // An own sign-in. Only another page of this browser can put somebody else in the place of a member.
+      // This is the member's own sign-in, which is handled above. Only another tab of this browser can put another
+      // member in their place.
       if (user && (!memberId || memberId === user.uid)) return;
       setMember(undefined);
       pendingCredentialRef.current = undefined;

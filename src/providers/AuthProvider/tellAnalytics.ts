@@ -30,7 +30,7 @@ export async function updateAnalyticsProfileAttributes(
 
   if (profile.shouldOnboard) {
     const version = onboarding?.onboardingVersion || versionText;
-    // Every later event carries it.
+    // `createBaseParamsForEvents` adds it to every later event.
     void ProjectStorage.setItem(STORAGE_KEYS.onboardingVersion, version);
     traits.push(TRAITS.onboarding_version(version), TRAITS.onboarding_completed(!!onboarding));
   }

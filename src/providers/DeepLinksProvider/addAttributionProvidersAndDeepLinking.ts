@@ -14,7 +14,7 @@ async function runStep(name: string, step: () => Promise<unknown>) {
   }
 }
 
-/** The link that led to the installation comes from Facebook, and is treated like one that was tapped. */
+/** Facebook tells which link led to the installation. It is handled like a link that was tapped. */
 async function openInstallLink() {
   const address = await facebookEvents.fetchInstallLink();
   if (!address) return;

@@ -28,7 +28,7 @@ export function createDeepLinkObject(
 ): DeepLinkObject {
   const clickTimestamp = parameters['+click_timestamp'];
   const found = Object.entries(PARAMETERS)
-    // The link service puts "$" in front of what was set when the link was made.
+    // Branch puts "$" in front of the names that were set when the link was made.
     .map(([field, name]) => [field, parameters[`$${name}`] || parameters[name]])
     .filter(([, value]) => value);
   return { source, ...(!!clickTimestamp && { clickTimestamp }), ...Object.fromEntries(found) };

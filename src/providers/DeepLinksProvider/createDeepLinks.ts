@@ -26,15 +26,18 @@ export type DeepLinksHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
     showToast: (message: string) => void;
   };
 
-/** The system and the link service often report the same link: the service's report comes within this time. */
+/**
+ * The system and Branch often report the same link. So a link from the system waits for so long whether Branch reports
+ * it too.
+ */
 const RAW_LINK_WAIT_MS = 2000;
 const SAME_LINK_MS = 7000;
 const SAME_REQUEST_MS = 5000;
 
-/** Ids from outside become part of a document's path. */
+/** Ids that come from outside become part of a document's path, so they must hold no slash. */
 const isId = (value: unknown): value is string => isFilled(value) && !value.includes('/');
 
-/** Only what may be known of an address: links also carry one-time tokens for signing in. */
+/** All that is logged of an address: links may carry one-time tokens for signing in. */
 const schemeAndHost = (address: string) => /^[^:/?#]+:(\/\/[^/?#]*)?/.exec(address)?.[0] ?? 'no address';
 
 function actionsOf({ campaign, openContent, openSurvey, openLink }: DeepLinkObject) {
@@ -66,7 +69,7 @@ export function createDeepLinks(helpers: DeepLinksHelpers) {
     store.set({ pendingExpertMedia: request });
   }
 
-  /** Clicks are reported again at later starts. */
+  /** Branch reports the same click again at later starts. */
   async function isNewClick(timestamp: unknown) {
     const click = String(timestamp);
     if ((await ProjectStorage.getItem(STORAGE_KEYS.promoCodeLastClick)) === click) return false;
@@ -79,7 +82,7 @@ export function createDeepLinks(helpers: DeepLinksHelpers) {
     if (source === 'branch' && clickTimestamp && !(await isNewClick(clickTimestamp))) return;
     if (isId(openShort) && isId(author)) queueExpertMedia({ authorId: author, mediaId: openShort });
     if (isFilled(campaign)) {
-      // A profile that is made later takes it from there.
+      // The profile may not exist yet: it takes the campaign from there when it is made.
       void ProjectStorage.setItem(STORAGE_KEYS.deepLinkCampaign, campaign);
       const event = source === 'branch' ? EVENTS.did_open_url : EVENTS.did_trigger_deeplink;
       void helpers.sendEvent(event({ targetCampaign: campaign }));

@@ -9,7 +9,7 @@ import { createFileTransfer } from './createFileTransfer';
 import { createPreparation } from './createPreparation';
 import type { DownloadDevice, DownloadNeighbours } from './types';
 
-/** An outside message may quote the media address, which carries its own signature. */
+/** A message from outside may quote the media address, and with it the signature that opens the file. */
 export const reasonOf = (error: unknown) =>
   withoutAddresses(error instanceof Error ? error.message : String(error));
 
@@ -24,7 +24,10 @@ export function createDownload(
   const { store, publish, pausedTransfers } = state;
   const prepare = createPreparation(neighbours, stored, state);
   const transferFile = createFileTransfer(device, stored, state);
-  /** Belongs to the download under way. One that no longer finds its own was paused or cancelled, and ends. */
+  /**
+   * Stands for the download under way. A pause or a cancellation takes it away: then the download that began with it
+   * ends.
+   */
   let turn: object | undefined;
 
   return {
@@ -32,7 +35,7 @@ export function createDownload(
       turn = undefined;
     },
 
-    /** `startNext` isn't called after a pause or a cancellation: who stopped it sees to that. */
+    /** `startNext` isn't called after a pause or a cancellation: the code that stopped the download does so. */
     async download(
       target: DownloadTarget,
       startNext: () => Promise<void>,
@@ -71,7 +74,7 @@ export function createDownload(
       pausedTransfers.delete(keyOf(target));
       const { downloadedContent } = store.get();
       publish({
-        // A member who stopped it at the very last moment has the file all the same.
+        // If the member pressed "stop" when the last byte was there, the file is kept all the same.
         ...(isUnderWay() && STOPPED),
         downloadedContent: {
           ...downloadedContent,

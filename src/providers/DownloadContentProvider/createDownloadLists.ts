@@ -5,8 +5,8 @@ const CLAIMED = 'claimed';
 const isInside = (path: string, place: string) => !place || path === place || path.startsWith(`${place}/`);
 
 /**
- * Whose downloads the files are: members who share a device share a file, but never a list. A place is "collection/
- * lesson", a collection, or the empty text for everything.
+ * Notes which member has which downloads. Members who share a device share the files, but each sees only their own. A
+ * place is "collection/lesson", a collection, or the empty text for everything.
  */
 export function createDownloadLists(store: Pick<FastStore, 'getBoolean' | 'set' | 'delete' | 'keys'>) {
   let member: string | undefined;
@@ -32,13 +32,13 @@ export function createDownloadLists(store: Pick<FastStore, 'getBoolean' | 'set' 
     isShared: (place: string) =>
       entries().some(({ owner, path }) => owner !== member && isInside(path, place)),
 
-    /** Parts what the device holds into the member's own, and what is nobody's any more. */
+    /** Splits what the device holds into the member's own downloads and files that belong to nobody any more. */
     part(content: DownloadMap<object>) {
       const targets = Object.entries(content).flatMap(([collectionId, lessons]) =>
         Object.keys(lessons).map((lessonId): DownloadTarget => ({ collectionId, lessonId })),
       );
       const pathOf = ({ collectionId, lessonId }: DownloadTarget) => `${collectionId}/${lessonId}`;
-      // Files of earlier releases are on no list: they are taken for those of the first member who comes.
+      // Earlier releases kept no lists, so their files are taken for those of the first member who comes.
       if (member && !store.getBoolean(CLAIMED)) {
         targets.map(pathOf).forEach(add);
         store.set(CLAIMED, true);

@@ -11,7 +11,7 @@ export type DownloadedState = Pick<
   | 'fileSizes'
 >;
 
-/** What the published state doesn't show. */
+/** What the queries need and the published state doesn't hold. */
 type Hidden = {
   hasPausedTransfer: (target: DownloadTarget) => boolean;
   /** In bytes; undefined until it was read. */
@@ -19,8 +19,8 @@ type Hidden = {
 };
 
 /**
- * Answer from the latest state, whenever they were handed out. Readers are given new ones with every change, or
- * what they drew from the old ones would stay.
+ * These functions always answer from the latest state. Still new ones are made with every change: React draws a screen
+ * again only when it is given something new.
  */
 export function createDownloadQueries(read: () => DownloadedState, { hasPausedTransfer, freeSpace }: Hidden) {
   const downloadedIds = (collectionId: string) => Object.keys(read().downloadedContent[collectionId] ?? {});

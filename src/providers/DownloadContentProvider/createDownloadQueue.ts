@@ -64,7 +64,7 @@ export function createDownloadQueue(
       reportFailure(target);
       return;
     }
-    // It may have come to its end first.
+    // The download may have ended before it could be paused.
     if (entryOf(target) !== entry) return;
     abandon();
     pausedTransfers.set(keyOf(target), entry);

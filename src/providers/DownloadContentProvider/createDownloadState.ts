@@ -61,13 +61,13 @@ export function createDownloadState(
   }
 
   /**
-   * Titles, lengths and order live in the database: without them a stored file could not be found offline. The folders
-   * are read anew, because another page of the browser may have downloaded something since.
+   * Has the database's records of all downloads kept on the device: their titles, lengths and order are needed without
+   * a connection. The folders are read again, because another tab of the browser may have downloaded something.
    */
   async function keepRecords() {
     const turn = (lastKeeping += 1);
     const onDevice = await readFolders().catch((): DownloadMap<object> => ({}));
-    // Until the member's own are read, nobody knows what must be kept.
+    // Before the folders were read for the first time we don't know what has to be kept.
     if (!isScanned || turn !== lastKeeping) return;
     const { downloadedContent, downloadingContent } = store.get();
     const contents: DownloadMap<object | string>[] = [downloadedContent, onDevice, downloadingContent];
@@ -99,7 +99,7 @@ export function createDownloadState(
         ...Object.values(store.get().downloadingContent).flatMap((lessons) => Object.values(lessons)),
         ...pausedTransfers.values(),
       ].filter((entry) => typeof entry === 'object'),
-    /** Another member's downloads are to be read. */
+    /** Empties the state before another member's downloads are read. */
     clear() {
       isScanned = false;
       pausedTransfers.clear();

@@ -56,7 +56,7 @@ export function createDownloadedContentActions(neighbours: DownloadNeighbours, d
     store,
     /** Reads what earlier runs left on the device. */
     start: () => Promise.all([wifiSetting.read(), stored.clearTempDirectory()]),
-    /** Shows the downloads of this member. Those that the former one was waiting for end. */
+    /** Shows this member's downloads. A download that is under way for the former member ends. */
     async setMember(memberId?: string) {
       if (memberId === lists.member()) return;
       lists.setMember(memberId);
@@ -70,7 +70,7 @@ export function createDownloadedContentActions(neighbours: DownloadNeighbours, d
     comeBack: scan,
     connectionChanged(connection: ConnectionType) {
       if (connection === 'none') return;
-      // Some may not have been readable when their download ended.
+      // Records that could not be read when their download ended are read now.
       void state.keepRecords();
       queue.goOnWhenConnected();
     },

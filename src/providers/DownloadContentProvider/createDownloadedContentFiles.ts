@@ -93,8 +93,8 @@ export function createDownloadedContentFiles(files: FileStore) {
     },
 
     /**
-     * What an earlier run left unfinished. No folder is made before that is gone. Another page of the browser may be
-     * downloading there: then it waits for the next start.
+     * Removes what an earlier run left unfinished; no folder is made before that is done. If another tab of the browser
+     * is downloading there, it is left for the next start.
      */
     clearTempDirectory: () =>
       (cleared = temporary.whenUnused(() => remove('clearTempDirectory', tempMainDirectoryPath))),
@@ -114,7 +114,7 @@ export function createDownloadedContentFiles(files: FileStore) {
         getTempVideoFilePath(collectionId, lessonId),
       ),
 
-    // Without an id the path would be that of all downloads.
+    // Without an id this would be the path of all downloads.
     deleteCollectionFolderAction: async (collectionId: string) =>
       !collectionId || remove('deleteCollectionFolderAction', `${permMainDirectoryPath}${collectionId}`),
   };

@@ -27,7 +27,7 @@ export const createDownloadedRecords = (
         getContentGroupById(collectionId),
         getLessonsByIds(ids, fetchAndUpdateSignedUrls),
       ]);
-      // Folders are listed in no order that a member would know.
+      // The folder lists its lessons in no particular order, so the collection's own order is used.
       return inOrderOf([...new Set([...(group?.itemIds ?? []), ...ids])], lessons);
     },
 

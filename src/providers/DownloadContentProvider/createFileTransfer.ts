@@ -7,7 +7,7 @@ import type { Prepared } from './createPreparation';
 import { isProgressNews } from './isProgressNews';
 import type { DownloadDevice } from './types';
 
-/** Networks that ask for a login answer every address with a page of theirs, and call that a success. */
+/** A network that asks for a login, as in a hotel, answers every address with its own page and reports success. */
 const isNoMedia = ({ type = '' }: TransferAnswer) => /^\s*text\/|[/+](json|xml)\b/i.test(type);
 
 export function createFileTransfer(
@@ -39,7 +39,7 @@ export function createFileTransfer(
     const owner = lists.member();
     const { exists } = await files.info(to);
     if (!isWanted()) return false;
-    // Another member of this device may have it.
+    // Another member of this device may have downloaded it already.
     if (exists) {
       lists.add(keyOf(target));
       return true;
@@ -55,10 +55,10 @@ export function createFileTransfer(
     if (!answer) return false;
     if (answer.status < 200 || answer.status >= 300) throw new Error(`HTTP ${answer.status}`);
     if (isNoMedia(answer)) throw new Error(`A lesson came as ${answer.type}`);
-    // The member may have deleted all downloads meanwhile, and the folders with them.
+    // The member may have deleted all downloads meanwhile, which removes the folders too.
     await stored.checkIfNecessaryDirectoriesExist(target.collectionId);
     if (lists.member() !== owner) return false;
-    // On the list first: a file that is on none is cleared away.
+    // The list comes first: a file that is on no member's list would be removed.
     lists.add(keyOf(target));
     await files.move(from, to);
     return lists.member() === owner;

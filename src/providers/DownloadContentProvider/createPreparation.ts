@@ -33,7 +33,7 @@ export function createPreparation(
     if (!isUnderWay()) return undefined;
     if (!folders) {
       showToast("Downloads can't be kept in a private window or on a full device.");
-      // Nor can those that wait, and once is enough to say it.
+      // The downloads that wait would fail too. They are dropped, so that the message comes only once.
       publish({ downloadingQueue: [] });
       return undefined;
     }

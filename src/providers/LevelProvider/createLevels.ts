@@ -5,16 +5,16 @@ import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 
-/** How long things may go on changing before the state is fetched once for all of them. */
+/** Several changes in a row lead to one request, this long after the last of them. */
 const REFRESH_DELAY_MS = 1500;
-/** What was fetched this recently need not be fetched for a drawer that opens. */
+/** A drawer that opens shows a level that was read within this time without asking again. */
 const RECENT_MS = 3000;
 const MOST_TRIES = 5;
 
 const nothingYet = { state: undefined, isLoaded: false, pulseKey: 0 };
 
 const NETWORK = /network|unavailable|offline|timeout|deadline/i;
-/** The event itself may be fine: it stays first in the queue, and the try doesn't count. */
+/** The network failed, not the event: it stays first in the queue, and this try doesn't count. */
 const isNetworkLike = ({ code = '', kind }: ProjectError) =>
   NETWORK.test(code) || NETWORK.test(kind ?? '') || (code === 'cloudFunction' && !kind);
 const isRefusal = ({ code }: ProjectError) =>
@@ -43,7 +43,7 @@ export function createLevels() {
   /** Requirements to be reported, in order, and how often each has failed. */
   let queue: string[] = [];
   const tries = new Map<string, number>();
-  // Of two answers the one to the later request counts, whichever came first.
+  // Requests are numbered. An answer to an older one doesn't replace that to a newer one.
   let latestRequest = 0;
   let latestApplied = 0;
   let fetchedAt = 0;
@@ -117,7 +117,7 @@ export function createLevels() {
     isDraining = true;
     do {
       isAskedAgain = false;
-      // Whoever came in between has begun a drain of their own.
+      // Another member is signed in now, and has begun to send their own queue.
       if (!(await sendQueue(caller))) return;
     } while (isAskedAgain);
     isDraining = false;

@@ -25,7 +25,7 @@ export function NotificationsProvider({ children }: PropsWithChildren) {
   const fcmToken = useStore(notifications.store, (state) => state.fcmToken);
   useEffect(() => notifications.start(), [notifications]);
 
-  // A device that may get pushes says so at every start, since its address changes. Nobody is asked.
+  // The device's address for pushes may change, so it is sent at every start. The member is asked nothing.
   const memberId = use(ProfileContext).currentProfile?.id;
   useEffect(() => {
     return memberId

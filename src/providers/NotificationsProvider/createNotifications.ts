@@ -21,7 +21,7 @@ type Helpers = Pick<AnalyticsContextValue, 'registerCustomerIoDevice'> & {
 };
 type SocialTarget = { postId: string; communityId: string; commentId?: string };
 
-/** The first screen slides in before another one opens over it. */
+/** The first screen needs this long to slide in. Only then another one may open over it. */
 const FIRST_SCREEN_MS = 500;
 const RETRY_MS = 100;
 
@@ -35,7 +35,7 @@ function socialTarget({ eventName, communityId, postId, commentId }: PushData): 
 const linkOf = (data: PushData) =>
   [record(data.push).link, record(record(data.CIO).push).link, data.link].find(isFilled);
 
-/** Until sign-in, onboarding and a forced update are over, there is no network to open. */
+/** During sign-in, onboarding and a forced update no post can be opened. */
 const isMemberInside = () => {
   const routes = navigationRef.isReady() ? navigationRef.getRootState()?.routes : undefined;
   return !!routes && !routes.some(({ name }) => name === 'Onboarding' || name === 'ForceUpdate');
@@ -55,7 +55,7 @@ export function createNotifications(helpers: Helpers) {
     }
   }
 
-  /** A push that started the application is tapped before there is anything to open it in. */
+  /** When a tapped push has started the application, there is no screen yet to open it in. So it waits here. */
   function openWaiting() {
     if (!waiting || !isMemberInside()) return;
     clearTimeout(timer);
@@ -112,7 +112,7 @@ export function createNotifications(helpers: Helpers) {
   function start() {
     const releases = new Set<() => void>();
 
-    /** Each on its own: a device without one of the system's services still has the other. */
+    /** Each listener is begun by itself: on a device that lacks one of the system's services, the others still work. */
     function listen(begin: () => () => void, wait = RETRY_MS) {
       try {
         releases.add(begin());

@@ -174,7 +174,7 @@ export function createOnboarding(helpers: OnboardingHelpers) {
     return true;
   }
 
-  // Not when there is no profile: at a start it is still on its way, and the answers stay.
+  // Only when a member leaves. At a start there is no profile either, and the answers must stay.
   onMemberChange(() => {
     answers.clear();
     store.set({ pillar: undefined, selectedGoal: undefined });

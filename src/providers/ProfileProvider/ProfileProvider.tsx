@@ -31,7 +31,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
   const tabsData = use(TabsDataContext);
   const { showToast } = use(ToastContext);
   const { getWeeklyStrategicRepsTarget } = use(RemoteConfigContext);
-  // Playback counts reps, and the profile is made with what playback knows.
+  // The two need each other: playback counts weekly reps in the profile, and the profile is made with the playback
+  // states.
   const countRep = useRef<(lessonId: string) => void>(undefined);
   const playback = useProviderPlaybackStates((lessonId) => countRep.current?.(lessonId));
   const helpers = {
@@ -58,7 +59,7 @@ export function ProfileProvider({ initialUser, children }: Props) {
     return profile.start();
   }, [profile]);
   useEffect(() => watchAppPresence((presence) => presence === 'active' && profile.comeBack()), [profile]);
-  // A streak may be over, and a week.
+  // A streak or a week may have ended.
   useOnNewDay(profile.comeBack);
   const profileId = currentProfile?.id;
   useEffect(
@@ -77,7 +78,7 @@ export function ProfileProvider({ initialUser, children }: Props) {
       }),
     [profile],
   );
-  // A change that waited for a connection was shown as saved.
+  // This change waited for a connection and was shown as saved. It was refused, so the profile is read again.
   useEffect(
     () =>
       WRITE_REFUSED_EVENT.listen(({ write }) => {

@@ -42,7 +42,10 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
   const { change, forget } = createChanges({ ref, apply, showToast: helpers.showToast });
   const likedLessons = new Set<string>();
   let startedId: string | undefined;
-  /** Whoever signs out has an account here until their last writes are stored. */
+  /**
+   * The member who has just signed out. Until their last writes are stored Firebase still has them signed in, and their
+   * profile must not come back.
+   */
   let leftId: string | undefined;
   let areFinishedLessonsChecked = false;
 
@@ -94,7 +97,7 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
     const { savedItems: held = [], savedItemsSavedAt: times = {} } = ref.current ?? {};
     const savedItemsSavedAt: Record<string, number> = {};
     for (const id of savedItems) {
-      // What was saved before times were kept stays without one.
+      // Items that were saved before their times were stored stay without one.
       if (times[id]) savedItemsSavedAt[id] = times[id];
       else if (!held.includes(id)) savedItemsSavedAt[id] = clock.now();
     }

@@ -31,7 +31,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     if (!isSame) store.set({ weeklyReps });
   }
 
-  /** In the reference alone: readers of the state have `weeklyReps`. */
+  /** Changes only `ref`: screens read the reps from the store's `weeklyReps`. */
   function hold(profile: Profile, weeklyReps: WeeklyReps) {
     ref.current = { ...profile, weeklyReps };
   }
@@ -61,7 +61,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
       if (reps && !isCurrent) ended = { id, reps };
       return;
     }
-    // Where another device has closed it already, this one adds what only it knows.
+    // If another device has closed the week already, this adds the lessons that only this device knows.
     const closing = isCurrent ? ended?.id === id && ended.reps : reps;
     ended = undefined;
     if (closing) archive(profile, closing, weekStart, target);
@@ -95,7 +95,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
     const weekStart = getWeekStart(clock.now());
     const stored = profile.weeklyReps;
     const current = isOfWeek(stored, weekStart) ? stored : undefined;
-    // Nothing was read since that week ended, and its place in the profile is about to be taken.
+    // The week that ended has not been closed yet, and the new one takes its place in the profile.
     if (stored && !current) archive(profile, stored, weekStart, target);
     const weekStartTimestamp = current?.weekStartTimestamp ?? weekStart;
     const counted = current?.completedLessonIds ?? [];
@@ -103,7 +103,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
 
     const count = (current?.count ?? 0) + 1;
     const reps = { count, weekStartTimestamp, completedLessonIds: [...counted, lessonId] };
-    // Before anything is waited for: a second lesson may end meanwhile.
+    // Held before anything is awaited, because a second lesson may end meanwhile.
     hold(profile, reps);
     show({ count, target, weekStartTimestamp });
     report(lessonId, source, { count, target, weekStartTimestamp });

@@ -21,7 +21,7 @@ export function memberTraits(profile: Profile) {
   ].filter((trait) => !!trait);
 }
 
-/** What it hears each time a profile is set. */
+/** What analytics is told of the member each time a profile is set. */
 export function userTraits(profile: Profile) {
   const { weeklyReps } = profile;
   const repsCount = isOfWeek(weeklyReps, getWeekStart(clock.now())) ? weeklyReps.count : 0;

@@ -9,7 +9,8 @@ type Props = PropsWithChildren<{ initialUser?: Profile | null; initialRemoteConf
 export function RemoteConfigProvider({ initialUser, initialRemoteConfig, children }: Props) {
   const [value] = useState(() => createRemoteConfig(initialRemoteConfig));
   useEffect(() => {
-    // Members start with the values of last time; visitors' screens ask by themselves.
+    // Members start with the values that the device has kept, so newer ones are read now. The screens for visitors do
+    // that themselves.
     if (initialUser) void value.refreshRemoteConfigValues();
   }, [initialUser, value]);
   return <RemoteConfigContext value={value}>{children}</RemoteConfigContext>;

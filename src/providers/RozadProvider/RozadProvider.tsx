@@ -31,7 +31,7 @@ export function RozadProvider({ children }: PropsWithChildren) {
   useEffect(() => session.start(), [session]);
   useEffect(() => session.setMember(memberId), [session, memberId]);
 
-  // The profile changes a moment before the session hears of it.
+  // The member's profile changes a moment before the session is told: a token of the former member must not be used.
   const identity = state.identity?.userId === memberId ? state.identity : undefined;
   const isAvailable = !!memberId && !state.hasFailed;
   const isEstablished = isAvailable && state.sessionState === 'established';

@@ -3,7 +3,9 @@ import { useEffect, useEffectEvent, type PropsWithChildren } from 'react';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { SOCIAL_LESSON_EVENT } from './socialPosts';
 
-/** Plays what posts of the members' network announce, where the redesigned shell isn't there to do it. */
+/**
+ * Plays lessons that posts of the members' network announce, in the older interface. The redesigned one does so itself.
+ */
 export function SocialLessonPlayer({ children }: PropsWithChildren) {
   const { initializePlayer } = usePlayerNavigation();
   const play = useEffectEvent(initializePlayer);

@@ -14,8 +14,8 @@ async function joinedBefore(userId: string): Promise<string[]> {
 }
 
 /**
- * True once the member belongs to the community, whoever saw to it. Without an answer nothing is joined: by then
- * somebody else may be signed in.
+ * True once the member belongs to the community. If that can't be read, nothing is joined: somebody else may be signed
+ * in by then.
  */
 async function join(communityId: string) {
   try {
@@ -41,7 +41,7 @@ export async function autoJoinCommunities(userId: string, communityIds: readonly
   const joined = pending.filter((_, index) => outcomes[index]);
   log(`[ROZAD] Auto-join: ${joined.length}/${pending.length} communities joined or already a member`);
   if (!joined.length) return false;
-  // The network's home page joins as well, perhaps at this very moment.
+  // The network's home page joins communities too, and may have done so meanwhile: so the list is read again.
   const ids = new Set([...(await joinedBefore(userId)), ...joined]);
   await ProjectStorage.setObject(keyOf(userId), [...ids]);
   return true;

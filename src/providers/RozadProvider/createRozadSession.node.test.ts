@@ -128,14 +128,14 @@ it.each([
   await enter(iris);
   const startTimer = globalThis.setTimeout;
   const pauses = jest.fn();
-  // Those of several seconds; what the services need goes on.
+  // Catches the pauses of 5 s, and leaves the timers alone that the services need.
   globalThis.setTimeout = ((run: () => void, ms = 0) =>
     ms === 5000 ? pauses(run) : startTimer(run, ms)) as typeof startTimer;
   await until(() => store.get().hasFailed);
   globalThis.setTimeout = startTimer;
   backend.switches.set('social-token-off', false);
   goOn(pauses);
-  // Nothing flickers meanwhile.
+  // The failure stays on the screen while new tries are made.
   expect(store.get().hasFailed).toBe(true);
   await until(() => store.get().sessionState === 'established');
   expect(store.get().hasFailed).toBe(false);

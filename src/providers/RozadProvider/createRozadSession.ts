@@ -11,7 +11,7 @@ import { autoJoinCommunities } from './autoJoinCommunities';
 
 /** Screens don't wait longer than this for a session. */
 const PATIENCE_MS = 8000;
-/** Between tries that nobody asked for; each pause is twice as long as the one before. */
+/** The pause before we try again by ourselves. Each is twice as long as the one before. */
 const FIRST_PAUSE_MS = 5000;
 const LONGEST_PAUSE_MS = 300_000;
 
@@ -34,7 +34,7 @@ export function createRozadSession() {
     communityIds: ROZAD_COMMUNITY_IdS,
   });
   let memberId: string | undefined;
-  /** Grows with every try: an answer to an earlier one is nobody's. */
+  /** Grows with every try. An answer to an earlier try is dropped. */
   let attempt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
@@ -58,7 +58,7 @@ export function createRozadSession() {
     pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
   }
 
-  /** Fetches a token. The kit logs in with it. A failure stays in sight until a session stands. */
+  /** Fetches a token, with which the kit then logs in. `hasFailed` stays true until there is a session. */
   async function connect() {
     const mine = ++attempt;
     const userId = memberId;
@@ -74,7 +74,7 @@ export function createRozadSession() {
     }
   }
 
-  /** For somebody who waits for it. */
+  /** Tries at once, because somebody waits for it. */
   function begin() {
     pause = FIRST_PAUSE_MS;
     store.set({ hasFailed: false, hasTimedOut: false });
@@ -104,9 +104,9 @@ export function createRozadSession() {
     const former = memberId;
     memberId = next;
     areCommunitiesKnown = false;
-    // Before the logout: it is no failure of the next member's session.
+    // Set before the logout, so that its report doesn't count as a failure of the next member's session.
     store.set({ identity: undefined, sessionState: 'notLoggedIn' });
-    // Takes the device's push registration back as well.
+    // This also ends the pushes of the network on this device.
     if (former)
       Client.secureLogout().catch((error) => log('[ROZAD] Error logging out after profile removal:', error));
     begin();
@@ -127,7 +127,7 @@ export function createRozadSession() {
   function start() {
     const releases = [
       Client.onSessionStateChange(onSessionState),
-      // Nobody has to press "Try again" because a tunnel has ended.
+      // A new connection tries again by itself, so that nobody has to press "Try again".
       watchConnection(({ kind }) => {
         Client.networkChanged(kind !== 'none');
         if (kind !== 'none' && store.get().hasFailed) void connect();

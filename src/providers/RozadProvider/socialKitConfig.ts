@@ -5,7 +5,7 @@ import { NAMELESS_MEMBER } from '@/api/rozad/memberName';
 
 type Customizations = IConfigRaw['customizations'];
 
-/** Elements of one place; the keys go on where the place ends. */
+/** Puts the name of a place in front of each key, as the kit's configuration needs it. */
 const at = (place: string, entries: Customizations): Customizations =>
   Object.fromEntries(Object.entries(entries).map(([key, entry]) => [`${place}/${key}`, entry]));
 

@@ -6,7 +6,7 @@ import { stay } from '@/navigation/whereabouts';
 import { requestPlayLesson } from '@/playback/playLessonRequest';
 import { deviceEvent } from '@/utils/deviceEvent';
 
-/** A lesson for the older player, which needs more than the members' network stands on. */
+/** Asks for a lesson in the older player. By an event, because the network's code may not import that player. */
 export const SOCIAL_LESSON_EVENT = deviceEvent<Lesson>('social_lesson_requested');
 
 /**

@@ -14,7 +14,7 @@ export function SentryProvider({ children }: PropsWithChildren) {
   useEffect(() => {
     void followCrashUser(currentProfile);
   }, [currentProfile]);
-  // A sign-out takes the profile away before the account.
+  // At a sign-out the profile goes first, while Firebase still has the account. So its sign-out is watched as well.
   useEffect(
     () =>
       watchUser((user) => {

@@ -16,7 +16,7 @@ export async function followCrashUser(profile?: Profile) {
   const user = signedIn();
   if (!user) return setCrashUser(null);
   const keloDeviceId = await getDeviceId();
-  // Whoever signed out meanwhile must not come back.
+  // The member may have signed out meanwhile, and must not be named in later reports.
   if (signedIn()?.uid !== user.uid) return undefined;
   return setCrashUser({
     id: user.uid,

@@ -5,7 +5,7 @@ import type { FastStore } from '@/device/storage/types';
 import { clock } from '@/utils/clock';
 
 const KEY = 'urls';
-/** How long an address serves. The backend's own expiry lies later. */
+/** How long we use an address. The backend lets it serve for longer. */
 const VALID_MS = 43_200_000;
 const PERSIST_AFTER_MS = 2000;
 const PERSISTED_ENTRIES = 300;

@@ -54,7 +54,7 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
     }
     log('[APP-DATA]', `Refresh app data was triggered via context: ${reason} | forced:`, forced);
     isUnderWay = true;
-    // A refresh that nobody asked for leaves the screen alone.
+    // Only a refresh that the member asked for, or the first one, shows that it is loading.
     if (forced || !hasTabs()) store.set({ isFetching: true });
     const fetchedAt = clock.now();
     const answer = await getAppData.orError(saveSignedUrls);
@@ -81,7 +81,7 @@ export function createTabsData({ userId, saveSignedUrls }: TabsDataHelpers) {
 
   async function refreshData(reason: string, forced = false) {
     if (isUnderWay) {
-      // The answer on its way may not know yet what this caller has just changed.
+      // The request under way may have been answered before this caller's change, so another one follows it.
       if (forced) askedMeanwhile = reason;
       return;
     }

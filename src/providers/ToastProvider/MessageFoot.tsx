@@ -10,7 +10,7 @@ import { ToastContext } from '@/contexts/ToastContext';
 export function MessageFoot({ height }: { height: number }) {
   const { keepFree } = use(ToastContext);
   const screen = use(NavigationContext);
-  // The effect of a hidden tab's parts ends with the tab, a layout effect alone.
+  // A layout effect, because React ends only those when the shell freezes a hidden tab (`v2/shell/Frozen.tsx`).
   useLayoutEffect(() => {
     if (height <= 0) return undefined;
     let release: (() => void) | undefined;

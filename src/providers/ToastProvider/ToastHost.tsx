@@ -31,7 +31,8 @@ export function ToastHost({ toasts }: { toasts: Toasts }) {
   }, [keepFree]);
 
   return (
-    // The area is always there: screen readers only read what appears in an area that they know.
+    // This view is always there, also without a message: screen readers only read out what appears in an area that they
+    // know.
     <View role="status" aria-live="polite" style={[StyleSheet.absoluteFill, styles.area]}>
       {list.map(({ id, message }) => (
         <View key={id} style={[styles.place, { bottom: Math.max(LOWEST, foot + GAP) }]}>

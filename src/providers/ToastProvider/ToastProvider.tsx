@@ -17,10 +17,10 @@ const ToastModal = lazyScreen(
 export function ToastProvider({ children }: PropsWithChildren) {
   const [toasts] = useState(createToasts);
   const isVisible = useStore(toasts.modal, (state) => state.isVisible);
-  // Once shown it stays, so that it can fade away.
+  // Once it was shown the dialog stays in place, so that it can fade away.
   const [isNeeded, setNeeded] = useState(false);
   if (isVisible && !isNeeded) setNeeded(true);
-  // What waited for a connection was shown as saved.
+  // This change waited for a connection and was shown as saved. Now it was refused.
   useEffect(
     () =>
       WRITE_REFUSED_EVENT.listen(({ write }) => {

@@ -6,7 +6,7 @@ import { log } from '@/utils/log';
 export type Toast = { id: number; message: string };
 
 const DEFAULT_DURATION_MS = 1000;
-/** Nobody reads faster than this. */
+/** Time to read one character. A long message stays for longer. */
 const MS_PER_CHARACTER = 60;
 
 type ToastsState = {
@@ -29,7 +29,7 @@ export function createToasts() {
   const findFoot = () => toasts.set({ foot: Math.max(0, ...feet.values()) });
 
   const value: ToastContextValue = {
-    // With a look of its own an interface shows one message at a time. Elsewhere each has its own time, and a later
+    // An interface that has lent its own look shows one message at a time. Otherwise each has its own time, and a later
     // one lies over those that are still there.
     showToast: (message, duration) => {
       try {

@@ -11,9 +11,9 @@ import { SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
 export type Report = (lesson: Lesson, position: number, duration: number, collection?: ContentGroup) => void;
 
-/** Nobody goes on with a lesson on another device, and comes back to this one, in less. */
+/** After a shorter pause we don't look where other devices are: nobody plays on elsewhere and comes back so soon. */
 const SHORT_PAUSE_MS = 15_000;
-/** Whoever has listened for longer is not taken elsewhere any more. */
+/** After so long the member is listening here, and isn't taken to another device's place any more. */
 const JUST_BEGUN_MS = 10_000;
 
 /** How far the loaded lesson is: what is told of it, and when it has ended. */
@@ -21,20 +21,20 @@ export function createPlaceKeeper(
   engine: AudioEngine,
   store: Store<{ current?: CurrentlyPlayingTrack; hasFailed: boolean }>,
   report: Report,
-  /** Reads where other devices are. `follow` hears of it. */
+  /** Reads the profile again, which may tell `follow` of another device's place. */
   lookElsewhere: () => void,
 ) {
   let endedLesson: string | undefined;
   let lastSent = 0;
-  /** Where the lesson goes on when the engine has lost it. */
+  /** The lesson's place, for when the engine doesn't hold it any more. */
   let place = 0;
   let pausedAt: number | undefined;
   let begunAt = 0;
-  /** Seconds, since the last rest. */
+  /** By how many seconds the member has jumped since the last pause. */
   let jumped = 0;
 
   const current = () => store.get().current;
-  /** While a track is being exchanged, the engine's numbers are not the current lesson's. */
+  /** False while another track is being loaded: the engine's numbers are that one's. */
   const isHeld = () => !!current() && engine.getTrack()?.id === current()?.lesson.id;
 
   function getProgress(): AudioProgress {
@@ -51,7 +51,7 @@ export function createPlaceKeeper(
     report(track.lesson, lastSent, getProgress().duration, track.collection);
   }
 
-  /** The exact place is written whenever nothing will report it soon. */
+  /** Writes the exact place when the lesson is paused or left, since no later report will do so. */
   function keep() {
     const track = current();
     if (!track || !isHeld()) return;
@@ -96,7 +96,7 @@ export function createPlaceKeeper(
 
     moveTo,
 
-    /** Gives whether there is something left to play. */
+    /** False when the jump leads past the end, and nothing is left to play. */
     jump(seconds: number) {
       const { position, duration } = getProgress();
       const target = Math.max(0, position + seconds);
@@ -106,7 +106,10 @@ export function createPlaceKeeper(
       return !isPastEnd;
     },
 
-    /** Another device has gone on with a lesson: whatever makes it sound here, it does so from there. */
+    /**
+     * Another device has gone on with this lesson. If it isn't heard here, or has only just begun, it moves to that
+     * place.
+     */
     follow(saved: LessonPlaybackState) {
       if (saved.linkedContentId !== current()?.lesson.id || endedLesson) return;
       const isHeard = isHeld() && ['playing', 'buffering'].includes(engine.getState());
@@ -114,7 +117,7 @@ export function createPlaceKeeper(
       void moveTo(Math.max(0, placeToStart(saved) + jumped));
     },
 
-    /** The member chose the place: it is told at once. */
+    /** The member chose the place, so it is reported at once. */
     seekTo(seconds: number) {
       endedLesson = undefined;
       reportAt(seconds);

@@ -29,11 +29,11 @@ export type PlayerState = {
 
 /** What the player asks about lessons. */
 type Library = ReturnType<typeof useLessonPlaybackResolver> & {
-  /** The addresses of sounds serve for a while only. */
+  /** Signed addresses expire. */
   isOld: (track: CurrentlyPlayingTrack) => boolean;
   renew: (track: CurrentlyPlayingTrack) => Promise<CurrentlyPlayingTrack>;
   getSaved: (lessonId: string) => LessonPlaybackState | undefined;
-  /** The lesson is being played: it is noted as such. */
+  /** Called when a lesson begins to play: the profile notes it as played. */
   onOpened: (lesson: Lesson, collection: ContentGroup) => void;
   report: Report;
   /** Reads where the member's other devices are. */
@@ -45,7 +45,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   const store = createStore<PlayerState>({ rate: 1, hasFailed: false });
   const places = createPlaceKeeper(engine, store, library.report, library.lookElsewhere);
   const { isHeld } = places;
-  /** Whatever sounds next comes from here. */
+  /** The start that was asked for last. Only this one may make a sound. */
   let attempt: Attempt | undefined;
 
   const current = () => store.get().current;
@@ -66,14 +66,14 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     engine.unload();
   }
 
-  /** True once loaded; false when another track overtook it. */
+  /** True once the track is loaded, false when another one took its place. */
   async function changeTrack(track: CurrentlyPlayingTrack, position: number) {
     const parsed = parseAudioTrackFromContent(track);
     const isPlayable = !isProjectError(parsed);
     const loading =
       isPlayable && engine.load(parsed, { position, rate: track === current() ? store.get().rate : 1 });
     if (store.get().starting?.isPaused) engine.pause();
-    // After the sound, which waits for nothing.
+    // Comes after `load`, so that the sound doesn't wait for it.
     void removeLessonFromUpcomingList(track.lesson.id);
     if (!isPlayable) {
       engine.unload();
@@ -97,14 +97,14 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     return false;
   }
 
-  /** What was heard, or was about to be, is silent while something else is on its way. */
+  /** Silences the former lesson while another one is on its way. */
   function makeWayFor(lesson: Lesson) {
     if (!engine.getTrack() || isInEngine(lesson)) return;
     if (isHeld()) engine.pause();
     else engine.unload();
   }
 
-  /** Whatever is to sound comes through here, and ends what was asked for before. */
+  /** Every start comes through here. It ends the one before. */
   async function begin(
     lesson: Lesson,
     collection: ContentGroup | undefined,
@@ -113,7 +113,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     attempt?.giveUp();
     const own = (attempt = createAttempt(lesson));
     store.setSoon({ starting: { lesson, collection, isPaused: false, hasFailed: false } });
-    // A sound that is here at once takes the former one's place by itself.
+    // Only if it takes a moment: a sound that can begin at once replaces the former one without a pause.
     setTimeout(() => own.isOpen() && makeWayFor(lesson));
     void run(own).then(
       (started) => started && own.succeed(started),
@@ -121,7 +121,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     );
     const outcome = await own.outcome;
     if (outcome.failedAt) {
-      // What arrives after all must not sound by itself.
+      // The sound may still arrive after the failure, and must not begin then.
       if (isInEngine(lesson)) engine.unload();
       if (current()?.lesson.id === lesson.id) store.set({ starting: undefined, hasFailed: true });
       else changeStart({ hasFailed: true });
@@ -150,7 +150,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
       return startedOf(renewed);
     });
 
-  /** Gives what came of it when the lesson had to be loaded for that. */
+  /** Plays what is loaded. If it had to be loaded again for that, this gives the outcome. */
   async function playLoadedTrack() {
     const track = current();
     if (isStarting()) return undefined;
@@ -181,7 +181,8 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
       const started = startedOf(track);
       const position = placeToStart(started.saved);
       places.leave();
-      // First of all, and without a wait before it: what follows has screens drawn anew.
+      // The sound is asked for first, without an `await` before it: what follows changes the profile, and with it the
+      // screens are drawn again.
       const loading = isVideo ? letGo() : loadTrack(track, position, own);
       library.onOpened(lesson, track.collection);
       if (isVideo) return started;
@@ -223,7 +224,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
   }
 
   async function playerMove(seconds: number) {
-    // Playing from the end would start the lesson over.
+    // At its end the lesson would start over.
     if (places.jump(seconds)) await playLoadedTrack();
   }
 
