@@ -30,6 +30,10 @@ let place = 0;
 let rate = 1;
 /** A jump that is shorter than this isn't worth loading anew. */
 const NEAR_S = 0.5;
+/** Where the sound was when it last had to wait for data, or was sent to by a jump. */
+let stoodAt = 0;
+/** An element may still play this much after it has reported that it has to wait. */
+const RUN_OUT_S = 0.1;
 /** Stops the loading of the held file and gives its address back. */
 let letGo = () => {};
 
@@ -39,7 +43,9 @@ function readState(): AudioState {
   if (phase !== 'ready') return 'loading';
   if (element.ended) return 'ended';
   if (element.paused) return 'paused';
-  return element.readyState < HTMLMediaElement.HAVE_FUTURE_DATA ? 'buffering' : 'playing';
+  // After a jump Safari may go on reporting that it has no data while the sound plays.
+  const isHeard = element.currentTime > stoodAt + RUN_OUT_S;
+  return isHeard || element.readyState >= HTMLMediaElement.HAVE_FUTURE_DATA ? 'playing' : 'buffering';
 }
 
 function update() {
@@ -147,7 +153,7 @@ export const audioEngine = {
   },
   async load(next, { position = 0, rate: newRate = rate } = {}) {
     track = next;
-    place = position;
+    place = stoodAt = position;
     rate = newRate;
     wanted = true;
     const opened = open(next.url);
@@ -217,8 +223,13 @@ export const audioEngine = {
 
 const sound = registerSound(audioEngine.pause);
 
+for (const name of ['seeking', 'waiting'])
+  element.addEventListener(name, () => {
+    stoodAt = element.currentTime;
+  });
 for (const name of ['play', 'playing', 'pause', 'waiting', 'canplay', 'seeked', 'ended', 'timeupdate'])
   element.addEventListener(name, update);
+element.addEventListener('seeked', () => showPosition(state, audioEngine.getProgress(), rate));
 
 // Safari lets an element sound later only if a tap has touched it.
 document.addEventListener('pointerup', () => track || element.readyState || element.load(), {
