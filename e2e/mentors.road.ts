@@ -83,9 +83,14 @@ test('a course goes on where one stopped, and has shorts beside its lessons', as
 
   await openTab(page, 'Shorts');
   await page.getByText('Q&A').waitFor();
-  await press(page, 'The seven-word test');
+  await press(page, 'Who would you rather not serve?');
   const clips = page.getByRole('dialog');
-  await clips.getByText('SHORT', { exact: true }).first().waitFor();
+  const chosen = clips.getByText('Who would you rather not serve?');
+  await expect(chosen).toBeInViewport();
+  await page.setViewportSize({ width: 844, height: 390 });
+  await expect(chosen).toBeInViewport();
+  await page.setViewportSize({ width: 390, height: 844 });
+  await expect(chosen).toBeInViewport();
   await clips.getByRole('button', { name: 'Close' }).click();
   await clips.waitFor({ state: 'detached' });
 

@@ -154,6 +154,20 @@ test('who comes back goes on where they left, whatever address is opened', async
   await page.getByText('Oh!').waitFor();
 });
 
+test('a turned phone shows the same slide', async ({ page, signIn, backend }) => {
+  await signIn(THEO.name);
+  await resume(page, backend, 'Step3');
+  await at(page, 3);
+  for (const slide of ['50%', 'Trusted by 5M+ entrepreneurs!']) {
+    await press(page, 'Continue');
+    const shown = page.getByText(slide, { exact: true }).first();
+    await expect(shown).toBeInViewport({ ratio: 1 });
+    await page.setViewportSize({ width: 844, height: 390 });
+    await page.setViewportSize({ width: 390, height: 844 });
+    await expect(shown).toBeInViewport();
+  }
+});
+
 test("each step is told to who can't see it", async ({ page, signIn }) => {
   await signIn(THEO.name);
   const isAt = (name: RegExp) =>

@@ -1,5 +1,5 @@
 import { useImperativeHandle, useRef, useState } from 'react';
-import { FlatList, View } from 'react-native';
+import { FlatList, View, type LayoutRectangle } from 'react-native';
 
 import { snap } from './snap';
 import { centerSnapOffsets, nearestStop } from './snapOffsets';
@@ -33,17 +33,20 @@ export function SnapList<Item>({
   const [length, setLength] = useState(0);
   const step = itemSize + gap;
   // Until the list is laid out, its length is unknown and no item can be put in the middle.
-  const stops = length
-    ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
-    : data.map((_, index) => index * step);
+  const stops =
+    isCentred && length
+      ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
+      : data.map((_, index) => index * step);
   const snapping = snap.list({ step, stops: isCentred ? stops : undefined, inset, vertical });
 
   useMouseDrag(list, stops, !vertical);
 
-  useImperativeHandle(ref, () => ({
-    scrollToIndex: (index, animated = true) =>
-      list.current?.scrollToOffset({ offset: stops[index] ?? 0, animated }),
-  }));
+  const scrollToIndex = (index: number, animated = true) =>
+    list.current?.scrollToOffset({ offset: stops[index] ?? 0, animated });
+  useImperativeHandle(ref, () => ({ scrollToIndex }));
+
+  const lengthOf = ({ width, height }: Pick<LayoutRectangle, 'width' | 'height'>) =>
+    vertical ? height : width;
 
   return (
     <FlatList<Item>
@@ -66,14 +69,18 @@ export function SnapList<Item>({
       initialNumToRender={isWhole ? data.length : isHeavy ? 1 : 3}
       maxToRenderPerBatch={isHeavy ? 2 : 1}
       windowSize={isWhole ? 2 * data.length + 1 : isHeavy ? 3 : 21}
-      onLayout={
-        isCentred
-          ? ({ nativeEvent: { layout } }) => setLength(vertical ? layout.height : layout.width)
-          : undefined
-      }
+      onLayout={({ nativeEvent: { layout } }) => {
+        const next = lengthOf(layout);
+        // The list has no size while its tab is hidden.
+        if (!next) return;
+        setLength(next);
+        if (length && next !== length) scrollToIndex(told.current, false);
+      }}
       scrollEventThrottle={32}
       // Browsers don't report the end of a scroll movement, so the item in front is worked out while the list moves.
-      onScroll={({ nativeEvent: { contentOffset } }) => {
+      onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+        // The list has just got another size, and its position changed with it. `onLayout` brings the item back.
+        if (Math.abs(lengthOf(layoutMeasurement) - length) > 1) return;
         const index = nearestStop(stops, vertical ? contentOffset.y : contentOffset.x);
         if (index === told.current) return;
         told.current = index;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
@@ -9,7 +9,6 @@ import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/Onboardi
 import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { COLORS } from '@/theme/colors';
-import { SCREEN_WIDTH } from '@/theme/layout';
 import { font } from '@/theme/text';
 import { ProofCard } from './ProofCard';
 import { PROOF_SLIDES } from './proofSlides';
@@ -26,7 +25,7 @@ const step = {
 export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step3'>) {
   const { isBusy, goOn, report } = useOnboardingStep(step);
   const [active, setActive] = useState(0);
-  const [width, setWidth] = useState(SCREEN_WIDTH);
+  const { width } = useWindowDimensions();
   const pager = useRef<SnapRef>(null);
 
   const onContinue = () =>
@@ -44,16 +43,13 @@ export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'
       <View style={styles.heading}>
         <Kit.Title>{"You're in\ngreat company!"}</Kit.Title>
       </View>
-      <View style={styles.fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <View style={styles.fill}>
         <SnapList
-          // Begun anew in another width, at the same slide.
-          key={width}
           ref={pager}
           label="Who the members are"
           data={PROOF_SLIDES}
           keyOf={({ type }) => type}
           itemSize={width}
-          initialIndex={active}
           onIndexChange={setActive}
           style={styles.fill}
           render={(slide) => (

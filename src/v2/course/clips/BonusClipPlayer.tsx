@@ -44,13 +44,16 @@ function Clips({ clips, startIndex, mentorName, onClose }: Props & { startIndex:
   return (
     <View style={styles.screen}>
       <SnapList
+        // Only the neighbours of the shown clip exist, so a list can't find its place again when the window is turned.
+        // A new list starts at the clip.
+        key={String(width > height)}
         vertical
         isHeavy
         label="Shorts"
         data={clips}
         keyOf={({ id }) => id}
         itemSize={height}
-        initialIndex={startIndex}
+        initialIndex={active}
         onIndexChange={setActive}
         style={styles.list}
         render={(clip, position) => (
