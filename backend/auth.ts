@@ -27,7 +27,7 @@ export type Account = {
   logins: Record<string, Login>;
   createdAt: number;
   lastLoginAt: number;
-  /** Tokens from before this second are worth nothing. */
+  /** Tokens from before this second are refused. */
   validSince: number;
 };
 
@@ -63,7 +63,7 @@ function readProviderToken(token: string) {
     const said = JSON.parse(text);
     if (typeof said.sub === 'string' && said.sub) return said as Body & { sub: string };
   } catch {
-    // Refused below, like every other text that says nothing.
+    // The token can't be read: it is refused below.
   }
   throw refuse('INVALID_IDP_RESPONSE : The token cannot be read');
 }
@@ -126,7 +126,7 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
   }
 
   function create(details: Partial<Account>) {
-    // People of the demo world keep the id under which everybody knows them.
+    // People of the demo world get the id that its records name them by.
     const known = store.list<Person>('people').find(({ data }) => data.email === details.email);
     const uid = known && !read(known.id) ? known.id : newId(28);
     const now = Date.now();
@@ -218,7 +218,8 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
     const other = email ? byEmail(email) : undefined;
     if (other && !emailVerified)
       return { ...answer, needConfirmation: true, verifiedProvider: methodsOf(other.data) };
-    // Whoever proves that the address is his takes it over, and a password set by somebody unproven goes.
+    // A provider that has checked the e-mail proves that the account with it belongs to this person. If nobody had
+    // proved that before, somebody else may have set its password, so that is removed.
     if (other)
       return join(other.id, {
         emailVerified: true,
@@ -260,7 +261,7 @@ export function createAuth({ store, switches, tokens, record, removed }: Options
           displayName,
           photoUrl,
           providerUserInfo: password ? [own, ...infos] : infos,
-          // Only that there is one; the SDK asks no more.
+          // Only says that there is a password: Firebase's client needs no more.
           passwordHash: password && 'kept',
           // Texts: numbers would sign the member out when the page is loaded again.
           createdAt: String(account.createdAt),

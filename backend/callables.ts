@@ -39,7 +39,7 @@ export async function answerCall(
 
   const asked = data && typeof data === 'object' ? data : {};
   const timeZone = validTimeZone(asked.timezone);
-  // Triggers and streaks count days where the member lives.
+  // The application's time zone is kept in the profile: streaks count days where the member lives.
   if (
     uid &&
     asked.timezone &&

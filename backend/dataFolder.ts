@@ -1,4 +1,4 @@
-/** A data folder belongs to one backend at a time: two would wipe each other's lines. */
+/** Sees to it that only one backend uses a data folder. Two would overwrite each other's changes. */
 import * as fs from 'fs';
 import { connect } from 'net';
 import * as path from 'path';
@@ -18,7 +18,7 @@ function isAlive(pid: number) {
     process.kill(pid, 0);
     return true;
   } catch (error) {
-    // It belongs to somebody else, and so it is there.
+    // The process belongs to another user of this machine, so it is running.
     return (error as NodeJS.ErrnoException).code === 'EPERM';
   }
 }
@@ -42,7 +42,10 @@ function ownerOf(folder: string): Owner | undefined {
   }
 }
 
-/** To be asked before listening: a crash leaves the file behind, and its process number may be another's now. */
+/**
+ * Call it before the server listens. A backend that crashed leaves its file behind, and another program may have its
+ * process number by now: so we also try to connect.
+ */
 export async function refuseSecond(folder: string) {
   const owner = ownerOf(folder);
   if (owner && isAlive(owner.pid) && (await isListening(owner)))
@@ -53,7 +56,7 @@ export async function refuseSecond(folder: string) {
 /** Gives the release. */
 export function claim(folder: string, own: Omit<Owner, 'pid'>) {
   fs.mkdirSync(folder, { recursive: true });
-  // Fails if another one was quicker.
+  // Fails when another backend has made the file in the meantime.
   fs.writeFileSync(fileIn(folder), JSON.stringify({ ...own, pid: process.pid }), { flag: 'wx' });
   return () => fs.rmSync(fileIn(folder), { force: true });
 }

@@ -27,7 +27,7 @@ export type DocumentsContext = {
   switches: Switches;
   rules: Rules;
   indexes: Indexes;
-  /** What a reader gets of a stored record: some members are worked out at each read. */
+  /** What a reader gets of a stored record: some of its fields are worked out at each read. */
   view: (path: string, data: Fields, origin: string) => Fields;
   /** Hears of each document written by the application, as part of the same commit. */
   written: (path: string, before: Fields | undefined, after: Fields | undefined) => void;
@@ -260,7 +260,10 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
     throw invalid('This change of a field is not known');
   }
 
-  /** Sent again because the answer was lost: nothing but the stamped time would change. */
+  /**
+   * Whether this write was stored before, and is sent again because its answer was lost: then nothing but the time
+   * stamps would change.
+   */
   function isRepeated(before: Fields, after: Fields, transforms: Wire[]) {
     const stamped = transforms
       .filter((each) => each.setToServerValue)
@@ -304,7 +307,7 @@ export function createDocuments({ store, clock, switches, rules, indexes, view, 
       if (rules.mayGet(uid, path, undefined)) throw new HttpError(404, `${path} does not exist`);
       check(undefined, after);
     }
-    // Also where changes are forbidden, and where the document had to be new.
+    // A repeated write succeeds, also where the document may not be changed or had to be new.
     if (before && isRepeated(before, after, transforms) && !rules.refuses(uid, path, undefined, after))
       return;
     if (updateTime && Date.parse(updateTime) !== entry?.updatedAt)

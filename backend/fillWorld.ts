@@ -23,12 +23,12 @@ const scenarioNames = {
 export const isScenario = (name: unknown): name is Scenario =>
   typeof name === 'string' && Object.hasOwn(scenarioNames, name);
 
-/** As long as there are daily sessions ahead. */
+/** The demo world has daily sessions for so many days ahead. After that it is made anew. */
 const freshFor = 6 * 24 * 3600_000;
 
 type Settings = { scenario: Scenario; startedAt: number; seeds: string };
 
-/** Changes with the texts that the world is made of: an updated checkout starts with the updated world. */
+/** Changes whenever the seeds do, so that an updated checkout starts with the updated world. */
 function seedVersion() {
   const folder = path.join(__dirname, 'seed');
   const hash = createHash('sha1');
@@ -44,7 +44,7 @@ export function isFresh(store: Store, now: number) {
   return Boolean(isInTime && settings.seeds === seedVersion());
 }
 
-/** What tokens are signed with. It outlives the world, so that a new one signs nobody out. */
+/** The secret that tokens are signed with. It stays when the world is made anew, so that nobody is signed out. */
 export function secretOf(store: Store) {
   const kept = store.get<{ value: string }>('settings/secret')?.value;
   if (kept) return kept;
@@ -55,7 +55,7 @@ export function secretOf(store: Store) {
 
 const hashed = new Map<string, KeptPassword>();
 
-/** Hashing takes long on purpose, and each new world has the same password. */
+/** Hashing a password takes long on purpose, and every new world has the same one: so it is hashed once. */
 function keepOnce(password: string) {
   const kept = hashed.get(password) ?? keepPassword(password);
   hashed.set(password, kept);

@@ -5,7 +5,7 @@ export class HttpError extends Error {
   constructor(
     readonly status: number,
     message: string,
-    /** The name some answers carry beside the number. */
+    /** Some answers carry a name for the error beside its number. */
     readonly code?: string,
   ) {
     super(message);
@@ -93,7 +93,7 @@ export function sendError(response: ServerResponse, error: unknown) {
   );
 }
 
-/** What is asked for. Whoever takes it apart may rely on every part being readable. */
+/** Throws for an address that can't be decoded, so that callers can rely on every part of it. */
 export function urlOf({ url = '/' }: IncomingMessage) {
   const address = `http://localhost${url}`;
   if (

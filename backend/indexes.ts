@@ -19,7 +19,7 @@ export function createIndexes() {
       const others = filters.filter(
         ({ field }) => field !== '__name__' && !ordered.some((each) => each.field === field),
       );
-      // Conditions alone are answered out of the indexes that each field has anyway.
+      // Such a query needs no composite index: the database uses the index that each field has anyway.
       if (!ordered.length || ordered.length + others.length < 2) return;
       const fields: IndexField[] = [
         ...others.map(({ field, op }): IndexField =>

@@ -9,7 +9,7 @@ import type { Change, Keeper, Value } from './store';
 
 const smallest = 8_000_000; // bytes that a file may always hold before it is rewritten
 
-// JSON has no moments of its own, and would turn them into texts before a replacer sees them.
+// `JSON.stringify` turns a date into text before its replacer is called. So the replacer looks at the original record.
 function pack(this: Record<string, unknown>, name: string, value: unknown) {
   const original = this[name];
   return original instanceof Date ? { $time: original.getTime() } : value;

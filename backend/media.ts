@@ -30,7 +30,10 @@ export const contentTypes: Record<string, string> = {
 
 const isMedia = (name: string) => /\.(mp3|mp4)$/.test(name);
 
-/** The file behind a stored path, which is only ever looked up among those that are there. */
+/**
+ * The media file behind a stored path. It is only looked up among the files that are there, so no path can lead
+ * elsewhere.
+ */
 export function mediaFile(stored: string): { file: string; size: number } | undefined {
   const file = path.join(folder, path.normalize(`/${stored}`));
   if (!isMedia(file)) return undefined;
@@ -96,7 +99,7 @@ export async function sendFile(
     'file' in content
       ? fs.createReadStream(content.file, { start: from, end: to, highWaterMark: slow ? 4096 : 65536 })
       : Readable.from([content.bytes.subarray(from, to + 1)]);
-  // A player that seeks leaves the old answer half read: nothing to report.
+  // A player that jumps closes the connection before the answer is complete: that is no error.
   await pipeline(part, slow ? slowly() : new PassThrough(), response).catch(() => undefined);
 }
 

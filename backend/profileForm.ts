@@ -155,7 +155,7 @@ export function profileFault(before: Fields = {}, after: Fields): string | undef
   }
   for (const [name, value] of Object.entries(after)) {
     if (ours.includes(name) || equal(before[name], value)) continue;
-    // What has no row of its own is an answer in words: names, country, any question of a survey.
+    // Fields without a rule here are answers in words: names, a country, any question of a survey.
     const form = Object.hasOwn(forms, name) ? forms[name] : text;
     if (!optional(form)(value as Value)) return `"${name}" has another form`;
   }

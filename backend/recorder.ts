@@ -1,7 +1,7 @@
 /**
- * What outside services would have been handed: analytics, attribution, crash reports, pushes, mail. The
- * application posts lists of `{service, call, args}` to `/recorder`, from wherever it runs; `GET /__demo/recorded` shows
- * it, on this machine only. Kept in memory.
+ * Notes what outside services would have received: analytics, attribution, crash reports, pushes, mails. The
+ * application posts lists of `{service, call, args}` to `/recorder`; `GET /__demo/recorded` shows them, on this machine
+ * only. They are held in memory.
  */
 export type Recorded = { service: string; call: string; args: unknown; at: number };
 

@@ -48,7 +48,7 @@ const rules: Record<string, Rule> = {
     get: owner.get,
     refuses: (uid, [member], before, after) => {
       if (member !== uid) return foreign;
-      // It goes with the account only.
+      // A profile can be deleted only together with the account.
       return after ? profileFault(before, after) : Boolean(before) && 'a profile is not deleted alone';
     },
   },
@@ -64,7 +64,7 @@ const rules: Record<string, Rule> = {
   },
 
   'lessonReactions/*': {
-    // Also while there is none yet, which only the id can tell.
+    // A missing reaction may be read too. Then only its id can tell whose it would be.
     get: (uid, [id], reaction) => id.endsWith(`_${uid}`) && belongs(uid, 'userId', reaction),
     refuses: (uid, [id], before, after) =>
       !(id.endsWith(`_${uid}`) && belongs(uid, 'userId', before, after)) && foreign,

@@ -15,7 +15,7 @@ function fits({ title = '', description = '' }: Group, wanted: string[]) {
   return wanted.every((start) => there.some((word) => word.startsWith(start)));
 }
 
-/** Only what is published is found, whatever the filter says. */
+/** Gives only what is published, whatever the request's filter says. */
 export function multiSearch(catalogue: Catalogue, { queries }: { queries?: unknown }) {
   return {
     results: (wireRecords(queries) as Query[]).map(({ indexUid, q, page = 1, hitsPerPage = 20 }) => {

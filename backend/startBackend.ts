@@ -60,7 +60,7 @@ export type BackendOptions = {
 export async function startBackend(options: BackendOptions = {}) {
   const { port = 0, host = '127.0.0.1', dataDir, staticDir, mailPassword = 'kelo-demo' } = options;
   const server = http.createServer();
-  // First of all: a second backend must fail here, before it touches the first one's files.
+  // Comes first: a second backend must fail before it touches the files of the one that runs.
   if (dataDir) await refuseSecond(dataDir);
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen(port, host, resolve));
   const { port: chosen } = server.address() as AddressInfo;
@@ -153,7 +153,7 @@ export async function startBackend(options: BackendOptions = {}) {
     if (!name) return undefined;
     const context = { store, clock, switches, origin, social, tokens, accounts: auth };
     const sign = (stored: string) => media.sign(origin, stored);
-    // An expired sign-in must not close what is open to everybody.
+    // A function that is open to everybody also answers when the sign-in has expired.
     const caller = () => (openFunctions.has(name) ? auth.whoIfAnybody(request) : auth.who(request));
     return () => answerCall(request, response, name, { ...context, ...caller(), sign });
   }

@@ -115,7 +115,8 @@ export function createStore(
     const before = entry(path);
     if (!data && !before) return;
     const at = now();
-    // A version of its own: whoever read the one before must be able to tell.
+    // Each version gets a later time than the one before, also within the same millisecond: clients tell versions apart
+    // by it.
     const updatedAt = Math.max(at, (before?.updatedAt ?? 0) + 1);
     const change = { path, data, createdAt: before?.createdAt ?? at, updatedAt };
     if (batch) batch.set(path, { change, before: batch.has(path) ? batch.get(path)?.before : before });

@@ -45,7 +45,7 @@ export function createSwitches(initial: readonly string[] = []): Switches {
       [...names].filter((each) => each.startsWith(`${name}:`)).map((each) => each.slice(name.length + 1)),
     set: (name, on) => {
       if (!isSwitch(name)) throw new Error(`There is no switch "${name}"`);
-      // One value per remote key: the newest holds.
+      // Such a switch has one value: the newest replaces the older ones.
       const key = /^(remote:[^=]+=|slow:)/.exec(name)?.[0];
       if (key) for (const other of names) if (other.startsWith(key)) names.delete(other);
       if (on) names.add(name);

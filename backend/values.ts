@@ -19,7 +19,7 @@ export function wireList(value: unknown): unknown[] {
 }
 export const wireRecords = (value: unknown) => wireList(value).map(wireRecord);
 
-/** What is stored here must be readable for good, so nothing half understood gets in. */
+/** Stored values must stay readable, so a value that isn't understood as a whole is refused. */
 function checked<T>(value: T, isRight: boolean): T {
   if (!isRight) throw refuse('This value cannot be read');
   return value;

@@ -1,6 +1,7 @@
 /**
- * Who is answered. Any website that a browser on this machine has open can send requests here, under a host name of
- * its own too: only what comes from this machine, or with an open host from its network's addresses, is let in.
+ * Decides which requests are answered. Any website that is open in a browser on this machine can send requests here,
+ * even under a host name of its own. So only this machine is let in; if `host` opens the backend to the network, the
+ * machine's own network addresses are too.
  */
 import type { IncomingMessage } from 'http';
 import { networkInterfaces } from 'os';
@@ -20,7 +21,7 @@ export function createDoor(host: string) {
     name !== undefined &&
     (here.includes(name) || (isOpen && (name === host || networkAddresses().includes(name))));
 
-  /** Only browsers name an origin, and old clients no host. */
+  /** Only browsers send an origin, and old clients send no host. */
   return ({ headers: { host: asked, origin } }: IncomingMessage) =>
     (asked === undefined || isOurs(hostNameOf(`http://${asked}`))) &&
     (origin === undefined || isOurs(hostNameOf(origin)));

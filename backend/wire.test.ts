@@ -182,7 +182,7 @@ describe('documents', () => {
     });
     await updateDoc(survey, { list: arrayUnion('x', 'y', { z: 1 }) });
     await updateDoc(survey, { list: arrayRemove('x') });
-    // Travels with an empty list of fields, which is not the same as none.
+    // Firestore's client sends this with an empty list of fields, which isn't the same as no list.
     await updateDoc(survey, { count: increment(2) });
     await updateDoc(survey, { count: increment(1), at: serverTimestamp() });
     const { at, ...data } = (await getDoc(survey)).data()!;

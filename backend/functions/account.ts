@@ -64,7 +64,7 @@ export const account: Record<string, CloudFunction> = {
     const now = clock.now();
     const reports = activityOf(store, uid).map(({ reportedAt = 0 }) => reportedAt);
     const last = Math.max(0, ...reports.filter((time) => time <= now));
-    // Nobody listens longer than time passes; so a report sent again is not counted again.
+    // No more time is counted than has passed since the last report. So a report that is sent again counts nothing.
     const credited = Math.min(seconds, Math.max(0, Math.floor((now - last) / 1000)));
     changeActivity(store, uid, dayOf(now, timeZone), (day) => ({
       seconds: day.seconds + credited,

@@ -44,7 +44,7 @@ function continueWatching(context: FunctionContext) {
     const place = lessons.findIndex(({ id }) => id === lastId);
     const next = open.find((each) => lessons.indexOf(each) > place) ?? open[0];
     const lastOrNext = finished.has(lastId) && next ? next : lessons[place];
-    // Whoever has finished them all begins anew.
+    // After the last lesson the course begins anew.
     const lesson = open.length ? lastOrNext : (main[0] ?? lastOrNext);
     if (!lesson) return [];
     const state = states.find(({ linkedContentId }) => linkedContentId === lesson.id);
@@ -105,7 +105,7 @@ export const catalogue: Record<string, CloudFunction> = {
           const author = visible.get(member.authorId);
           const course = groups.group(member.courseId);
           if (!author || !course) return [];
-          // Questions and answers come on top of a course.
+          // Questions and answers don't count as lessons of the course.
           const items = groups.lessons(course.itemIds).filter((each) => !each.isQuestionAndAnswer);
           return {
             authorId: author.id,

@@ -19,7 +19,7 @@ const feedOf = (context: FunctionContext) => ({
   member: memberIn(context),
 });
 
-/** With what the member voted, so that a card needs no call of its own. */
+/** Adds the member's votes to the lessons, so that their cards need no call for them. */
 function voted({ member }: ReturnType<typeof feedOf>) {
   const lesson = (one: Lesson): Lesson =>
     one.poll ? ({ ...one, poll: { ...one.poll, myOptionIndex: member.vote(one.id) } } as Lesson) : one;
@@ -63,7 +63,7 @@ export const homeFeed: Record<string, CloudFunction> = {
         return [];
       }
     };
-    /** What was taken away here stays away; older tabs go on showing it. */
+    /** Lessons that the member has taken off the feed are left out here. The older tabs still show them. */
     const kept = (groups: Group[]) =>
       groups.flatMap((one) => {
         const data = one.data?.filter(({ id }) => !feed.member.record.dismissedLessons.includes(id));

@@ -30,7 +30,7 @@ const storedLessons = (context: FunctionContext, objects: unknown) =>
   );
 
 export const lessons: Record<string, CloudFunction> = {
-  /** What was heard without a connection comes later, and counts on the day on which it was heard. */
+  /** A lesson that was heard without a connection is reported later. It counts for the day on which it was heard. */
   addFinishedContentSecondGen: (context, { linkedContentId, updatedAtDate }) => {
     const { store, uid, clock, timeZone } = context;
     const lesson = lessonFor(context, linkedContentId);

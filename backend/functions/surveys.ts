@@ -9,7 +9,7 @@ import { answersPath, answersTo, firstSurvey, surveyById, withAnswers } from '..
 
 import { catalogueOf, signedUrls, texts } from './tools';
 
-/** Long enough for the analysis to be seen at work. */
+/** The application shows an analysis that is under way: this is long enough for it to be seen. */
 const analysisTime = 4000;
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -72,7 +72,7 @@ export const surveys: Record<string, CloudFunction> = {
     const survey = surveyById(store, request.survey?.id);
     if (!survey) throw new Refusal('generic', 'There is no such survey');
     await wait(analysisTime);
-    // Read only now: others may have written meanwhile.
+    // Read after the wait: the profile may have been changed meanwhile.
     const profile = store.get<Profile>(`profiles/${uid}`);
     if (!profile) throw new Refusal('generic', 'The member has no profile');
     const now = clock.now();
@@ -92,7 +92,7 @@ export const surveys: Record<string, CloudFunction> = {
         ? { id: survey.id, completedAt: now }
         : profile.initialSurvey;
       store.patch<Profile>(`profiles/${uid}`, { learningPaths, initialSurvey });
-      // A check-in that comes every quarter begins with a clean sheet.
+      // A survey that comes every quarter begins without the answers of the last one.
       if (!survey.createsLearningPath) store.delete(answersPath(uid, survey.id));
     });
     return { data: learningPaths.at(-1) };

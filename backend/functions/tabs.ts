@@ -19,7 +19,7 @@ const worldOf = (context: FunctionContext): SectionWorld => ({
 const tabsOf = ({ store }: FunctionContext) =>
   [...store.list<TabRecord>('tabs')].sort((a, b) => a.data.sortIndex - b.data.sortIndex);
 
-/** The application sends a section as it holds it; here it stands for its key alone. */
+/** The application sends the whole section that it holds, but only its key is used. */
 function storedSection(context: FunctionContext, sent?: { key?: unknown }): SectionSeed | undefined {
   return [...tabsOf(context).flatMap(({ data }) => data.sections), ...ownList].find(
     ({ key }) => key === sent?.key,

@@ -34,6 +34,6 @@ export function firstOf<T>(list: readonly T[], limit: unknown, usual: number): T
   return wanted === 0 ? [...list] : list.slice(0, wanted);
 }
 
-/** Records are found by ids from outside only where these cannot lead elsewhere. */
+/** An id from outside becomes part of a path, so it must hold no slash. */
 export const isId = (value: unknown): value is string =>
   typeof value === 'string' && value !== '' && !value.includes('/');

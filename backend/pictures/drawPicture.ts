@@ -105,7 +105,8 @@ export async function drawPicture(path: string): Promise<Buffer | undefined> {
   if (path.includes('missing/') || !/\.(png|jpe?g|webp)$/i.test(path)) return undefined;
   const known = drawn.get(path);
   if (known) return known;
-  // One at a time, and others get their turn in between: drawing takes the whole thread.
+  // Pictures are drawn one at a time, with a pause in between: drawing blocks the whole process, and other requests
+  // have to be answered too.
   const picture = queue.then(() => new Promise((next) => setImmediate(next))).then(() => draw(path));
   queue = picture.catch(() => undefined);
   if (drawn.size >= most) drawn.delete(drawn.keys().next().value as string);

@@ -13,7 +13,7 @@ function chunk(type: string, data: Buffer) {
 export function encodePng({ width, height, pixels }: Canvas) {
   const stride = width * 3;
   const rows = Buffer.alloc((stride + 1) * height);
-  // Each row holds its difference to the one above: skies and hills then shrink to almost nothing.
+  // Each row is written as its difference to the one above: skies and hills then compress to almost nothing.
   for (let y = 0, from = 0, to = 0; y < height; y++) {
     rows[to++] = 2;
     for (let x = 0; x < stride; x++, from++) rows[to++] = pixels[from] - (y ? pixels[from - stride] : 0);

@@ -111,7 +111,7 @@ describe('the application reads', () => {
   test('lessons and groups', () => {
     const groups = inside(whole.documents, 'contentGroups').filter(([id]) => id !== 'daily-sessions');
     expect(refusals(inside(whole.documents, 'lessons'), parseLesson)).toEqual([]);
-    // Records inside records are ids until they are read.
+    // Inside other records a group or lesson is stored as its id, until it is read.
     const bare = groups.map(([id, { featuredCollection, favoritesLessons, ...group }]): [string, Fields] => [
       id,
       group,

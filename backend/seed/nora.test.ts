@@ -56,7 +56,7 @@ test('level 3 began yesterday, with one session since', () => {
 test('level 6 counts streak and days as the profile does', () => {
   const { store: copy, member: nora } = open();
   nora.keep({ level: 6, levelSince: now });
-  // An hour short of another day.
+  // The member joined 61 days ago, less an hour: that makes 60 whole days.
   const joined = now - 61 * 86_400_000 + 3_600_000;
   copy.patch(`profiles/${uid}`, { createdAt: joined });
   const { requirements } = levelState({ store: copy, uid, now, timeZone, catalogue });

@@ -44,8 +44,8 @@ const begun: [lesson: string, group: string, part: number, ago: number, hour: nu
 ];
 
 /**
- * These two she had heard on another device before: the day of their end counts for the week, while here they were
- * last open earlier than what she has only begun.
+ * She finished these two on another device. They count for the week on the day they were finished, but here they were
+ * last opened earlier than the lessons that she has only begun.
  */
 const lastOpen: Record<string, number> = { 'energy-3': 6, 'calm-3': 7 };
 

@@ -13,7 +13,9 @@ import { createUploads } from './uploads';
 import { commentsCount } from './views';
 import { createWorld } from './world';
 
-/** The demo clock may be set at any time, so the next closing is looked up again at least this often. */
+/**
+ * A poll closes by the demo clock, which may be set at any time. So the next closing is looked up at least this often.
+ */
 const longestWait = 30_000;
 
 export const attachSocial: AttachSocial = (context) => {
@@ -34,7 +36,7 @@ export const attachSocial: AttachSocial = (context) => {
     closing = setTimeout(refresh, Math.max(wait, 1));
     closing.unref();
   }
-  /** Changes of the same moment are answered once. */
+  /** Several changes at the same moment lead to one answer. */
   const refreshSoon = () => {
     due ??= setImmediate(refresh);
   };

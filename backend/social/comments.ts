@@ -52,7 +52,8 @@ export function createComment(world: World, me: string, args: Args) {
   checkOpen(world, me, post);
   const parent = args.parentId ? readableComment(world, me, args.parentId) : undefined;
   if (parent && parent.postId !== post.id) throw notFound();
-  // A moderator reads both sides of a block, but answers none that is theirs.
+  // Moderators can read posts and comments of somebody they have blocked, or who has blocked them. But they can't
+  // answer them.
   if (areApart(world, me, post.postedUserId) || (parent && areApart(world, me, parent.userId)))
     throw forbidden('One of you has blocked the other');
   const text = writeText(record(args.data).text);
@@ -104,7 +105,7 @@ export function removeComments(world: World, comments: readonly Comment[]) {
 export function deleteComment(world: World, me: string, { commentId }: Args) {
   const comment = world.comments.get(commentId);
   const post = comment && world.posts.get(comment.postId);
-  // One's own can be taken back also after leaving a private community.
+  // Authors can delete their own comments also after they have left a private community.
   if (!post || comment.isDeleted || (comment.userId !== me && !canReadComment(world, me, comment)))
     throw notFound();
   if (comment.userId !== me && !moderates(world, me, post)) throw forbidden();

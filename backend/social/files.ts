@@ -40,7 +40,7 @@ export function removeFile(world: World, fileId: string) {
   if (thumbnail) world.files.delete(thumbnail);
 }
 
-/** Takes along what nothing shows any longer. */
+/** Deletes those of these files that no record shows any more. */
 export function dropUnused(world: World, fileIds: readonly (string | undefined)[]) {
   for (const fileId of fileIds) if (fileId && !isInUse(world, fileId)) removeFile(world, fileId);
 }

@@ -11,7 +11,9 @@ export type List<T = unknown> = {
   limit: number;
 };
 
-/** How far the list reaches: to a place, or, without a further page, over everything that will ever join. */
+/**
+ * How far a live list has been read: up to a place. 'end': all of it was read, so whatever is added belongs to it too.
+ */
 export type Reach = Place | 'end' | undefined;
 
 const { compare } = new Intl.Collator('en');
@@ -36,7 +38,7 @@ export function readList<T>(list: List<T>, reach: Reach, wantsMore: boolean) {
   const sorted = inOrder(list);
   const held = reach === 'end' ? sorted.length : 0;
   const reached = isPlace(reach) ? sorted.filter(({ at }) => comparePlaces(at, reach) <= 0).length : held;
-  // A list whose entries are all gone goes on to the next ones, or it would look empty.
+  // When all the entries that were read have been deleted, the list reads on. Otherwise it would look empty.
   const grows = wantsMore || reached === 0;
   const shown = sorted.slice(0, grows ? reached + list.limit : reached);
   const hasNextPage = shown.length < sorted.length;

@@ -126,7 +126,7 @@ export function createConnection(socket: WebSocket, world: World, sessions: Sess
     try {
       receive(String(data));
     } catch {
-      // Not ours: no message may end the backend.
+      // The message is none of our client's. It must not end the backend, so only the connection is closed.
       socket.close(1003);
     }
   });

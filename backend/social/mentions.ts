@@ -28,7 +28,7 @@ export const mentionedIds = (mentions: readonly MentionPosition[] = []) =>
 
 type News = { eventName: string; userIds: readonly string[] };
 
-/** Tells each person once, by the first news that names them. Only communities have pushes. */
+/** Sends each person one push, for the first event that names them. Only posts in communities cause pushes. */
 export function notify(
   world: World,
   me: string,

@@ -21,7 +21,7 @@ type Operation<T = unknown> = (world: World, me: string, args: Args) => T;
 /** Looked up by names from outside, so without the names that every object has. */
 const table = <T = unknown>(operations: Record<string, Operation<T>>) => new Map(Object.entries(operations));
 
-// Each list has rows of its own kind, which only the list itself looks at.
+// `any`, because each list has rows of its own type, and nobody but the list itself reads them.
 export const lists = table<List<any>>({
   getPosts: posts.getPosts,
   getComments: comments.getComments,
@@ -53,7 +53,10 @@ export const reads = table<unknown>({
   getLinkPreview,
 });
 
-/** What nobody presses a button for: a refusal meant for the next write passes it by. */
+/**
+ * Writes that the application makes by itself. The switch that refuses the next write passes them over: it is meant for
+ * what somebody presses.
+ */
 export const quietWrites = table<unknown>({ markAsViewed: posts.markAsViewed, registerPush });
 
 export const writes = table<unknown>({

@@ -54,7 +54,7 @@ export function welcome(world: World, userId: string, displayName: unknown) {
   try {
     name = written(String(displayName ?? '').slice(0, 100), 100);
   } catch {
-    // A name with the blocked word is left out, but its owner may come in.
+    // The name holds the blocked word: it is left out, but the person is let in.
   }
   world.people.set(userId, { displayName: name, description: '', roles: ['member'] });
 }

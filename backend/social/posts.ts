@@ -40,7 +40,7 @@ export function getPosts(world: World, me: string, args: Args): List<Post> {
       const root = post.parentPostId ? world.posts.get(post.parentPostId) : post;
       const fits = dataTypes.length ? dataTypes.includes(post.dataType) : !post.parentPostId;
       const waits = root?.publishedAt === undefined;
-      // Who left a community no longer sees what they still had waiting there.
+      // Members who have left a community no longer see their own posts that still wait for review there.
       return fits && waits === (feedType === 'reviewing') && (!waits || takesPart(world, me, post));
     }),
     // Newest first; the pictures of one post in their own order.
@@ -70,7 +70,7 @@ function mediaData(world: World, { type, fileId }: Media): PostData {
 const fileIdsOf = ({ data }: PostRecord) => [
   data.fileId,
   data.videoFileId?.original,
-  // A seeded video may name its still itself; an uploaded one takes it along.
+  // For videos of the demo world, which name their still here. An uploaded video's still goes with the video's file.
   data.thumbnailFileId,
 ];
 
@@ -186,7 +186,7 @@ export function removePost(world: World, postId: string) {
 
 export function deletePost(world: World, me: string, { postId }: Args) {
   const post = world.posts.get(postId);
-  // One's own can be taken back also after leaving a private community.
+  // Authors can delete their own posts also after they have left a private community.
   if (!post || (post.postedUserId !== me && !canReadPost(world, me, post))) throw notFound();
   if (post.postedUserId !== me && !moderates(world, me, post)) throw forbidden();
   if (post.parentPostId) throw invalid('Edit the post that shows this');

@@ -4,7 +4,10 @@ import { joined, type Row, type Table } from './tables';
 
 type Sent = { sentId?: string };
 
-/** The member's own name for what they create; nobody else's can meet it. */
+/**
+ * The id that a member's device has given to a new record. It is stored with the member's id, so that two members' ids
+ * can't be the same.
+ */
 export function sentIdOf(me: string, value: unknown) {
   if (value === undefined || value === null) return undefined;
   if (typeof value !== 'string' || !value || value.length > 64) throw invalid('A sent id is a short text');

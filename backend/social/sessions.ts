@@ -41,7 +41,7 @@ export function createSessions(world: World, { tokens, switches }: SocialContext
       if (switches.on('social-login-fails')) throw new SocialError('failed', 'No login at the moment');
       const member = tokens.check('social', authToken);
       if (member === undefined || member !== userId) throw refused('The token is not valid for this member');
-      // A deleted account may still hold a token for a few minutes.
+      // After an account was deleted, its token still works for a few minutes.
       if (!world.people.get(member) && !world.hasProfile(member)) throw refused('There is no such member');
       world.write(() => welcome(world, member, displayName));
       return grant(member);
@@ -64,5 +64,5 @@ const deviceId = (token: unknown) => {
 export const registerPush = (world: World, me: string, { token }: Args) =>
   world.devices.set(deviceId(token), { token: String(token), userId: me });
 
-/** Whoever holds the token can remove it: a logout without connection is made up for later. */
+/** Needs no session, only the push token: a logout without a connection is made up for later. */
 export const unregisterPush = (world: World, { token }: Args) => world.devices.delete(deviceId(token));

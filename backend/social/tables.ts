@@ -15,7 +15,7 @@ export type Table<T> = {
 };
 
 export function createTable<T extends object>(store: Store, collection: string): Table<T> {
-  // The store gives the same list until something in the collection changes.
+  // The store gives the same list until something in the collection changes: only then are the rows made again.
   let seen: readonly Entry<T>[] | undefined;
   let rows: readonly Row<T>[] = [];
   let groups = new Map<keyof T, Map<unknown, Row<T>[]>>();

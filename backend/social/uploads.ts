@@ -16,7 +16,10 @@ import type { World } from './world';
 
 const statuses = { notSignedIn: 401, forbidden: 403, notFound: 404, failed: 500 } as Record<string, number>;
 
-/** Reads to the end even if it is too much, or the sender would see a broken connection in place of the reason. */
+/**
+ * Reads the whole upload even if it is too large. If it stopped before, the sender would see a broken connection and
+ * not the reason.
+ */
 async function readUpload(request: IncomingMessage, most: number) {
   const chunks: Buffer[] = [];
   let size = 0;
@@ -36,7 +39,7 @@ export function createUploads(world: World, sessions: Sessions, contents: Conten
     const bytes = await readUpload(request, largest[kind]);
     const type = fileTypeOf(bytes);
     if (type?.kind !== kind) throw invalid(`The file is no ${kind} that can be shown here`);
-    // The still that a video was uploaded with takes the place of the drawn one.
+    // A still that is uploaded for a video replaces the one that was drawn for it.
     const video = kind === 'image' && url.searchParams.get('stillOf');
     const fileId = (video && ownFile(world, me, video, 'video').thumbnailFileId) || newId(32);
     const name = (url.searchParams.get('name') ?? '').slice(0, 200);

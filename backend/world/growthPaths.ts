@@ -17,7 +17,7 @@ export type GrowthPath = {
   completedNextSurveys: string[];
   completedAt?: number;
   results: Results;
-  /** Which submissions made it, so that one sent again is known. */
+  /** The submissions that it was made from: one that is sent again is recognised by them. */
   submissions?: Record<string, number>;
   [more: string]: unknown;
 };

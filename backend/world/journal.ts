@@ -22,7 +22,7 @@ export type Note = {
 
 const isWritten = (text: unknown): text is string => typeof text === 'string' && text.trim() !== '';
 
-/** Without what was emptied again. */
+/** Leaves out answers whose text was deleted again. */
 function written(answers: Answers = {}): Answers {
   const questions = Object.entries(answers).flatMap(([question, responses]) => {
     const kept = Object.entries(responses ?? {}).filter(([, response]) => isWritten(response?.data));
@@ -125,7 +125,7 @@ export function createJournal(store: Store, uid: string, now: number, timeZone: 
     sections(day: string) {
       const answers = answersOn('reflection', day);
       const own = reflectionOf(day);
-      // Others may have been answered on that day too.
+      // Reflections of other days may have been answered on that day too.
       const more = reflections.filter(({ id }) => id !== own?.id && Object.hasOwn(answers, id));
       return {
         journal: {

@@ -43,7 +43,7 @@ export function noteWrite(store: Store, clock: Clock, path: string, before?: Fie
     isLesson(store, score.lessonId)
   )
     notePlay(store, clock, path, score);
-  // Whoever takes the first survey again begins with a clean sheet.
+  // A member who takes the first survey again begins without the old answers.
   const survey = (before as Profile | undefined)?.initialSurvey;
   if (/^profiles\/[^/]+$/.test(path) && survey && !after?.initialSurvey)
     store.delete(`${path}/surveys/${survey.id}`);

@@ -9,7 +9,7 @@ export function playsOf(store: Store, lessonIds: readonly string[]) {
   const figures = (name: 'plays' | 'members' | 'joinedThisWeek') => records.map((each) => each?.[name] ?? 0);
   return {
     totalPlays: figures('plays').reduce((total, plays) => total + plays, 0),
-    // The same members hear several lessons: the largest figure comes nearest to their number.
+    // The same members hear several lessons, so their numbers can't be added up: the largest comes nearest.
     memberCount: Math.max(0, ...figures('members')),
     joinedThisWeek: Math.max(0, ...figures('joinedThisWeek')),
   };

@@ -46,7 +46,7 @@ export const favoriteCards = ({ catalogue, member }: SectionWorld): Group[] =>
   [...(member.profile.lessonFavorites ?? [])]
     .sort(newestFirst((each) => each.createdAt))
     .flatMap((favorite) => {
-      // A saved onboarding video names no lesson.
+      // A favourite may also be a video of the onboarding, which has no lesson.
       const id = favorite.linkedContentId;
       const lesson = id.includes('/') ? undefined : catalogue.lesson(id);
       const card = lesson && lessonCard(catalogue, lesson, favorite.linkedGroupId);
@@ -106,7 +106,7 @@ function content(world: SectionWorld, section: SectionSeed, full: boolean): Cont
     todaysPicks: () => ({ list: todaysPick(world) }),
     userMissedSessions: () => {
       const group = catalogue.group('daily-sessions');
-      // Nobody misses a session whose day was over before they came.
+      // A session isn't missed if its day was over before the member joined.
       const since = (world.member.profile.createdAt ?? 0) - oneDay;
       const missed = unreadSessions(world).filter(({ publishedAt = 0 }) => publishedAt > since);
       const data = full ? missed : missed.slice(0, section.limit ?? missed.length);

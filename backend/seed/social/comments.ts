@@ -151,7 +151,7 @@ export function commentRecords(postId: string, latest: number, openedAt: number)
   const records: Record<string, CommentRecord> = {};
   const likedByNora: string[] = [];
   const list = comments[postId] ?? [];
-  // Evenly between the post and `latest`: no answer is older than its question, and replies still find room.
+  // Spreads the comments evenly between the post and `latest`, so that no reply is older than its comment.
   const step = (latest - openedAt) / (list.length + 2);
   list.forEach(({ by, text, replies = [], reactions, isEdited, isDeleted, likedByNora: liked }, index) => {
     const id = `${postId.replace('post', 'comment')}-${index + 1}`;

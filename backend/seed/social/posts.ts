@@ -531,7 +531,7 @@ export function socialPosts(days: Days, lessons: Record<string, LessonDocument>)
           }),
         ...(lessonId && { type: 'daily_session' as const, lessonId }),
       },
-      // The given order stays, whatever the hour of the day.
+      // The order of the list is kept, whatever time of day it is.
       publishedAt: seed.waits ? undefined : rank === undefined ? createdAt : days.now - (rank + 1) * 60_000,
       createdAt,
       editedAt: seed.isEdited ? createdAt + hour / 2 : undefined,

@@ -4,20 +4,22 @@ import { userIds } from './people';
 type Reacted = {
   referenceType: ReactionRecord['referenceType'];
   referenceId: string;
-  /** Who wrote it doesn't applaud. */
+  /** The author, who doesn't react to their own words. */
   by: string;
   counts?: Readonly<Record<string, number>>;
   createdAt: number;
 };
 
-/** Those who react to what they read. Who signs in for a demo has not been here before. */
+/**
+ * People who react to posts. Those who can sign in for a demo are left out: they find the network as new members do.
+ */
 const readers = userIds.filter((id) => !/^(member|user-(brand|blocked|nameless))/.test(id));
 
-/** Reactions of real people, as far as there are enough of them; the rest stays a mere count. */
+/** Reactions of people from the demo world, as long as there are enough of them. The rest is only a number. */
 export function reactionsOf({ referenceType, referenceId, by, counts = {}, createdAt }: Reacted) {
   const records: Record<string, ReactionRecord> = {};
   const rest: Record<string, number> = {};
-  // Not always the same people first.
+  // Each post begins with another person, so that not always the same ones are named first.
   const start = referenceId.length * 7;
   const people = readers
     .map((_, index) => readers[(start + index) % readers.length])

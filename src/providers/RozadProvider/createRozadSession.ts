@@ -17,7 +17,7 @@ const LONGEST_PAUSE_MS = 300_000;
 
 type State = {
   sessionState: SessionState;
-  /** The token with the member it was made for: one never goes out without the other. */
+  /** The token together with its member, so that it is never used for another one. */
   identity?: { userId: string; authToken: string };
   hasTimedOut: boolean;
   /** No token, a refused login, or a session that has ended. */
