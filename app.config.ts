@@ -2,7 +2,7 @@ import 'tsx/cjs';
 import { execFileSync } from 'node:child_process';
 import type { ConfigContext, ExpoConfig } from 'expo/config';
 
-// After the line that lets this file read TypeScript.
+// Loaded by `require`: an `import` would run before the first line, which lets Node read TypeScript.
 const { localBackend, missingSettings, ProjectConfig, RELEASE } =
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   require('./src/projectConfig') as typeof import('./src/projectConfig');
@@ -210,9 +210,9 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
         {
           ios: {
             deploymentTarget: '18.0',
-            // Built with Xcode 27, an application without it ends at its start.
+            // Without it an application that was built with Xcode 27 crashes at its start.
             enableSceneSupport: true,
-            // What Google's libraries ask for.
+            // Google's iOS libraries have to be linked in this way.
             ...(hasAnalytics && {
               useFrameworks: 'static',
               forceStaticLinking: ['RNFBApp', 'RNFBAnalytics'],
@@ -237,7 +237,7 @@ export default function config({ config: given }: ConfigContext): ExpoConfig {
       ['expo-tracking-transparency', { userTrackingPermission: TRACKING }],
       'expo-asset',
       'expo-font',
-      // Gestures reckon from the left.
+      // Swipes and drags are written for languages that run from left to right.
       ['expo-localization', { supportsRTL: false }],
       'expo-screen-orientation',
       ['expo-status-bar', { style: 'light' }],

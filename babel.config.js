@@ -1,4 +1,7 @@
-/** The phones get the source of every animation a second time, as text for the thread that runs it. Browsers have none. */
+/**
+ * On phones react-native-worklets needs the source of each animation as text, for the thread that runs it. Browsers
+ * have no such thread.
+ */
 const withoutText = () => ({ plugins: [['react-native-worklets/plugin', { omitNativeOnlyData: true }]] });
 
 module.exports = (api) =>

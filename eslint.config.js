@@ -16,7 +16,7 @@ module.exports = defineConfig([
       'house/no-clock-while-drawing': 'error',
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-duplicates': 'off',
-      // The types tell these already, and the first rule alone takes a third of the time.
+      // TypeScript reports these already, and the first rule alone takes a third of the linter's time.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
     },
@@ -38,7 +38,8 @@ module.exports = defineConfig([
     rules: { 'import/no-unresolved': 'off' },
   },
   {
-    // A fixture gives its value by "use", and names what it takes, even if that is nothing.
+    // Playwright's fixtures hand over their value by a function `use`, which is no React hook. `{}` says that a fixture
+    // needs no other.
     files: ['e2e/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' },
   },

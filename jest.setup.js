@@ -11,7 +11,7 @@ jest.mock('react-native-device-info', () =>
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: { createHybridObject: () => ({}) } }));
 
-// No system says here when a window is gone.
+// `Modal.ios.tsx` waits until iOS reports that a window is gone, which never happens in a test.
 jest.mock('@/device/modal/Modal', () => ({ Modal: require('react-native').Modal }));
 
 // A player without sound: tests report progress with player.emit(event, payload).

@@ -3,14 +3,15 @@ const { readFileSync } = require('fs');
 const { join } = require('path');
 const { getConfig } = require('expo/config');
 
-// With crash reports, bundle and source map bear a common number: without it no report leads back to the source.
+// Sentry's configuration gives bundle and source map a common number, by which a crash report finds its source.
 const config = process.env.EXPO_PUBLIC_SENTRY_DSN
   ? require('@sentry/react-native/metro').getSentryExpoConfig(__dirname)
   : require('expo/metro-config').getDefaultConfig(__dirname);
 config.resolver.assetExts.push('woff2');
 
-// The bundler keeps what it made of a file, and knows it by the file's text alone. Yet settings, `app.config.ts` and the
-// compiler leave their marks in there: a release must never take a file that a local build has made.
+// Metro keeps the result of each file, and finds it again by the file's text alone. But the settings, `app.config.ts`
+// and the compiler change the result too. So they are part of the cache's version: a release must never take a file
+// from a local build.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 const { exp } = getConfig(__dirname, { isPublicConfig: true });
 config.cacheVersion = createHash('sha256')
@@ -19,8 +20,8 @@ config.cacheVersion = createHash('sha256')
   .digest('hex');
 
 /**
- * What libraries drag into the browser's first load, and work without there: by name, and by who asks. A line may go
- * once its library no longer asks for the part at its start; the versions named do.
+ * Parts that libraries bring into the browser's first load, though they work without them there: the module's name, and
+ * who imports it. A line may go once its library no longer needs the part at its start; the versions named here do.
  */
 const leftOut = [
   // Animations: react-native-gesture-handler 2.32.
@@ -33,7 +34,7 @@ const leftOut = [
   [/\/HeaderSearchBar(\.js)?$/, /@react-navigation.elements/],
   // It imports all of React Native for `InteractionManager`, which newer versions no longer have: @react-navigation/stack 7.12.
   [/\/InteractionManager$/, /@react-navigation.stack/],
-  // Forms of asking that nobody uses, for servers mostly: @tanstack/react-query 5.109.
+  // Other ways to ask, mostly for servers, that nobody uses: @tanstack/react-query 5.109.
   [
     /\/(Hydration\w*|hydration|streamedQuery|(queries|mutation)Observer|use(Queries|Mutation\w*|IsFetching|Suspense\w+|Prefetch\w+))(\.js)?$/,
     /@tanstack/,
@@ -44,7 +45,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
   const origin = context.originModulePath;
   if (platform === 'web') {
     if (leftOut.some(([wanted, by]) => wanted.test(name) && by.test(origin))) return { type: 'empty' };
-    // The browser draws by itself. Only drawings that come as text need the package.
+    // The browser draws SVG by itself, so it gets our own small file. Only drawings that come as text need the package.
     if (name === 'react-native-svg' && !/Markup\.tsx$/.test(origin))
       return { type: 'sourceFile', filePath: drawings };
   }

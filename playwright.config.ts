@@ -27,7 +27,7 @@ export default defineConfig({
     trace: 'on-first-retry',
     launchOptions: {
       executablePath: process.env.CHROMIUM,
-      // A road's page is gone before faster machine code has earned what making it costs.
+      // Turns off V8's slow optimising: a road is over before that would pay.
       args: ['--js-flags=--no-opt --no-maglev'],
     },
   },

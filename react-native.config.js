@@ -1,5 +1,6 @@
-// Outside services whose native side ends an application without its settings, or makes it heavier for nothing. What was
-// generated says whether a build has them: the tools that link native code read no `.env`.
+// Leaves out the native side of Google's and Facebook's libraries in builds without their settings: it would crash the
+// application there, or only make it bigger. The tools that link native code don't read `.env`, so this looks into the
+// generated projects.
 const { existsSync, readdirSync, readFileSync } = require('fs');
 const { join } = require('path');
 

@@ -9,13 +9,13 @@ import { smallTouchAreas } from './touchAreas';
 const axe = readFileSync(require.resolve('axe-core/axe.min.js'), 'utf8');
 
 const passedOver = [
-  // The colours are given.
+  // The colours were given to us.
   'color-contrast',
-  // It reads texts that are hidden from a screen reader, too.
+  // This rule also reads texts that are hidden from a screen reader.
   'label-content-name-mismatch',
 ];
 
-/** What keeps somebody out who can't see the screen, or can't press it as others do. */
+/** Finds what keeps people out who can't see the screen, or can't press it as others do. */
 async function check(page: Page) {
   // What has just opened may still move.
   await page.waitForFunction(
@@ -139,7 +139,7 @@ test.describe(() => {
   });
 });
 
-/** What goes on and on in a part of the page. */
+/** The animations in a part of the page that never end. */
 const endless = (part: Locator) =>
   part.evaluate((element) =>
     element

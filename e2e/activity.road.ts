@@ -1,7 +1,7 @@
 import { expect, reloadOffline, test } from './harness';
 import { openProfileList } from './steps';
 
-// Where a day is over before noon has come to the zone UTC.
+// In this time zone a day ends before noon in UTC, so that a mix-up of the two would show.
 test.use({ as: 'Nora Ellenby', timezoneId: 'Pacific/Auckland' });
 
 test('what was written is found by its day and by its words', async ({ page, backend }) => {

@@ -1,4 +1,4 @@
-/** One reflection stands on four screens: what is answered on one of them is looked at from every other. */
+/** One reflection is shown on four screens. An answer that is given on one of them must show on all others. */
 import type { Page } from '@playwright/test';
 
 import { expect, inFront, nothingOpen, test } from './harness';
@@ -7,7 +7,7 @@ import { openTab, press } from './steps';
 test.use({ as: 'Nora Ellenby' });
 
 const MINUTE_MS = 60_000;
-/** The feed stays behind the other tabs. */
+/** The feed stays in the page while another tab is open. */
 const cardOf = (page: Page, prompt: string) =>
   page.getByText(prompt, { exact: true }).and(inFront(page)).locator('..').filter({ visible: true });
 
@@ -15,7 +15,7 @@ const cardOf = (page: Page, prompt: string) =>
 const screens = {
   async feed(page: Page, prompt: string, act: () => Promise<void>) {
     await openTab(page, 'For you');
-    // Beside the cards: lists on their faces scroll by themselves.
+    // The mouse stays beside the cards, whose lists would scroll in place of the feed.
     await page.mouse.move(6, 300);
     // The feed may have changed above the place where it was left.
     await page.mouse.wheel(0, -100_000);
@@ -92,7 +92,7 @@ test('so is another one, after a reload and on two devices', async ({
   await page.reload();
   await lookEverywhere(page, prompt, 'From the list');
 
-  // It was open all along and knew of nothing: both answers stay.
+  // This phone was open all along and didn't know of the other answer: both are kept.
   await screens.journal(phone, prompt, () => answer(phone, prompt, 'From the phone'));
   await look(phone, prompt, 'From the list / From the phone');
   await putAway(MINUTE_MS);

@@ -1,4 +1,4 @@
-/** What is the member's own stands in several places, and on each of their devices. */
+/** The member's own data shows in several places and on each of their devices. A change has to reach all of them. */
 import type { Page } from '@playwright/test';
 
 import { DAY_MS, test } from './harness';

@@ -56,7 +56,7 @@ test('the feed is where it was when the survey closes', async ({ page }) => {
 test('fifty answers make a report, also for who looks away meanwhile', async ({ page, backend }) => {
   await openSurvey(page);
   await answer(page, 8, 0, 50);
-  // By its role: what was left is still to be seen for a moment.
+  // Found by its role: the last question is still seen for a moment, with the same text.
   const analysing = page.getByRole('status').filter({ hasText: 'Analysing your answers…' });
   await analysing.waitFor();
   await button(page, 'Back').click();

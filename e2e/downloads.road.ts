@@ -21,7 +21,7 @@ test('a downloaded path is listed and plays without a connection, until it is de
   page,
   backend,
 }) => {
-  // Safari's pages can't write files themselves before its version 26.
+  // Makes the browser like Safari before version 26, where a page can't write files itself.
   await page.evaluate(() => Reflect.deleteProperty(FileSystemFileHandle.prototype, 'createWritable'));
   await downloadPath(page);
 
@@ -77,7 +77,7 @@ test('a download goes on while another page of the browser opens', async ({ page
 test('the login page of a network is no lesson', async ({ page }) => {
   let isIn = false;
   await page.route(/\.mp3/, (route) => {
-    // The player asks as well.
+    // The player asks for the file too, and must get it.
     if (isIn || route.request().resourceType() !== 'fetch') return route.fallback();
     isIn = true;
     return route.fulfill({ contentType: 'text/html', body: '<h1>Welcome</h1>' });
@@ -88,7 +88,7 @@ test('the login page of a network is no lesson', async ({ page }) => {
   await press(page, 'Download path');
   await page.getByText('Path downloaded for offline').waitFor();
 
-  // An earlier release took such a page for the sound.
+  // Earlier releases kept a network's login page in place of the lesson.
   const lesson = 'permFiles/path-money/lesson-money-4.mp3';
   await page.evaluate(async (path) => {
     let folder = await navigator.storage.getDirectory();
@@ -116,7 +116,7 @@ test.describe(() => {
 
     await reloadOffline(page);
     await press(page, 'Play Now');
-    // It goes on where it was, so the time alone says nothing.
+    // The lesson goes on where it was left, so the position has to change before we know that it plays.
     const seek = page.getByRole('slider', { name: 'Seek' });
     const start = await seek.getAttribute('aria-valuenow');
     await seek.and(page.locator(`:not([aria-valuenow="${start}"])`)).waitFor();

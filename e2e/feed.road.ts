@@ -14,7 +14,7 @@ const press = (page: Page, title: string, button: string | RegExp) =>
 /** Turns the wheel until the text is there. */
 async function scrollTo(page: Page, text: string) {
   await card(page, TODAY).waitFor();
-  // Beside the cards: lists on their faces scroll by themselves.
+  // The mouse stays beside the cards, whose lists would scroll in place of the feed.
   await page.mouse.move(6, 300);
   const wanted = page.getByText(text).first();
   for (let turn = 0; turn < 80 && !(await wanted.isVisible()); turn += 1) {
@@ -27,7 +27,7 @@ async function scrollTo(page: Page, text: string) {
 /** Drags the card aside, and lets it go there. */
 async function drag(page: Page, title: string, distance: number) {
   const button = card(page, title).getByText('Play Now');
-  // The list may still be on its way to where it rests: another card would be dragged.
+  // Waits until the list has come to rest. Otherwise another card would be dragged.
   await expect(card(page, title)).toBeInViewport({ ratio: 0.9 });
   await button.hover();
   const box = (await button.boundingBox())!;

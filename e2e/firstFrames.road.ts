@@ -1,4 +1,4 @@
-/** What opens stands there from its first picture on: a member never looks at an empty or half drawn page. */
+/** A screen has to be complete in its first frame: a member never sees an empty or half drawn page. */
 import type { Locator } from '@playwright/test';
 
 import { expect, test } from './harness';
@@ -6,7 +6,7 @@ import { press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-/** Presses it, and tells what is wrong with the pictures of the next moments. */
+/** Presses it, and counts the faults in the frames that follow. */
 const faultsAfter = (target: Locator) =>
   target.evaluate(async (pressed) => {
     const opacity = (element: Element | null): number =>
@@ -33,7 +33,7 @@ const faultsAfter = (target: Locator) =>
   });
 
 test('tabs, profile and player are whole from their first picture on', async ({ page }) => {
-  // The code of all of them comes while the feed is looked at. This is the last.
+  // The code of all these screens is loaded while the feed is shown. This one comes last.
   await page.waitForFunction(() =>
     performance.getEntriesByType('resource').some(({ name }) => name.includes('ReflectionsFeedScreen')),
   );
@@ -58,7 +58,7 @@ test('who logs out sees the settings no more once the start has come', async ({ 
       const start = find('Start your growth journey');
       const settings = find('Appearance');
       if (start) since += 1;
-      // What follows in the page lies above.
+      // An element that comes later in the page is drawn above the earlier one.
       if (start && settings && start.compareDocumentPosition(settings) & Node.DOCUMENT_POSITION_FOLLOWING)
         faults += 1;
     }

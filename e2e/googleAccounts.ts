@@ -16,7 +16,7 @@ type Options = {
 function bringAccounts() {
   const initTokenClient = ({ callback, error_callback, client_id, scope }: Options) => ({
     requestAccessToken() {
-      // As a strict browser has it: only within the press itself.
+      // Like a strict browser, it allows a pop-up only during the press itself.
       const isPressed = window.event?.type === 'click';
       const popup = isPressed && window.open(`https://accounts.google.com/choose?${client_id} ${scope}`);
       if (!popup) return error_callback({ type: 'popup_failed_to_open' });
@@ -37,7 +37,7 @@ const choice = (name: string, answer: object) =>
 
 /** Its pop-up offers one account, or to refuse. */
 export async function imitateGoogle(context: BrowserContext) {
-  // The local backend reads in the token itself who it belongs to.
+  // The local backend reads the person out of the token.
   const access_token = JSON.stringify({
     sub: `google-${person.email}`,
     email: person.email,

@@ -64,13 +64,16 @@ export type Fixtures = {
   follow: (context: BrowserContext) => Promise<void>;
 };
 
-/** What a sign-in leaves on a device. It holds for every scenario, so only a worker's first road of a member walks there. */
+/**
+ * The sign-ins that roads have left, by member. They hold for every scenario, so only the first road of each member has
+ * to sign in.
+ */
 type SignIn = Awaited<ReturnType<BrowserContext['storageState']>>;
 const signedIn = new Map<string, SignIn>();
 
 /**
- * Playwright leaves the page in which it restores a sign-in before the browser's database has stored it. On a busy
- * machine it is lost now and then; the road would wait for an answer to somebody who is signed out.
+ * Playwright may close the page in which it restores a sign-in before the browser's database has stored it. On a busy
+ * machine the sign-in is then lost, and the road would wait for something that only members see.
  */
 async function restore(context: BrowserContext, signIn: SignIn) {
   const isThere = async () =>
@@ -78,7 +81,9 @@ async function restore(context: BrowserContext, signIn: SignIn) {
   for (let tries = 0; tries < 5 && !(await isThere()); tries += 1) await context.setStorageState(signIn);
 }
 
-/** Runs in the page. Its timers and frames stay as they are: Playwright's own clock would replace them, too. */
+/**
+ * Runs in the page and shifts its clock. It leaves the timers alone, which Playwright's own clock would replace too.
+ */
 function shiftClock(ms: number) {
   const page = globalThis as { clockShift?: number };
   const isShifted = page.clockShift !== undefined;
@@ -104,7 +109,8 @@ function show(state: string) {
 /** Lets a device's clock go beside the backend's. */
 async function join(context: BrowserContext, { clock }: Backend) {
   await context.addInitScript(shiftClock, clock.now() - Date.now());
-  // Without its development server a page would load itself anew with every screen that comes later.
+  // Expo's development server tells a page to reload when another screen's code was built. Without this connection it
+  // can't.
   if (process.env.KELO_BUILD) await context.routeWebSocket(/\/(hot|message)$/, () => {});
 }
 
@@ -141,7 +147,7 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
       await page.goto('/');
       await walkIn(page, as);
       const left = await context.storageState({ indexedDB: true });
-      // The records of the sign-in service, and the mark of who was in last.
+      // Keeps only the records of the sign-in, and the note of who was signed in last.
       for (const origin of left.origins)
         origin.localStorage = origin.localStorage.filter(({ name }) => name === 'member:id');
       signedIn.set(as, left);
@@ -150,7 +156,7 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
     await use(as ? signedIn.get(as) : undefined);
   },
 
-  // After the sign-in, which needs the backend, too.
+  // `storageState` is asked for first, because the sign-in in it needs the backend too.
   backend: async ({ server, scenario, storageState }, use) => {
     server.reset({ scenario, now: NOW });
     await use(server);
@@ -173,7 +179,7 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
   },
 
   page: async ({ page, as, address }, use) => {
-    // Until the sign-in service knows the member, what is pressed may wait for it.
+    // What is pressed may have to wait until Firebase knows the member, so the road begins after that.
     await Promise.all([page.goto(address), as && page.waitForResponse(/accounts:lookup/)]);
     await use(page);
   },
@@ -205,17 +211,17 @@ export const test = base.extend<Settings & Fixtures, { server: Backend }>({
 });
 
 /**
- * After the last thing was closed: once the browser's way back to it is gone too. That happens a moment later, and
- * would cancel a reload.
+ * Call it after the last thing was closed, before a reload. Its entry leaves the browser's history a moment later, and
+ * that would cancel the reload.
  */
 export const nothingOpen = (page: Page) => page.waitForFunction(() => !history.state?.depth);
 
-/** For texts that stand on the covered page as well: that one can be seen until another has come in. */
+/** Use it for texts that the covered page shows too: that page can still be seen until the other one has come in. */
 export const inFront = (page: Page) => page.locator(':not([inert] *)');
 
 /**
- * Opens the page anew without a connection; the road needs `serviceWorkers: 'allow'`. Chromium tells a page that comes
- * out of the service worker of a lost connection only when it is lost again.
+ * Reloads the page without a connection; the road needs `serviceWorkers: 'allow'`. Chromium tells a page that comes
+ * from the service worker only of the next change, so the connection has to be lost once more.
  */
 export async function reloadOffline(page: Page) {
   const context = page.context();

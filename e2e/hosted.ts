@@ -34,7 +34,7 @@ const openToAll = {
   'content-security-policy': 'frame-ancestors *',
 };
 
-/** The analytics service takes every device, and counts nothing. */
+/** Google Analytics accepts every device here, and counts nothing. */
 const analytics: Record<string, object> = {
   'firebase.googleapis.com': { measurementId: 'G-1', appId: '1:1:web:1' },
   'firebaseinstallations.googleapis.com': {
@@ -56,12 +56,12 @@ async function answer(route: Route, address: string) {
     postData: postData === null ? undefined : asLocal(postData),
   });
   const isJson = /json/.test(response.headers()['content-type'] ?? '');
-  // Documents carry their project's name, and the client refuses another's.
+  // A document's name holds its project, and Firestore's client refuses documents of another project.
   const body = isJson ? (await response.text()).replaceAll(LOCAL, HOSTED) : undefined;
   return route.fulfill({ response, headers: { ...response.headers(), ...openToAll }, body });
 }
 
-/** Gives the hosts that nothing answers for, as they are asked. */
+/** Gives the hosts that were asked though nothing stands in for them. */
 export async function leadHostedTo(backend: string, context: BrowserContext) {
   const strangers = new Set<string>();
   const isElsewhere = ({ hostname }: URL) => hostname !== new URL(backend).hostname;

@@ -123,7 +123,8 @@ test("the day's notes stand in the journal as soon as they are written", async (
 test("the reflections begin with the day's own, whichever day is shown", async ({ page }) => {
   await openTab(page, 'Journal');
   await cards(page).waitFor();
-  // Opened once more, the row has all its cards before it has a width.
+  // At the second opening the row has all its cards before it is laid out, and has to scroll to the right one all the
+  // same.
   await openTab(page, 'Paths');
   await openTab(page, 'Journal');
   for (const [day, question] of [

@@ -77,7 +77,7 @@ test('a note and a line that waited for a connection outlive their refusal', asy
   await openTab(page, 'Journal');
   await line.fill('Rain on the roof');
   await waits(2);
-  // They are refused at the next start only.
+  // The writes are refused only at the next start.
   await page.goto('about:blank');
   await context.setOffline(false);
   await page.goto('/');

@@ -6,7 +6,7 @@ test.use({ as: 'Nora Ellenby' });
 
 type Role = Parameters<Page['getByRole']>[0];
 
-/** What somebody does who has no mouse, and what they then find the focus at. */
+/** Does what somebody does without a mouse, and says where the focus is then. */
 function keysOf(page: Page) {
   const named = (role: Role, name: string | RegExp) => page.getByRole(role, { name });
 
@@ -34,7 +34,7 @@ function keysOf(page: Page) {
       await tabTo(named('button', name));
       await press('Enter');
     },
-    /** Backwards: a page is long, and the tabs come before its beginning as well as after its end. */
+    /** Goes backwards, because a page is long and the tabs come right before its beginning. */
     openTab: async (name: string, key = 'Enter') => {
       await tabTo(named('tab', name), 'Shift+Tab');
       await press(key);
@@ -137,7 +137,7 @@ test('an open drawer has the keys to itself, and its opener says that it is open
   await expect(page.getByRole('tab', { name: 'Paths' })).toBeVisible();
 });
 
-/** Whether it can be seen where it is: nothing lies over it. */
+/** Whether nothing lies over the field, so that it can be seen. */
 const isClear = (field: Locator) =>
   field.evaluate((element) => {
     const { left, top, width, height } = element.getBoundingClientRect();

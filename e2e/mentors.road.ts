@@ -106,7 +106,7 @@ test('what was seen once is there with the first frame', async ({ page }) => {
   await expect.poll(() => portrait.evaluate(isShown)).toBe(true);
   await openTab(page, 'Journal');
   await portrait.waitFor({ state: 'detached' });
-  // The browser forgets what nobody holds.
+  // The browser drops pictures from its memory that nobody holds.
   await page.requestGC();
   const first = await page.evaluate(async () => {
     document.querySelector<HTMLElement>('[role=tab][aria-label=Mentors]')!.click();

@@ -85,7 +85,7 @@ test('nothing that was written under a post is lost', async ({ page, backend }) 
     .getByRole('status')
     .filter({ hasText: "Your comment wasn't posted. Please try again." });
   await expect(box(page)).toHaveValue(long);
-  // It covers none of the words.
+  // The message must not cover the field.
   const [{ y, height }, words] = [(await message.boundingBox())!, (await box(page).boundingBox())!];
   expect(y + height).toBeLessThanOrEqual(words.y);
   await box(page).fill('Window seats');
@@ -100,7 +100,7 @@ test('nothing that was written under a post is lost', async ({ page, backend }) 
   await comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' }).waitFor();
   await expect(comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' })).toHaveCount(1);
 
-  // Deleted, it doesn't look as if it were on its way once more.
+  // While the comment is being deleted, it must not look like one that is being sent.
   const written = comment(page, 'Nora Ellenby').filter({ hasText: 'Window seats' });
   await written.getByRole('button', { name: 'Comment menu' }).click();
   await page.getByRole('button', { name: 'Delete Comment' }).click();

@@ -13,7 +13,7 @@ const title = (page: Page) => page.getByPlaceholder('Add a title...');
 const body = (page: Page) => page.getByPlaceholder("What's going on...");
 const send = (page: Page) => page.getByRole('button', { name: 'Post', exact: true });
 
-/** As a phone held upright takes it: lying on its side, with notes that say so, and where it was. */
+/** A photo as phones take it upright: stored on its side, with notes on how to turn it and where it was taken. */
 async function photo(page: Page) {
   const drawn = await page.evaluate(() => {
     const canvas = document.createElement('canvas');
@@ -289,7 +289,7 @@ test('a community and a profile are changed from what is stored', async ({ page,
   await edit.click();
   await expect(about).toHaveValue(stored);
 
-  // A picture that was taken from elsewhere, and is gone there, holds nothing up.
+  // A picture from another site that is gone there must hold nothing up.
   await page.getByRole('button', { name: 'Back' }).click();
   const person = { avatarFileId: undefined, avatarCustomUrl: `${backend.url}/gone.png` };
   backend.store.patch('socialUsers/member-established', person);

@@ -7,7 +7,7 @@ test.use({ as: 'Nora Ellenby', address: '/App' });
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 
-/** Lists make what stands farther down only when somebody comes near. */
+/** A list makes its lower rows only when somebody scrolls near them. */
 async function scrollTo(page: Page, target: Locator) {
   await page.mouse.move(200, 500);
   for (let steps = 0; steps < 300 && !(await target.isVisible()); steps++) {

@@ -49,7 +49,7 @@ test('the network is as dark as the older tabs around it', async ({ context }) =
 test('the post of a session opens it where the member is', async ({ context }) => {
   const page = await context.newPage();
   await page.goto('/App/Network');
-  // Its text is measured by a copy of it.
+  // The text is there twice: a hidden copy of it is measured.
   await page.getByText('Today’s session is open: Small Steps, Long Roads.').last().click();
   await button(page, 'Forward 15 seconds').waitFor();
   await reached(page, 1);

@@ -20,7 +20,7 @@ async function answer(page: Page, step: number, choice?: string) {
 const onboardingOf = (backend: Backend, id: string) =>
   backend.store.get<{ onboarding: Record<string, unknown> }>(`profiles/${id}`)?.onboarding;
 
-/** Once the profile says where Theo is, and his device has heard so. */
+/** Waits until the backend's profile holds this step, and the device knows that it does. */
 async function noted(page: Page, backend: Backend, step: string) {
   await expect.poll(() => onboardingOf(backend, THEO.id)?.currentStep).toBe(`NewOnboardingV40${step}`);
   await page.waitForFunction(
@@ -94,7 +94,7 @@ test.describe(() => {
     await press(page, 'Continue');
 
     await fillGoal(page);
-    // By key, and not by a mere press of it.
+    // With the keyboard too the key has to be held down: a short press isn't enough.
     await fingerprint(page).press('Space');
     await page.getByRole('button', { name: 'Oct 9, 2027' }).waitFor();
     await fingerprint(page).focus();
@@ -147,7 +147,7 @@ test('who comes back goes on where they left, whatever address is opened', async
   expect(await page.getByRole('radio', { checked: true }).count()).toBe(0);
   await answer(page, 4, 'Less than $200');
   await page.getByText('Oh!').waitFor();
-  // The answer itself isn't brought along, but it was stored.
+  // The answer itself was stored, but isn't shown again.
   await noted(page, backend, 'Step5b');
   await page.goto('/Onboarding/Login');
   await at(page, 5);
@@ -201,7 +201,7 @@ test('a refused goal is kept and sealed again', async ({ page, signIn, backend }
   await page.getByText('crush your goal').waitFor({ state: 'hidden' });
   const deadline = (await page.getByRole('button', { name: 'Oct 9, 2027' }).boundingBox())!;
   await hold();
-  // It lies under the circle now.
+  // The date field lies under the circle by now: a press there must not open it.
   await page.mouse.click(deadline.x + 20, deadline.y + 20);
   await page.getByText('the biggest goal is:').waitFor();
   await expect(page.getByText('Choose a day')).toHaveCount(0);

@@ -58,7 +58,7 @@ test('the sign-in comes with little code', async ({ context, backend }) => {
   page.on('requestfinished', (file) => files.push(file));
   await page.goto(backend.url);
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
-  // Until nothing more comes. The browser never calls a request finished whose answer nobody reads.
+  // Waits until no more files come. A request whose answer nobody reads is never reported as finished.
   for (let known = 0; known < files.length; await page.waitForTimeout(2000)) known = files.length;
   const weightOf = async (some: Request[]) =>
     Math.round((await Promise.all(some.map(weigh))).reduce((sum, weight) => sum + weight, 0));

@@ -78,7 +78,7 @@ test('an outcome leads to its paths, and to all others by level and interest', a
   await openTab(page, 'Paths');
   await expect.poll(() => isInColour(page.getByText('🌙'))).toBe(true);
   await press(page, 'Business Growth');
-  // Who is loved most is known a moment after the paths: nothing changes places then.
+  // The most loved mentor is known a moment after the paths. Nothing may move when it appears.
   const favorite = page.getByRole('button', { name: /^Most loved/ });
   await favorite.waitFor();
   expect(await favorite.textContent()).toContain('Clear Offers');

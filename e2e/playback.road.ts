@@ -36,7 +36,7 @@ test('the mini player carries on where the player was closed', async ({ page }) 
 
 test('a lesson keeps its place through a reload', async ({ page, backend }) => {
   await playToday(page);
-  // Further than it would come from the start while the road waits.
+  // Jumps farther than the lesson could play while this road waits.
   for (let jump = 0; jump < 5; jump += 1) await button(page, 'Forward 10 seconds').click();
   await reached(page, 52);
   await page.reload();
@@ -59,7 +59,7 @@ test('a sign-out keeps the place of what plays', async ({ page, signIn, backend 
   await page.getByRole('button', { name: 'Log out' }).last().click();
   await button(page, 'Start your growth journey').waitFor();
   await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(13);
-  // Nobody asked for a member who had left, and they come back as ever.
+  // After the sign-out nothing was asked for the former member, and they can sign in again as usual.
   await signIn('Nora Ellenby');
   await button(page, 'Play Now').waitFor();
   expect(refused).toEqual([]);
@@ -107,7 +107,8 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
   await control('Pause').waitFor();
   await reached(page, pausedAt + 2);
 
-  // Heard to its end, it begins anew. The player is closed before: it would go on with the next one.
+  // A lesson that was heard to its end begins anew. The player is closed first, because it would go on with the next
+  // lesson.
   for (let jump = 0; jump < 6; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
   await button(page, 'Pause autoplay').click();
@@ -141,10 +142,10 @@ test('a session goes on from where another device has left it', async ({
   await putAway(60_000);
   await button(page, /^Play$/).click();
   await button(page, /^Open player/).click();
-  // Sooner than it would come from its own place.
+  // This is sooner than it could get there from its own place.
   await expect.poll(() => place(page), { timeout: 15_000 }).toBeGreaterThanOrEqual(42);
   await closePlayer(page);
-  // Nor does this device take the other one back.
+  // This device must not set the other one back, either.
   await button(page, /^Pause$/).click();
   await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
 });

@@ -5,7 +5,7 @@ import { reached } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-// The feed lies covered beneath it, with buttons of the same names.
+// The feed lies covered beneath the player and has buttons with the same names.
 const playerOf = (page: Page) => page.getByRole('region', { name: 'Player' });
 const press = (page: Page, name: string) =>
   playerOf(page).getByRole('button', { name, exact: true }).first().click();
@@ -22,7 +22,7 @@ async function seek(page: Page, share: number) {
 /** Scrolls the feed until it is there. */
 async function scrollTo(page: Page, wanted: Locator) {
   await page.getByRole('article').first().waitFor();
-  // Beside the cards: lists on their faces scroll by themselves.
+  // The mouse stays beside the cards, whose lists would scroll in place of the feed.
   await page.mouse.move(6, 300);
   for (let turn = 0; turn < 80 && !(await wanted.isVisible()); turn += 1) {
     await page.mouse.wheel(0, 500);
@@ -96,7 +96,7 @@ test('a lesson that cannot be played says so, and leaves the ways on', async ({ 
   for (const name of ['Back 10 seconds', 'Forward 10 seconds', 'Playback speed'])
     await expect(playerOf(page).getByRole('button', { name })).toBeDisabled();
 
-  // The one before stands where it was.
+  // The player of the lesson before is as it was left.
   await press(page, 'Back');
   await page.getByText('Continue listening').waitFor();
   await page.getByRole('button', { name: 'Open player, Small Steps, Long Roads' }).click();
@@ -134,7 +134,7 @@ test('the press that ends the writing meets what it was meant for', async ({ pag
   await play(page, 'Small Steps, Long Roads');
   const notes = playerOf(page).getByRole('textbox', { name: 'My notes' });
   await notes.fill('A small one');
-  // Just in sight: the column stands between two of its stops.
+  // The answer is only just in sight, so the column stands between two of its stops.
   const answer = playerOf(page).getByRole('button', { name: /The goal feels too big/ });
   await answer.click({ delay: 100 });
   await playerOf(page)

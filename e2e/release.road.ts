@@ -1,6 +1,6 @@
 /**
- * The very build that ships, on a plain host. `npm test -- released` makes and walks it; once it is made,
- * `KELO_RELEASE=.kelo/test/release npx playwright test` walks it again.
+ * Walks through the finished release on a plain host. `npm test -- released` builds it first. After that
+ * `KELO_RELEASE=.kelo/test/release npx playwright test` walks through it again.
  */
 import { expect, test } from './harness';
 import { leadHostedTo } from './hosted';

@@ -1,4 +1,6 @@
-/** The ways in, in the very build that ships: the local one has stand-ins for what lies outside. */
+/**
+ * The ways to sign in, in the finished release. In a local build stand-ins take the place of the providers' own pages.
+ */
 import type { Page } from '@playwright/test';
 
 import { SCRIPT } from './googleAccounts';

@@ -5,7 +5,7 @@ import { expect, nothingOpen, test } from './harness';
 test.use({ as: 'Nora Ellenby' });
 
 async function openSettings(page: Page) {
-  // Twice, as some do: the second press meets the next page, whose texts must not be marked by it.
+  // Pressed twice, as some people do: the second press meets the next page and must not select its texts.
   await page.getByRole('button', { name: 'Account' }).dblclick();
   await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');

@@ -130,7 +130,7 @@ test('two pages of one browser never show two members', async ({ page, context, 
   await signIn('Nora Ellenby');
   await page.getByLabel('Daily streak: 4').waitFor();
   await signIn('Iris Tavenor', other);
-  // For a moment the former member's page fades out beside it.
+  // The former member's page is still there for a moment while it fades out.
   await page.getByLabel('Daily streak: 0').last().waitFor();
 });
 

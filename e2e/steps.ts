@@ -17,7 +17,7 @@ export const reached = (page: Page, seconds: number) =>
     return [...bars].some((bar) => Number(bar.getAttribute('aria-valuenow')) >= least);
   }, seconds);
 
-/** Opens one of the profile's lists, by key: its sections push each other down while they fill. */
+/** Opens one of the profile's lists. By the keyboard, because the sections still move while they are being filled. */
 export async function openProfileList(page: Page, title: string) {
   await press(page, 'Account');
   await page.getByRole('button', { name: `All: ${title}` }).press('Enter');

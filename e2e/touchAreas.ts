@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-/** Links stand in lines of text, one below the other: they are as high as their line. */
+/** Links aren't among them: they stand in lines of text, and are only as high as their line. */
 const CONTROLS = ['button', 'tab', 'radio', 'checkbox', 'switch'].map((role) => `[role=${role}]`).join();
 
 /** A finger's size is 44 points; this much of it is left where two controls share the room between them. */
 const LEAST = 40;
 
-/** Below a long comment the way to the rest of its text takes a part of their room. */
+/** Below a long comment "See more" takes a part of the room of these two. */
 const SHARED = /\d+ likes?$|^Reply$/;
 
 /** The controls that answer a finger on less than that, with their width and height around the middle. */
@@ -23,7 +23,7 @@ export async function smallTouchAreas(page: Page) {
         const { left, top, width, height } = control.getBoundingClientRect();
         const x = left + width / 2;
         const y = top + height / 2;
-        // Where a tap anywhere on a card is one on its title.
+        // In some cards a tap anywhere counts as one on the title.
         const card = control.closest('[tabindex="-1"]');
         const area = card && !control.ariaLabel ? card : control;
         let scroller = control.parentElement;
@@ -33,7 +33,7 @@ export async function smallTouchAreas(page: Page) {
           const met = document.elementFromPoint(x + right, y + down);
           if (control.contains(met)) return true;
           if (area.contains(met)) return !met?.closest(controls);
-          // A bar over the page, which scrolls on beneath it.
+          // What covers the control is a bar over the page: the control can be scrolled out from under it.
           return !!met && !!scroller && !scroller.contains(met) && !met.contains(scroller);
         };
         if (!width || !height || !control.contains(document.elementFromPoint(x, y))) continue;

@@ -17,7 +17,9 @@ type Site = {
   remove: (name: string) => string;
 };
 
-/** On a build that can be replaced while people use it. Its page is marked by the language that it names. */
+/**
+ * These roads run on a build that is replaced while people use it. The page's language tells which build it is from.
+ */
 const test = roads.extend<{ site: Site }>({
   site: async ({}, use) => {
     const folder = mkdtempSync(join(tmpdir(), 'build-'));
@@ -78,7 +80,7 @@ test('a demanded update opens the newest build at once', async ({ page, site: { 
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   await filesKept(page);
 
-  // No new service worker yet: the kept page is still the former one.
+  // There is no new service worker yet, so the page that it keeps is still the former one.
   change('index.html', 'lang="en"', 'lang="en-GB"');
   backend.switches.set('force-update', true);
   await page.reload();

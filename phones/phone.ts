@@ -26,7 +26,10 @@ const MOST_LOOKS = 300;
 let backend: Backend;
 let close = () => {};
 
-/** React and React Native complain there: a missing key, a broken prop, a screen that an error boundary caught. */
+/**
+ * React and React Native report mistakes through `console.error`: a missing key, a wrong prop, a screen that an error
+ * boundary caught.
+ */
 const failures: unknown[][] = [];
 
 /** For the roads of one file: a backend, and nothing that the application complains of. */
@@ -45,22 +48,25 @@ export function setUpPhone() {
   });
 }
 
-/** Before any road: while files are compiled everything stands still, and the application's limits run out. */
+/**
+ * Compiles all files before the first road. While a file is being compiled nothing else runs, and the application's
+ * time limits would run out.
+ */
 function compile() {
   const parts: (() => void)[] = [];
   Object.assign(globalThis, { importedLater: parts });
   jest.requireActual('@/App');
-  // Each may add more.
+  // Loading a module may add more to the list.
   for (const load of parts)
     try {
       load();
     } catch {
-      // An outside service that no road calls, and that only a phone can load.
+      // This module belongs to an outside service that no road calls, and can only be loaded on a phone.
     }
   Object.assign(globalThis, { importedLater: undefined });
 }
 
-/** Before the application: it reads the address once. */
+/** Must run before the application is loaded, which reads the backend's address only once. */
 async function startServer() {
   const { createServer } = jest.requireActual<typeof import('net')>('net');
   const port = await new Promise<number>((resolve) => {
@@ -90,7 +96,10 @@ export async function launch() {
   close = unmount;
   const { screen } = app;
 
-  /** Looks again and again, and counts the looks, not the time: nobody looks while a screen's files are compiled. */
+  /**
+   * Looks again until it finds something. It counts its tries and not the time, because nothing can be found while a
+   * screen's files are being compiled.
+   */
   async function patiently<T>(look: () => T) {
     let looks = 0;
     const end = await waitFor(

@@ -7,7 +7,10 @@ const keptPage = '/index.html';
 /** Where a page that wants the newest build leaves what the next start opens with. */
 const next = 'next';
 
-/** Past the browser's own cache. While a new build is being published it may not fit these files yet. */
+/**
+ * Fetches the page without the browser's own cache. While a new build is being published, the page may still belong to
+ * another build than these files: then the installation fails, and is tried again later.
+ */
 async function ownPage() {
   const page = await fetch(keptPage, { cache: 'reload' });
   const scripts = [...(await page.clone().text()).matchAll(/<script src="([^"]+)"/g)];
@@ -23,7 +26,7 @@ async function keep() {
 }
 
 self.addEventListener('install', (event) => {
-  // Open pages don't hold it up: they find the files of their own build as before.
+  // Takes over at once, even if pages of the former build are open: they still find their own files.
   self.skipWaiting();
   event.waitUntil(keep());
 });
@@ -49,7 +52,7 @@ self.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin) return;
-  // The maker's own pages may stand on the same host, and are no screens of the application.
+  // The company's own web pages may be on the same host. They are no screens of the application.
   if (pathname.startsWith('/website/')) return;
   if (request.mode === 'navigate') event.respondWith(page(request));
   else if (/^\/(_expo|assets)\//.test(pathname)) {

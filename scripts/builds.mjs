@@ -47,7 +47,7 @@ function listForServiceWorker(folder) {
   const files = filesUnder(folder)
     .map((file) => `/${relative(folder, file).split(sep).join('/')}`)
     .filter((name) => /^\/(_expo|assets)\//.test(name) && !name.endsWith('.map'))
-    // Hardly any machine needs them.
+    // Nearly every system has emoji of its own, so this file isn't fetched for all.
     .filter((name) => !name.includes('/fonts/emoji/'));
   const version = createHash('sha256')
     .update(JSON.stringify(files))
@@ -64,13 +64,19 @@ function listForServiceWorker(folder) {
   writeFileSync(worker, filled);
 }
 
-/** Leaves out what no screen uses of a package. It takes a minute, and counts only where the code is sent each time. */
+/**
+ * Leaves out what no screen uses of a package. That makes the build a minute longer, and pays only in the browser,
+ * which has to fetch the code.
+ */
 const SHAKEN = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: '1', EXPO_UNSTABLE_TREE_SHAKING: '1' };
 
-/** Each of them warms up first: with more it is over no sooner, and a sixth more work. */
+/**
+ * Each worker of Metro needs time to warm up. With more than four the build isn't faster, and uses a sixth more of the
+ * processor.
+ */
 const WORKERS = Math.min(4, availableParallelism());
 
-/** It would take settings from files, and those of a release are no other build's. */
+/** Expo would also read settings from `.env` files. Those are for a release, and must not get into other builds. */
 const EXPORTER = { NODE_ENV: 'production', CI: '1', EXPO_NO_TELEMETRY: '1', EXPO_NO_DOTENV: '1' };
 
 /**
@@ -94,7 +100,7 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
   }
   const phones = platforms.filter((platform) => platform !== 'web');
   const isForWeb = platforms.includes('web');
-  // Side by side: for most of its time an export keeps one core busy.
+  // Both run at the same time, because an export keeps only one core busy for most of its time.
   await Promise.all([make(phones, unfinished), make(isForWeb ? ['web'] : [], web, SHAKEN, '--no-minify')]);
   if (isForWeb) {
     gatherLicences(web);
@@ -102,7 +108,7 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
     spreadSharedScripts(web);
     await quickenStart(web, maps);
     listForServiceWorker(web);
-    // Only phones read this list, and it names their files.
+    // Only phones read this list, and it would show everybody the names of their files.
     rmSync(join(web, 'metadata.json'));
     cpSync(web, unfinished, { recursive: true });
     rmSync(web, { recursive: true });
@@ -112,7 +118,7 @@ export async function exportTo(folder, { platforms, settings = {}, withMaps = fa
 }
 
 const previews = join(workshop, 'preview');
-/** Running previews go on with their own build, so a few are kept. */
+/** A preview that is still running needs its own build, so the last few are kept. */
 const KEPT_PREVIEWS = 4;
 
 /** Finished preview builds, the newest first. */

@@ -8,7 +8,7 @@ module.exports = {
       jsx: 'automatic',
       format: 'cjs',
       target: 'node20',
-      // Jest's modules know `require` only.
+      // Jest loads modules with `require`, so `import()` has to be turned into that.
       supported: { 'dynamic-import': false },
       sourcefile: file,
       sourcemap: 'inline',

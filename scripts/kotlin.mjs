@@ -30,7 +30,7 @@ const said = await new Promise((resolve) => {
   const classes = ['-cp', join(compiler, 'lib', '*'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'];
   const coroutines = join(compiler, 'lib', 'kotlinx-coroutines-core-jvm.jar');
   const options = ['-no-reflect', '-nowarn', '-kotlin-home', compiler, '-cp', coroutines];
-  // It is over too soon for the machine to gain from code that it made faster meanwhile.
+  // The compiler runs only briefly: without Java's slow optimising it ends sooner.
   const machine = ['-Xmx2g', '-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'];
   const child = start('java', [...machine, ...classes, ...options, '-d', join(home, 'out'), ...sources], {
     stdio: ['ignore', 'ignore', 'pipe'],
@@ -41,8 +41,8 @@ const said = await new Promise((resolve) => {
   child.on('close', () => resolve(text));
 });
 
-// expo-modules-core needs the rest of Android, which isn't here, so it never compiles whole: only complaints about our
-// own files count.
+// The rest of Android isn't here, so expo-modules-core itself never compiles without errors. Only errors in our own
+// files count.
 const complaints = said.split(/^(?=\S+\.(?:kt|java):\d+:\d+: )/m);
 const isAbout = (path) => (complaint) => complaint.startsWith(path);
 if (!complaints.some(isAbout(expoCore))) giveUp(`The compiler did not run:\n${said.slice(-2000)}`);

@@ -1,5 +1,5 @@
-// The licences of the fonts, and those that libraries carry inside their code: once and in a file of their own, or every
-// page load would bring them.
+// Moves the licences of fonts and libraries into a file of their own. Otherwise every load of the page would fetch them
+// with the code.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
@@ -15,7 +15,7 @@ export function gatherLicences(folder) {
     const script = readFileSync(file, 'utf8');
     const bare = script.replace(LICENCE, (_, text) => {
       texts.add(text.replace(/^[ \t]*\*? ?/gm, '').trim());
-      // Source maps count its lines.
+      // The lines stay, though empty, because source maps count them.
       return text.replace(/[^\n]+/g, '');
     });
     if (bare !== script) writeFileSync(file, bare);

@@ -57,7 +57,7 @@ const guests = [
   },
 ];
 
-// The same for the network's kit. The navigator alone knows every screen; screens open each other by route name.
+// The same for the social kit. Only its navigator may import every screen; screens open each other by route name.
 const kitFloors = [
   'configuration|configAssets|theme',
   'providers',
@@ -141,7 +141,7 @@ const importsRunDown = {
   },
 };
 
-// What React Native offers and the house has one place for.
+// What React Native offers, and the one place through which the application uses it.
 const homes = {
   Alert: 'showAlert of @/device/dialogs',
   Image: 'Picture of @/device/pictures',
@@ -151,12 +151,12 @@ const homes = {
   Share: '@/device/links',
 };
 
-// The browser draws by itself, and knows these shapes.
+// `react-native-svg` is replaced in the browser by this file, which knows only these shapes.
 const drawings = 'src/device/drawing/svg.web.ts';
 const shapes = [...readFileSync(path.join(root, drawings), 'utf8').matchAll(/^export const (\w+)/gm)];
 const isDrawn = (name) => shapes.some(([, shape]) => shape === name);
 
-// What is heard as one thing, by its label.
+// Views that a screen reader has to read out as one thing, by their label.
 const labelledSign =
   'JSXOpeningElement:matches([name.name="View"], [name.property.name="View"])' +
   ':has(> JSXAttribute[name.name="aria-label"])' +
@@ -216,7 +216,7 @@ const animatedValues = {
   },
 };
 
-// Phones run what a style describes even where the member asked for less motion.
+// On phones the animations of a style run even if the member has asked for less motion: `moving` sees to that.
 const stillOnRequest = {
   meta: { type: 'problem', schema: [] },
   create: (context) => ({
@@ -229,7 +229,7 @@ const stillOnRequest = {
   }),
 };
 
-// A label such as "screenName" is no person's name.
+// Words for private data. A name that only ends in "name", such as "screenName", is none.
 const privateWord = /(token|password|secret|e-?mail|url|uri|href|credential|(first|last|full|display)name)$/i;
 
 /** The words that say what a value is: `profile.email` is an e-mail, `url.length` and `!!token` are none. */
@@ -277,7 +277,8 @@ const discreetLog = {
   }),
 };
 
-// What says another thing tomorrow. The compiler keeps what was drawn: the clock is read by a hook that hears of it.
+// Calls whose answer changes with the time. React's compiler keeps what was drawn with them, so a component has to use
+// a hook that draws it again.
 const clockCalls = /^(clock|Date)\.(now|date)$/;
 const askTheClock = [
   ...[
@@ -298,7 +299,7 @@ const isCalledAtOnce = (fn) =>
   fn.parent.type === 'CallExpression' &&
   (fn.parent.callee === fn || passedThrough.test(fn.parent.callee.property?.name ?? ''));
 
-/** Whether a component or a hook comes by here whenever it is drawn. */
+/** Whether this code runs each time a component or hook is drawn. */
 function runsWhileDrawing(node) {
   for (let at = node.parent; at; at = at.parent) {
     if (!/Function/.test(at.type) || isCalledAtOnce(at)) continue;

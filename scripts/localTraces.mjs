@@ -6,7 +6,7 @@ import { filesUnder, root } from './tools.mjs';
 
 const read = (file) => readFileSync(join(root, file), 'utf8');
 
-/** A text of the application that every bundle holds: a search that can't find it can't find traces either. */
+/** A text that is in every bundle. If it isn't found, the search itself doesn't work. */
 const KNOWN = 'Something went wrong';
 
 function forbidden() {

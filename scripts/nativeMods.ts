@@ -10,7 +10,8 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
-// What libraries and Expo's template for native projects leave to us. Each part says with which change upstream it may go.
+// What Expo's template and the libraries' own plugins leave out of the native projects. Each part says after which
+// change in a library it may go.
 
 type Source = { modResults: { contents: string } };
 
@@ -28,8 +29,8 @@ function insert(given: Source, tag: string, anchor: RegExp, offset: number, line
 }
 
 /**
- * The deep-link service has no plugin of its own, and its calls crash before its session is open. May go once
- * `react-native-branch` brings a plugin; 7.0.0 has none.
+ * `react-native-branch` has no plugin for Expo, and crashes when it is called before its session is open. This may go
+ * once the package brings a plugin; 7.0.0 has none.
  */
 export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey }) => {
   const withKey = withAndroidManifest(config, (given) => {
@@ -75,7 +76,7 @@ export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey })
       0,
       '    RNBranch.initSession(launchOptions: launchOptions, isReferrable: true)',
     );
-    // Whatever it answers, the application's own listener hears of the link too.
+    // Branch's answer is ignored, so that React Native hears of the link as well.
     insert(
       given,
       'own scheme',
@@ -94,16 +95,17 @@ export const withBranch: ConfigPlugin<{ apiKey: string }> = (config, { apiKey })
   });
 };
 
-/** What the merged manifest of all libraries stumbles over. */
+/** Settles what contradicts itself when Android merges the manifests of all libraries. */
 export const withMergedManifest: ConfigPlugin = (config) =>
   withAndroidManifest(config, (given) => {
     const { manifest } = AndroidConfig.Manifest.ensureToolsAvailable(given.modResults);
-    // The health store's library asks for Android 8; on older phones it answers that there is no store. May go once
-    // `minSdkVersion` is 26.
+    // `react-native-health-connect` demands Android 8. On older phones it only answers that there is no health store,
+    // so it is let in. May go once `minSdkVersion` is 26.
     Object.assign(manifest, {
       'uses-sdk': [{ $: { 'tools:overrideLibrary': 'androidx.health.connect.client' } }],
     });
-    // Several libraries bring rules for backups; the application's own hold. Stays while one of them does.
+    // Several libraries bring their own rules for backups: those of the application count. Needed as long as one of
+    // them does.
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(given.modResults);
     const rules = ['allowBackup', 'dataExtractionRules', 'fullBackupContent'];
     Object.assign(application.$, { 'tools:replace': rules.map((name) => `android:${name}`).join() });
@@ -116,8 +118,9 @@ const intentFilter = (action: string, category?: string) => ({
 });
 
 /**
- * Health Connect links to the privacy policy, up to Android 13 by one way and from 14 on by another. May go once the
- * plugin of `react-native-health-connect` takes an address: that of 4.1.3 opens the application instead.
+ * Health Connect shows a link to the privacy policy. Up to Android 13 it opens the activity, from Android 14 on the
+ * alias. May go once the plugin of `react-native-health-connect` takes an address: that of 4.1.3 opens the application
+ * instead.
  */
 export const withHealthPolicy: ConfigPlugin<{ address: string }> = (config, { address }) =>
   withAndroidManifest(config, (given) => {
@@ -158,8 +161,8 @@ export const withHealthPolicy: ConfigPlugin<{ address: string }> = (config, { ad
   });
 
 /**
- * Only one service hears of a push on Android; another than its sender's would show it without its text. May go once
- * `customerio-reactnative` names the service in its own manifest, as 6.12.0 doesn't.
+ * Android hands a push to one service only. Any other than Customer.io's would show its pushes without a text. May go
+ * once `customerio-reactnative` names its service in its own manifest, as 6.12.0 doesn't.
  */
 export const withMessagingFirst: ConfigPlugin = (config) =>
   withAndroidManifest(config, (given) => {
@@ -178,8 +181,9 @@ export const withMessagingFirst: ConfigPlugin = (config) =>
   });
 
 /**
- * `react-native.config.js` leaves out its library; this part of it is linked by another way. May go once
- * `react-native-fbsdk-next` has no `expo-module.config.json` any more, as 13.4.3 has.
+ * In a build without Facebook, `react-native.config.js` leaves out its library. Expo links one more part of it by
+ * itself, which is left out here. May go once `react-native-fbsdk-next` has no `expo-module.config.json` any more, as
+ * 13.4.3 has.
  */
 export const withoutFacebook: ConfigPlugin = (config) =>
   withPodfile(config, (given) => {
@@ -188,12 +192,12 @@ export const withoutFacebook: ConfigPlugin = (config) =>
     return given;
   });
 
-/** The largest at which every screen holds. iPhones ask the texts themselves. */
+/** The largest text size at which no screen breaks, as a factor. On iPhones each text has this limit itself. */
 const LARGEST_TEXT = 1.3;
 
 /**
- * React Native measures texts by the application's settings and by the screen's. May go once it takes one limit for all
- * texts; 0.86 has one for each (`maxFontSizeMultiplier`).
+ * React Native reads the text size from the settings of the application and of its activity, so both get the limit. May
+ * go once it takes one limit for all texts; 0.86 has one for each (`maxFontSizeMultiplier`).
  */
 export const withTextLimit: ConfigPlugin = (config) => {
   const limit = (given: Source, inside: RegExp) =>

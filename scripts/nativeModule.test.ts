@@ -1,4 +1,6 @@
-/** The application's own native side: left out of the repository or unregistered, it is missing without a word. */
+/**
+ * The application's own native module. If it is missing from the repository or isn't registered, nothing reports that.
+ */
 import { execFileSync, spawnSync } from 'child_process';
 import { existsSync } from 'fs';
 import { join } from 'path';
@@ -46,7 +48,7 @@ it.each([
   'ios/KeloDeviceModule.swift',
 ])('has %s in every clone', (file) => {
   expect(existsSync(join(home, file))).toBe(true);
-  // A copy without its history has nothing to say.
+  // In a copy of the sources without a git repository this says nothing.
   const ignored = spawnSync('git', ['check-ignore', '--no-index', join(home, file)], { encoding: 'utf8' });
   expect(ignored.stdout).toBe('');
 });

@@ -98,7 +98,7 @@ it.each(['no', 'every'] as const)('a build with %s outside service starts on bot
   expect(manifest).toContain('tools:overrideLibrary="androidx.health.connect.client"');
   expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('SHOW_PERMISSIONS_RATIONALE');
   expect(element(manifest, 'com.kelo.device.PolicyActivity')).toContain('/privacy-policy/"');
-  // A class that isn't there ends the application when its link is tapped.
+  // If the manifest names a class that doesn't exist, the application crashes when its link is tapped.
   for (const [, name] of manifest.matchAll(/"com\.kelo\.device\.(\w+)"/g))
     expect(
       existsSync(join(root, 'modules/kelo-device/android/src/main/java/com/kelo/device', `${name}.kt`)),
@@ -114,7 +114,7 @@ it('links, pushes and analytics are wired into the native side', () => {
   expect(delegate).toContain('FirebaseApp.configure()');
   const messaging = 'io.customer.messagingpush.CustomerIOFirebaseMessagingService';
   expect(element(manifest, messaging)).toMatch(/priority="1"[^]*MESSAGING_EVENT/);
-  // Named as tracking, the domains that sign-in and links need would be closed to whoever refuses it.
+  // If tracking were declared here, iOS would block the domains that sign-in and links need for members who refuse it.
   expect(privacy).toMatch(/<key>NSPrivacyTracking<\/key>\s*<false\/>/);
   expect(gradle).toContain('io.sentry.android.gradle');
 });

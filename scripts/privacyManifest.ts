@@ -21,8 +21,9 @@ const collected = (type: string, purposes: string[], isTracked = false) => ({
 export const privacyManifest = (isTracking: boolean): Manifest => {
   const measured = ['AppFunctionality', 'Analytics', ...(isTracking ? ['DeveloperAdvertising'] : [])];
   return {
-    // iOS closes the domains named with it to whoever refuses tracking. Attribution shares its own with links, and
-    // advertising with the sign-in, so the libraries' own manifests name what can be spared.
+    // If this were true, iOS would block the named domains for everybody who refuses tracking. AppsFlyer uses its
+    // domains for links too, and Facebook for the sign-in. So the libraries' own manifests name the domains that can be
+    // blocked.
     NSPrivacyTracking: false,
     NSPrivacyCollectedDataTypes: [
       collected('Name', ['AppFunctionality']),

@@ -1,4 +1,4 @@
-// How the finished scripts are read decides how soon the page can work.
+// Splits the finished scripts so that the browser compiles them faster, and the page can be used sooner.
 import { createHash } from 'node:crypto';
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -6,7 +6,7 @@ import { join } from 'node:path';
 import { shorten } from './shorten.mjs';
 import { giveMaps, scriptsIn } from './sourceMaps.mjs';
 
-/** The application's script comes in as many files: each is compiled on a processor core of its own. */
+/** The application's script is split into this many files: the browser compiles each on a processor core of its own. */
 const PARTS = 4;
 
 /** Parts of about the same length, cut between modules. */
@@ -19,12 +19,12 @@ function cut(script) {
   return parts;
 }
 
-/** What the page's makers say to each other stays with them. */
+/** Comments in the page are for its developers and aren't sent to members. */
 const withoutComments = (page) => page.replace(/\/\*.*?\*\//gs, '').replace(/^\s*(\/\/.*)?\n?/gm, '');
 
 /**
- * The last lines of the application's script start it, and stand in a file of their own: whoever asks the browser
- * where an error was made has it read the whole file again in which the first call stands.
+ * The last lines of the script start the application. They get a file of their own: when an error's place is asked for,
+ * the browser reads the whole file again in which the first call stands.
  */
 function partStart(folder) {
   const page = join(folder, 'index.html');
@@ -43,7 +43,7 @@ function partStart(folder) {
   writeFileSync(page, withoutComments(text).replace(tag, tags.join('')));
 }
 
-/** `maps`: of the modules, where the scripts shall have some. */
+/** `maps` holds the source maps of the modules, if the build is to have some. */
 export async function quickenStart(folder, maps) {
   partStart(folder);
   if (maps) giveMaps(folder, maps);

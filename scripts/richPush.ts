@@ -1,4 +1,7 @@
-/** Pushes come with their pictures: iOS lets a small program of its own fetch them before it shows a push. */
+/**
+ * Lets pushes show their pictures on iOS. There a small program of its own, a notification extension, has to fetch them
+ * before the push is shown.
+ */
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { withDangerousMod, withPodfile, withXcodeProject, type ConfigPlugin } from 'expo/config-plugins';
@@ -49,7 +52,7 @@ ${entry('CFBundleShortVersionString', '$(MARKETING_VERSION)')}${entry('CFBundleV
 </plist>
 `;
 
-/** The service's pod for such programs; the application's own needs what they may not use. */
+/** Customer.io has a pod of its own for such extensions. The application's pod uses calls that they may not make. */
 const pods = `
 target '${NAME}' do
   use_frameworks! :linkage => podfile_properties['ios.useFrameworks'].to_sym if podfile_properties['ios.useFrameworks']

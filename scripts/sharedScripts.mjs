@@ -1,13 +1,17 @@
-// The exporter puts everything that two screens share into one file and loads it with the page, animations and
-// social network included. Here that file is taken apart, and each piece comes with the first screen that needs it.
+// Expo's export puts every module that two screens share into one file, and loads that with the page, with animations
+// and social network in it. This script takes the file apart, so that each piece is loaded with the first screen that
+// needs it.
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Smaller pieces are not worth a request of their own: they come together. */
+/** Smaller pieces are put together into one file, because each request costs time. */
 const SMALLEST_PIECE = 40_000;
 
-/** What people open first: visitors, then members. What these screens need doesn't wait for what only later ones do. */
+/**
+ * The first screens of visitors, and then of members. What they need isn't put together with what only later screens
+ * need.
+ */
 const FIRST_SCREENS = [/^OnboardingNavigator-/, /^(V2AppShell|ForYouScreen|MemberProviders|database)-/];
 const stageOf = (users) => {
   const stage = FIRST_SCREENS.findIndex((name) => users.some((user) => name.test(user)));
@@ -30,8 +34,8 @@ export function modulesOf(script) {
 }
 
 /**
- * Runs in the page before everything else. A screen's own file comes last: once it is there the screen may start,
- * and a piece that is missing then would stay missing.
+ * This code runs in the page before everything else. It loads the pieces that a screen needs, and the screen's own file
+ * last: that one starts the screen, and fails if a piece is missing.
  */
 const loader = (pieces, firstScreens) => `
 {
@@ -92,7 +96,7 @@ export function spreadSharedScripts(folder) {
 
   const groups = new Map();
   for (const [id, names] of usedBy) {
-    // What the page itself needs comes with the page.
+    // If the page itself needs the module, it is loaded with the page.
     const key = names.find((name) => loaded.some(([, first]) => first === name)) ?? names.join();
     groups.set(key, [...(groups.get(key) ?? []), id]);
   }

@@ -1,15 +1,16 @@
-// Shortens the finished scripts, several at a time. The exporter would do it module by module, and twice; the same short
-// names everywhere in a file also compress better.
+// Minifies the finished scripts, several at a time. Expo's export would do it for each module, and twice. With the same
+// short names in a whole file it also compresses better.
 import { existsSync, readFileSync, statSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { isMainThread, parentPort, Worker } from 'node:worker_threads';
 
 const OPTIONS = {
   ecma: 2020,
-  // What the exporter asks for too: functions stay where they are, or some would be made anew with each call.
+  // Expo's export sets this too: otherwise terser moves some functions into others, where they are made anew with each
+  // call.
   compress: { reduce_funcs: false },
-  // Otherwise the browser compiles a function when it is first called, and draws nothing meanwhile. With this first line
-  // it compiles while the file still arrives, beside the page.
+  // Chromium compiles a function when it is first called, and draws nothing meanwhile. This first line has it compile
+  // the whole file in the background, while it is still being fetched.
   format: { comments: false, preamble: '//# allFunctionsCalledOnLoad' },
 };
 

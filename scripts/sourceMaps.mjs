@@ -1,5 +1,5 @@
-// Leads errors of the browser back to their sources. The exporter's maps end where its scripts are taken apart and put
-// together anew, but the modules in them stay whole: each one's lines are known by its number.
+// Makes source maps for the browser's scripts. Those of Expo's export no longer fit after its scripts were taken apart
+// and put together again. But the modules in them stay whole, so each module gets a map of its own lines.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 import { modulesOf } from './sharedScripts.mjs';
@@ -8,7 +8,7 @@ import { filesUnder } from './tools.mjs';
 export const scriptsIn = (folder) => filesUnder(folder).filter((name) => /_expo.*\.js$/.test(name));
 
 const MODULES = /^(?=__d\()/m;
-/** What the exporter adds beside a map: where it is, and its number, which no longer fits. */
+/** Lines that the export adds for its own maps: their addresses and numbers, which no longer fit. */
 const NOTES = /^(var _sentryDebugIds,.*|\/\/# (sourceMappingURL|debugId)=.*)\n?/gm;
 
 /** Each piece of a script, with the number of its module and the line that it begins at. */
@@ -23,7 +23,7 @@ function piecesOf(script) {
 
 /** Takes the exporter's maps away, and gives a map for each module. */
 export async function takeMaps(folder) {
-  // Not before the packages are there.
+  // Imported here, because this file is also loaded before the packages are installed.
   const { decodedMappings, TraceMap } = await import('@jridgewell/trace-mapping');
   const maps = new Map();
   for (const script of scriptsIn(folder)) {

@@ -30,11 +30,11 @@ async function untilAnswer(address, child) {
     }
     await new Promise((resolve) => setTimeout(resolve, 300));
   }
-  // Whoever ends has said why.
+  // The program that ended has already said why.
   return new Promise(() => {});
 }
 
-/** Has the page's code made now, or whoever opens the page looks at nothing meanwhile. */
+/** Asks for the page's code once, so that it is built before somebody opens the page and has to wait. */
 async function prepare(address) {
   console.log('Preparing the application (up to a minute the first time) …');
   const page = await (await fetch(address)).text();
@@ -50,10 +50,10 @@ function startBundler(port, settings) {
     ...settings,
     EXPO_NO_TELEMETRY: '1',
     EXPO_NO_DEPENDENCY_VALIDATION: '1',
-    // The code opens Expo Go, which can't run this application.
+    // The QR code would open Expo Go, which can't run this application.
     EXPO_NO_QR_CODE: '1',
   };
-  // In the terminal's own group, or it could not read the keyboard.
+  // Not detached: a program outside the terminal's own process group can't read the keyboard.
   if (lan) return start(bin('expo'), command, { stdio: 'inherit', detached: false, env });
   mkdirSync(workshop, { recursive: true });
   const output = openSync(bundlerLog, 'w');

@@ -40,7 +40,7 @@ async function unit(start) {
   return { passed, failed: numFailedTests + numRuntimeErrorTestSuites || Number(code !== 0 || !passed) };
 }
 
-/** Found, or installed, while the builds are made. */
+/** The browser is looked for, or installed, while the builds run. */
 let chromium;
 
 const specsOf = ({ specs = [], suites = [] }) => [...specs, ...suites.flatMap(specsOf)];
@@ -67,13 +67,13 @@ const roads = (settings = {}) => ({
   },
 });
 
-/** The search that every release goes through is worth something only if it finds what is there. */
+/** Checks the search for local parts itself, which every release goes through: in a local build it has to find some. */
 async function search() {
   const found = localTraces(previewBuilds()[0]);
   return found.length ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
-/** Only Android's own tools need Java; who builds for no phone has none. */
+/** Java is only needed to build for Android, so it may be missing. */
 async function kotlin(start) {
   if ((await start(['java', '-version'])) === 0) return whole(node, 'scripts/kotlin.mjs').run(start);
   return { passed: 0, failed: 0, notes: ['left out: there is no Java here'] };
@@ -91,12 +91,13 @@ const steps = {
     ...whole(node, 'scripts/release.mjs', '--out', release),
   },
   roads: { title: 'roads in the browser', weight: 3, after: 'build', ...roads() },
-  // By the native compiler, in a tenth of the time. The linter still needs the older one beside it.
+  // The native TypeScript compiler takes a tenth of the time. The linter still needs the older one, which is installed
+  // beside it.
   types: { title: 'types', weight: 1, ...whole(node, 'node_modules/typescript-native/bin/tsc', '--noEmit') },
   phones: {
     title: 'roads on iOS and Android, with a made-up native side',
     weight: 2,
-    // One for each platform: its longest road takes most of the time.
+    // Two workers, one for each platform. More would not help, since the longest road takes most of the time.
     ...whole(bin('jest'), '-c', 'phones/jest.config.js', '--silent', '--maxWorkers=2'),
   },
   unit: { title: 'unit tests', weight: 2, run: unit },
@@ -120,7 +121,7 @@ if (!chosen.size) Object.keys(steps).forEach((name) => chosen.add(name));
 for (const name of [...chosen]) if (steps[name].after) chosen.add(steps[name].after);
 
 if (chosen.has('roads') || chosen.has('released')) chromium = browser();
-// Whoever needs it says that there is none.
+// Without this Node would end at once if no browser is found. The step that needs one reports it.
 chromium?.catch(() => {});
 await installPackages();
 rmSync(logs, { recursive: true, force: true });

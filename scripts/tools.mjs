@@ -32,10 +32,10 @@ const SIGNALS = { SIGINT: 130, SIGTERM: 143, SIGHUP: 129 };
 
 /** Starts a program that ends, with everything it has started, when this script ends. */
 export function start(command, args, options = {}) {
-  // A program with a way of its own to end keeps it.
+  // A script that handles a signal itself keeps its own way to end.
   for (const [signal, code] of Object.entries(SIGNALS))
     if (!process.listenerCount(signal)) process.on(signal, () => process.exit(code));
-  // In a group of its own: its children can then be ended with it.
+  // In a process group of its own, so that its children can be ended with it.
   const detached = process.platform !== 'win32';
   const child = spawn(command, args, { cwd: root, detached, ...options });
   const isGroup = options.detached ?? detached;
@@ -102,7 +102,7 @@ const onPath = (name) =>
 function foundBrowser(hasWindow) {
   const named = process.env.CHROMIUM;
   if (named) return existsSync(named) ? named : undefined;
-  // Without windows it does the same with a sixth less work.
+  // This browser has no window and does the same with a sixth less work.
   const windowless = hasWindow ? [] : ['chromium-headless-shell'];
   return (
     [...windowless, 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome']

@@ -5,7 +5,7 @@ type Progress = (percent: number) => void;
 
 export const FileRepository = {
   uploadImage: (file: LocalFile, onProgress?: Progress) => upload('image', file, onProgress),
-  /** `still`: the address of a picture from it. Without one the cloud draws something. */
+  /** `still` is the address of a picture from the video. Without one the cloud draws something in its place. */
   uploadVideo: async ({ still, ...file }: LocalFile & { still?: string }, onProgress?: Progress) => {
     const answer = await upload('video', file, onProgress);
     const [{ fileId }] = answer.data;

@@ -6,7 +6,7 @@ import type { Many, Reaction } from './types';
 type ReferenceType = 'post' | 'comment';
 
 export const ReactionRepository = {
-  /** All at once. */
+  /** Gives all reactions at once, not in pages. */
   getReactions: (args: { referenceType: ReferenceType; referenceId: string }, callback: Many<Reaction>) =>
     openMany('getReactions', args, same<Reaction>, callback),
   addReaction: (referenceType: ReferenceType, referenceId: string, reactionName: string) =>

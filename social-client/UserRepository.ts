@@ -9,7 +9,7 @@ export const UserRepository = {
   getUser: (userId: string, callback: One<User>) => openOne('getUser', { userId }, toUser, callback),
   getUsers: (args: { displayName?: string; limit?: number }, callback: Many<User>) =>
     openMany('getUsers', args, toUser, callback),
-  /** One for each id, in that order. */
+  /** Gives one user for each id, in the same order. */
   getUserByIds: (userIds: string[]) =>
     answer('getUserByIds', { userIds }, (users: User[]) => users.map(toUser)),
   updateUser: (userId: string, args: { displayName?: string; description?: string; avatarFileId?: string }) =>

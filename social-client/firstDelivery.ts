@@ -1,7 +1,7 @@
 import { SocialError } from './SocialError';
 import type { One, Release } from './types';
 
-/** One answer of a live query. It waits for a connection and a session; anything else that fails it rejects. */
+/** The first answer of a live query. It waits for a connection and a session, and rejects with any other error. */
 export function firstDelivery<T>(open: (callback: One<T>) => Release, limitMs = 8000): Promise<T> {
   return new Promise((resolve, reject) => {
     let reason = new SocialError('offline', 'No answer in time');

@@ -33,7 +33,7 @@ describe('live queries', () => {
     await own.until(({ loading }) => !loading);
     await ben.ReactionRepository.addReaction('post', post.postId, 'like');
     await own.until(({ data }) => data?.reactions.like === 1);
-    // Pressed twice in a hurry, it ends as pressed last.
+    // Pressed several times in a hurry, the reaction ends as the last press left it.
     void ben.ReactionRepository.removeReaction('post', post.postId, 'like');
     void ben.ReactionRepository.addReaction('post', post.postId, 'like');
     await ben.ReactionRepository.removeReaction('post', post.postId, 'like');

@@ -108,7 +108,7 @@ it('makes up for a logout without connection', async () => {
 describe('renewal', () => {
   type Member = ReturnType<typeof network.newMember>;
 
-  /** In steps: the connection answers in order, so with this answer it has also said that it still lives. */
+  /** Goes on in small steps: an hour at once would leave the connection no time to answer its pings. */
   async function passHour(member: Member) {
     for (let minutes = 0; minutes < 56; minutes += 0.25) {
       jest.advanceTimersByTime(15_000);
@@ -117,7 +117,7 @@ describe('renewal', () => {
     jest.useRealTimers();
   }
 
-  /** The clock alone: timers go on as they are. */
+  /** Only the clock moves on, not the timers: so it is on a device that sleeps. */
   function passNight() {
     const evening = Date.now;
     jest.spyOn(Date, 'now').mockImplementation(() => evening() + 8 * 3_600_000);

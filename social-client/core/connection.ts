@@ -1,6 +1,6 @@
 /**
- * The one connection: it comes back by itself, keeps the order of what is asked, and gives each answer to who
- * asked. Who is signed in on it is the session's business.
+ * The one connection to the social cloud. It is opened again when it is lost, sends calls in their order, and gives
+ * each answer to its caller. `session.ts` knows who is signed in on it.
  */
 import { SocialError, type SocialErrorKind } from '../SocialError';
 import { getEndpoint } from './endpoint';
@@ -8,21 +8,21 @@ import { getEndpoint } from './endpoint';
 type Message = { id: number; answer?: unknown; error?: { kind: SocialErrorKind; message: string } };
 type Call = {
   text: string;
-  /** Goes out before anybody is signed in. */
+  /** Sent before anybody is signed in, such as the login itself. */
   isAhead: boolean;
-  /** Asked again on the next connection, until its own time is over. */
+  /** Sent again on the next connection, until its time limit is over. */
   isPatient: boolean;
-  /** Done twice it is done once: what a cut meets on its way becomes patient. */
+  /** Does no harm when it is done twice. If the connection is lost after it was sent, it is sent again. */
   isRepeatable: boolean;
   isSent: boolean;
   resolve: (answer: unknown) => void;
   reject: (error: SocialError) => void;
 };
 type Listener = {
-  /** The connection stands (again). Calls wait until `admit`. */
+  /** There is a new connection. Calls wait until somebody is signed in on it (`admit`). */
   onOpen: () => void;
   onUnreachable: () => void;
-  /** Answers to no call: those of queries, and news about the session. */
+  /** Messages that answer no call: results of queries, and news about the session. */
   onMessage: (id: number, answer: unknown, error?: SocialError) => void;
 };
 
@@ -50,7 +50,7 @@ export const listenToConnection = (next: Listener) => {
   listener = next;
 };
 
-/** For messages that mean something only on the present connection. */
+/** For messages that make no sense on a later connection: without one they are dropped. */
 export function send(message: object) {
   if (isOpen()) socket?.send(JSON.stringify(message));
 }
@@ -68,13 +68,13 @@ function failCalls(which: (call: Call) => boolean) {
   for (const each of [...calls.values()]) if (which(each)) each.reject(offline());
 }
 
-/** Somebody is signed in on the connection: what waited goes out. */
+/** Somebody is signed in on the connection: the calls that have waited are sent. */
 export function admit() {
   isAdmitted = true;
   sendCalls();
 }
 
-/** Nobody is signed in any longer: what was asked is not answered to the next member. */
+/** Nobody is signed in any more. Calls that still wait fail, so that the next member doesn't get their answers. */
 export function dismiss() {
   isAdmitted = false;
   failCalls(({ isAhead }) => !isAhead);
@@ -100,7 +100,7 @@ function lose(lost: WebSocket) {
     retry = setTimeout(connect, pause * (0.5 + Math.random() / 2));
     pause = Math.min(pause * 2 || 500, longestPause);
   }
-  // Nobody knows whether the backend still did what it was sent.
+  // The backend may have done what it was sent last, or not. Only calls that can be repeated are sent again.
   for (const each of calls.values()) {
     if (each.isSent && each.isRepeatable) each.isPatient = true;
     if (each.isPatient) each.isSent = false;
@@ -109,7 +109,7 @@ function lose(lost: WebSocket) {
   if (!hasStood) listener?.onUnreachable();
 }
 
-/** Connects at once, also when the next try would come later. */
+/** Connects at once, without waiting for the next planned try. */
 export function connect() {
   const endpoint = getEndpoint();
   if (!endpoint) throw new SocialError('failed', 'There is no client yet');
@@ -126,7 +126,7 @@ export function connect() {
     clearTimeout(limit);
     if (socket !== mine) return;
     pause = 0;
-    // A phone that changed its network hears nothing of the lost connection, so it asks now and then.
+    // When a phone changes its network, the lost connection reports nothing. A `ping` now and then finds out.
     heart = setInterval(() => {
       call('ping', {}, { isAhead: true }).catch(() => lose(mine));
     }, beat);
@@ -142,7 +142,7 @@ export function connect() {
   };
 }
 
-/** The device tells that it has lost its network, or has one again: nobody waits to find out. */
+/** The device reports that it has lost its network or has one again: so we needn't find out ourselves. */
 export function networkChanged(isThere: boolean) {
   if (isThere && isWanted) connect();
   else if (!isThere && socket) lose(socket);

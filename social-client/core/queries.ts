@@ -1,4 +1,4 @@
-/** Open queries: asked on every new connection, until they are released. */
+/** Live queries. Each is asked again on every new connection, until it is released. */
 import { SocialError } from '../SocialError';
 import type { Many, One, Release } from '../types';
 import { answerLimit, isReady, newId, offline, send } from './connection';
@@ -11,9 +11,9 @@ type Query = {
   /** How far a list goes, as the backend said. */
   reach?: unknown;
   wantsMore: boolean;
-  /** An answer is owed: a lost connection is worth telling. */
+  /** The screen still waits for an answer. Only then it is told of a lost connection. */
   isWaiting: boolean;
-  /** The last answer, so that a new connection without news stays silent. */
+  /** The last answer as text: after a new connection the screen is told only if something has changed. */
   text?: string;
   error?: string;
   limit?: ReturnType<typeof setTimeout>;
@@ -26,7 +26,7 @@ let isSignedIn = false;
 
 const notSignedIn = () => new SocialError('notSignedIn', 'There is no session');
 
-/** A callback never runs before the call that it was given to has returned. */
+/** Runs a callback after the present call has returned, so that the caller has its result by then. */
 export const later = (run: () => void) => void Promise.resolve().then(run);
 
 function fail(query: Query, error: SocialError) {
@@ -37,7 +37,7 @@ function fail(query: Query, error: SocialError) {
   query.onError(error);
 }
 
-/** Under a new id, so that an answer still on its way to the old one is not taken for this one's. */
+/** Each time the query gets a new id: an answer to the former one may still be on its way. */
 function ask(query: Query) {
   queries.delete(query.id);
   query.id = newId();
@@ -68,7 +68,7 @@ export function hearAnswer(id: number, answer: unknown, error?: SocialError) {
   query.onAnswer({ data, hasNextPage });
 }
 
-/** Somebody is signed in on a new connection. */
+/** Call it when somebody is signed in on a new connection. */
 export function askAll() {
   isSignedIn = true;
   [...queries.values()].forEach(ask);
@@ -78,7 +78,7 @@ export function failWaiting() {
   for (const query of [...queries.values()]) if (query.isWaiting) fail(query, offline());
 }
 
-/** The session is over; queries stay open for the next one. */
+/** The session has ended. Queries stay open, and are asked again in the next session. */
 export function signedOut() {
   isSignedIn = false;
   for (const query of [...queries.values()]) {
@@ -144,7 +144,7 @@ export function openMany<Raw, T>(
       tell({ data, loading: false });
     },
     onError: (error) => {
-      // A page asked for without connection still comes; after any other error there is none.
+      // Without a connection the next page is only late. After any other error there is none.
       if (error.kind !== 'offline') hasNextPage = false;
       tell({ loading: false, error });
     },

@@ -13,7 +13,7 @@ export function toUser(user: User): User {
 export const toMember = (member: Member): Member => ({ ...member, user: toUser(member.user) });
 export const toComment = (comment: Comment): Comment => ({ ...comment, creator: toUser(comment.creator) });
 
-/** One view a member counts, and lists report the same posts again and again. */
+/** A member's view of a post counts once, but lists report the same posts again and again. */
 const viewed = new Set<string>();
 
 export const toPost = (post: Omit<Post, 'analytics'>): Post => ({

@@ -26,18 +26,18 @@ type Granted = { access: string; seconds: number };
 type Session = Granted & { userId: string; endsAt: number; isRenewing?: boolean; handler?: SessionHandler };
 
 const loginLimit = 8000;
-/** Renewal begins this long before the access ends, and a failed try is repeated after a while. */
+/** The access is renewed this long before it ends. If that fails, it is tried again after `repeat`. */
 const margin = 5 * 60_000;
 const repeat = 30_000;
 
 let state: SessionState = 'notLoggedIn';
 let session: Session | undefined;
-/** Whose queries and push registration these are; stays when the session ends by itself. */
+/** The member to whom the open queries and the push registration belong. Stays when the session ends by itself. */
 let owner: string | undefined;
 let attempt = 0;
 let renewal: ReturnType<typeof setTimeout> | undefined;
 let pushToken: string | undefined;
-/** Registrations to remove as soon as there is a connection. */
+/** Push registrations of former members, to be removed as soon as there is a connection. */
 const leftTokens = new Set<string>();
 const listeners = new Set<() => void>();
 
@@ -46,12 +46,12 @@ export const access = () => session?.access;
 
 export const notSignedIn = () => new SocialError('notSignedIn', 'There is no session');
 
-/** What changes nothing more when it is done again. */
+/** Calls that change nothing more when they are made again. */
 const REPEATABLE =
   /^(get|is|add|remove|edit|update|join|follow|unfollow|block|unBlock|createReport|deleteReport)/;
 type Args = { sentId?: string; metadata?: { sentId?: string } };
 
-/** Asks in the order of the calls. What carries a `sentId` is made once, however often it is asked for. */
+/** Calls are sent in their order. With a `sentId` a record is made only once, however often the call is repeated. */
 export const ask = <T>(name: string, args: object = {}): Promise<T> => {
   const { sentId, metadata }: Args = args;
   const isRepeatable = REPEATABLE.test(name) || !!(sentId ?? metadata?.sentId);
@@ -79,7 +79,7 @@ export function onSessionStateChange(listener: (state: SessionState) => void): R
 }
 
 function begin(userId: string, granted: Granted, handler?: SessionHandler) {
-  // Without access nothing was told: what was written meanwhile is still to come.
+  // While the access had run out, queries were told nothing: they are asked again for what they missed.
   const wasReady = isReady() && session?.userId === userId && Date.now() < session.endsAt;
   session = { ...granted, userId, handler, endsAt: Date.now() + granted.seconds * 1000 };
   owner = userId;
@@ -183,7 +183,7 @@ export async function secureLogout() {
   leave();
   setState('notLoggedIn');
   await removeLeftTokens();
-  // With a registration left, the connection goes on trying until it is removed.
+  // If a push registration could not be removed, the connection stays until it is.
   if (mine === attempt && !leftTokens.size) disconnect();
 }
 
@@ -201,7 +201,7 @@ export async function unregisterPush() {
   await removeLeftTokens();
 }
 
-/** A changed endpoint: the session moves there. */
+/** The address of the cloud has changed: the session goes on there. */
 export function reconnect() {
   if (!session) return;
   disconnect();

@@ -15,7 +15,10 @@ export type LocalFile = {
 type Reply = { status: number; text: string };
 type Progress = (percent: number) => void;
 
-/** Browsers hold picked files behind an address; a phone sends the file itself, without reading it first. */
+/**
+ * In a browser a picked file has an address of its own, and is read from there. A phone sends the file by its address,
+ * without reading it first.
+ */
 async function bodyOf(uri: string) {
   if (!/^(blob|data|https?):/.test(uri)) return { uri } as unknown as Blob;
   const reading = new AbortController();
@@ -62,7 +65,7 @@ function sendWithProgress(
   });
 }
 
-/** Node has no upload progress to tell. */
+/** For Node, which has no `XMLHttpRequest` and so can't report the progress. */
 async function sendPlainly(address: string, headers: Record<string, string>, body: Blob): Promise<Reply> {
   try {
     const response = await fetch(address, { method: 'POST', headers, body });

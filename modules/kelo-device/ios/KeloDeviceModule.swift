@@ -4,7 +4,7 @@ public class KeloDeviceModule: Module {
   public func definition() -> ModuleDefinition {
     Name("KeloDevice")
 
-    // What lies there can be had again.
+    // For folders whose files can be downloaded again: iOS leaves them out of its backups.
     AsyncFunction("keepOutOfBackups") { (folder: URL) in
       var kept = folder
       var values = URLResourceValues()

@@ -7,7 +7,7 @@ export function MarkedInput({ marks: _, markStyle: __, maxHeight, style, ...inpu
   if (!input.multiline) return <TextInput {...input} style={[style, styles.plain]} />;
   return (
     <View style={[styles.box, { maxHeight }]}>
-      {/* The letter without width gives an empty last line its height. */}
+      {/* The invisible character at the end gives an empty last line its height. */}
       <Text
         aria-hidden
         style={[style, styles.measure]}

@@ -9,7 +9,7 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 class KeloDeviceModule : Module() {
-  /** The system says so just before it plays on through the speaker. */
+  /** When headphones are pulled out, Android says so just before the sound goes on through the speaker. */
   private val noisy = object : BroadcastReceiver() {
     override fun onReceive(context: Context, intent: Intent) = sendEvent("onHeadphonesGone")
   }

@@ -7,7 +7,7 @@ import android.content.pm.PackageManager
 import android.net.Uri
 import android.os.Bundle
 
-/** Shows nothing itself: it opens the address that the manifest gives it. */
+/** Opens the privacy policy for Health Connect, at the address in the manifest. It shows nothing itself. */
 class PolicyActivity : Activity() {
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(savedInstanceState)
