@@ -181,6 +181,36 @@ test("each step is told to who can't see it", async ({ page, signIn }) => {
   await isAt(/great company/);
 });
 
+test('an answer that is emptied is empty, and none changes while it is being saved', async ({
+  page,
+  signIn,
+  backend,
+}) => {
+  const stored = () => onboardingOf(backend, THEO.id)?.weekly_win;
+  await signIn(THEO.name);
+  await resume(page, backend, 'Step6');
+  const field = page.getByLabel('A win of this week');
+  await field.fill('A walk');
+  await press(page, 'Continue');
+  await at(page, 7);
+  expect(stored()).toBe('A walk');
+  await press(page, 'Back');
+  await field.fill('');
+  await press(page, 'Continue');
+  await at(page, 7);
+  expect(stored()).toBe('');
+
+  const other = (await page.getByRole('radio', { name: 'Other' }).boundingBox())!;
+  await choose(page, 'Scale business');
+  backend.switches.set('slow:1000', true);
+  await press(page, 'Continue');
+  await page.getByText('Saving...').waitFor();
+  await page.mouse.click(other.x + 60, other.y + 20);
+  await at(page, 8);
+  await press(page, 'Back');
+  await page.getByRole('radio', { name: 'Scale business', checked: true }).waitFor();
+});
+
 test('a refused goal is kept and sealed again', async ({ page, signIn, backend }) => {
   await signIn(THEO.name);
   await resume(page, backend, 'Step8');

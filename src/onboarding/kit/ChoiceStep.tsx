@@ -1,9 +1,10 @@
 import { type ReactNode, use, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { FadeInDown } from 'react-native-reanimated';
 
 import type { Profile } from '@/api/profile/types';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { Inert } from '@/device/inert/Inert';
 import { BalancedText } from '@/device/text/BalancedText';
 import { TRAITS } from '@/providers/AnalyticsProvider/defines';
 import { COLORS } from '@/theme/colors';
@@ -68,7 +69,7 @@ export function ChoiceStep({
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
           <Kit.Title isLong={!!subtitle}>{title}</Kit.Title>
           {!!subtitle && <BalancedText style={styles.subtitle}>{subtitle}</BalancedText>}
-          <View role="radiogroup" style={styles.options}>
+          <Inert when={isBusy} role="radiogroup" style={styles.options}>
             {choices.map((choice, index) => (
               <Animated.View key={choice.value} entering={FadeInDown.delay(60 + index * 45).duration(320)}>
                 <OnboardingOptionButton
@@ -78,7 +79,7 @@ export function ChoiceStep({
                 />
               </Animated.View>
             ))}
-          </View>
+          </Inert>
           {!!chosen?.socialProof && <SocialProofBadge key={chosen.value} text={chosen.socialProof} />}
         </ScrollView>
         <ContinueFoot isBusy={isBusy} onPress={onContinue} />

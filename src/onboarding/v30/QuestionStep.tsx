@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { CustomImage } from '@/components/CustomImage';
 import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
+import { Inert } from '@/device/inert/Inert';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
@@ -59,7 +60,7 @@ export function QuestionStep({ number, step, field, onSaved }: Props) {
           <SegmentedBar step={number} hasCount />
           <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.scroll}>
             <Kit.Title>{title}</Kit.Title>
-            <View role="radiogroup" aria-label={title} style={styles.options}>
+            <Inert when={isBusy} role="radiogroup" aria-label={title} style={styles.options}>
               {options.map((option) => (
                 <OnboardingOptionButton
                   key={option}
@@ -68,7 +69,7 @@ export function QuestionStep({ number, step, field, onSaved }: Props) {
                   onPress={() => setAnswer(option)}
                 />
               ))}
-            </View>
+            </Inert>
           </ScrollView>
           <ContinueFoot text={buttonText} isDisabled={!answer} isBusy={isBusy} onPress={onContinue} />
         </Kit.ContentWrapper>

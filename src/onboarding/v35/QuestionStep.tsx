@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
+import { Inert } from '@/device/inert/Inert';
 import { BalancedText } from '@/device/text/BalancedText';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -43,7 +44,7 @@ export function QuestionStep({ number, step, title, subtitle, options, field, bu
             {title}
           </BalancedText>
           {!!subtitle && <BalancedText style={styles.subtitle}>{subtitle}</BalancedText>}
-          <View role="radiogroup" style={styles.options}>
+          <Inert when={isBusy} role="radiogroup" style={styles.options}>
             {options.map((option) => (
               <OnboardingOptionButton
                 key={option.value}
@@ -53,7 +54,7 @@ export function QuestionStep({ number, step, title, subtitle, options, field, bu
                 onPress={() => setValue(option.value)}
               />
             ))}
-          </View>
+          </Inert>
         </ScrollView>
         {value && <ContinueFoot text={buttonText} isBusy={isBusy} onPress={onContinue} />}
       </Kit.ContentWrapper>

@@ -1,10 +1,11 @@
 import { use, useEffect, useEffectEvent, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 import Svg, { Path } from 'react-native-svg';
 
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { Inert } from '@/device/inert/Inert';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation from '@/onboarding/kit/CommitAnimation';
@@ -33,7 +34,7 @@ const isAmount = (text?: string) => BIG_GOAL_AMOUNTS.some((amount) => amount ===
 export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboardingV35Step10'>) {
   const { currentProfile, refreshProfile } = use(ProfileContext);
   const { saveOnboardingData, getOnboardingData } = use(OnboardingContext);
-  const { goOn, save } = useOnboardingStep(step);
+  const { isBusy, goOn, save } = useOnboardingStep(step);
   const [picker, setPicker] = useState<'amount' | 'date'>();
   const [attempt, setAttempt] = useState(0);
   const [chosen, setChosen] = useState(() => getOnboardingData('bg-description'));
@@ -92,7 +93,7 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
           {name ? `${name}, set your big goal` : 'Set your big goal'}
         </BalancedText>
         <Text style={styles.subtitle}>Tap a value to change it.</Text>
-        <View style={styles.goal}>
+        <Inert when={isBusy} style={styles.goal}>
           <Text style={styles.words}>I will be worth</Text>
           <Pill label="Amount" text={amount} isBig onPress={() => setPicker('amount')} />
           <Text style={styles.words}>by</Text>
@@ -101,7 +102,7 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
             text={`${MONTHS[deadline.month]} ${deadline.year}`}
             onPress={() => setPicker('date')}
           />
-        </View>
+        </Inert>
       </Kit.ContentWrapper>
       <BigGoalPicker
         visible={picker === 'amount'}

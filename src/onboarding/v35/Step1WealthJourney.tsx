@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Inert } from '@/device/inert/Inert';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -42,7 +43,7 @@ export default function Step1WealthJourney({ navigation }: OnboardingScreenProps
             <Kit.Title>
               Where are you in your <Kit.TitleHighlight>wealth{'\n'}journey?</Kit.TitleHighlight>
             </Kit.Title>
-            <View role="radiogroup" style={styles.options}>
+            <Inert when={isBusy} role="radiogroup" style={styles.options}>
               {WEALTH_STAGES.map((stage) => (
                 <OnboardingOptionButton
                   key={stage.value}
@@ -51,7 +52,7 @@ export default function Step1WealthJourney({ navigation }: OnboardingScreenProps
                   onPress={() => setValue(stage.value)}
                 />
               ))}
-            </View>
+            </Inert>
           </View>
           {value && <ContinueFoot isBusy={isBusy} onPress={onContinue} />}
         </Kit.ContentWrapper>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, Text } from 'react-native';
 
+import { Inert } from '@/device/inert/Inert';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
@@ -41,12 +42,14 @@ export default function Step5({ navigation }: OnboardingScreenProps<'NewOnboardi
           <BalancedText style={styles.subtitle}>
             This helps us understand the approach and philosophy that fit you best
           </BalancedText>
-          <PersonsGrid
-            people={INSPIRING_PEOPLE}
-            chosen={chosen}
-            onPress={toggle}
-            portrait={({ image }, isChosen) => <RingedPortrait url={image} isChosen={isChosen} />}
-          />
+          <Inert when={isBusy}>
+            <PersonsGrid
+              people={INSPIRING_PEOPLE}
+              chosen={chosen}
+              onPress={toggle}
+              portrait={({ image }, isChosen) => <RingedPortrait url={image} isChosen={isChosen} />}
+            />
+          </Inert>
         </ScrollView>
         {chosen.length > 0 && <ContinueFoot isBusy={isBusy} onPress={onContinue} />}
       </Kit.ContentWrapper>

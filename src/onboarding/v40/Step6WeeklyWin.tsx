@@ -1,7 +1,8 @@
-import { use } from 'react';
+import { use, useState } from 'react';
 import { Keyboard, StyleSheet, Text } from 'react-native';
 
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
+import { Inert } from '@/device/inert/Inert';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import { BalancedText } from '@/device/text/BalancedText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
@@ -26,12 +27,15 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
   const { setUserProperty } = use(AnalyticsContext);
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const { text, type, taken } = useTypedAnswer('weekly_win');
+  const [isBegun, setBegun] = useState(false);
+  if (text && !isBegun) setBegun(true);
 
   const onContinue = () =>
     goOn(async () => {
       Keyboard.dismiss();
       const win = text.trim();
-      if (win) {
+      // One that was emptied may have been saved before.
+      if (isBegun) {
         await save('weekly_win', win);
         taken();
         setUserProperty(TRAITS.weekly_win(win));
@@ -56,7 +60,9 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
           <Text style={styles.subtitle}>
             even something small that you&apos;re proud of — or tap Continue to skip
           </Text>
-          <LongAnswer label="A win of this week" value={text} onChange={type} />
+          <Inert when={isBusy}>
+            <LongAnswer label="A win of this week" value={text} onChange={type} />
+          </Inert>
         </KeyboardScroll>
         <ContinueFoot isBusy={isBusy} onPress={onContinue}>
           <BalancedText style={styles.hint}>

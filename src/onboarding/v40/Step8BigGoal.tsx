@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, Text } from 'react-native';
 import { useSharedValue } from 'react-native-reanimated';
 
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { Inert } from '@/device/inert/Inert';
 import { KeyboardScroll } from '@/device/scrolling/KeyboardScroll';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import CommitAnimation, { COMMIT_HEIGHT } from '@/onboarding/kit/CommitAnimation';
@@ -27,7 +28,7 @@ const DEADLINE = 'I plan to achieve it by...';
 
 export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewOnboardingV40Step8'>) {
   const { currentProfile } = use(ProfileContext);
-  const { goOn, save, report } = useOnboardingStep(step);
+  const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const { text: goal, type, taken } = useTypedAnswer('big_goal');
   const [deadline, setDeadline] = useState('');
   const [attempt, setAttempt] = useState(0);
@@ -80,15 +81,17 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
             <Kit.Title isLong>What&apos;s the {oneGoal} that would change everything for you?</Kit.Title>
           )}
           <Text style={styles.subtitle}>Be specific.</Text>
-          <Text style={styles.label}>{GOAL}</Text>
-          <LongAnswer label={GOAL} value={goal} onChange={type} />
-          <Text style={styles.label}>{DEADLINE}</Text>
-          <DateField
-            label={DEADLINE}
-            placeholder="Pick a deadline..."
-            value={deadline}
-            onChange={setDeadline}
-          />
+          <Inert when={isBusy}>
+            <Text style={styles.label}>{GOAL}</Text>
+            <LongAnswer label={GOAL} value={goal} onChange={type} />
+            <Text style={styles.label}>{DEADLINE}</Text>
+            <DateField
+              label={DEADLINE}
+              placeholder="Pick a deadline..."
+              value={deadline}
+              onChange={setDeadline}
+            />
+          </Inert>
         </KeyboardScroll>
       </Kit.ContentWrapper>
     </StepFrame>

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ToastContext } from '@/contexts/ToastContext';
+import { Inert } from '@/device/inert/Inert';
 import { BalancedText } from '@/device/text/BalancedText';
 import { OnboardingOptionButton } from '@/onboarding/kit/OnboardingOptionButton';
 import { storeAnswer } from '@/onboarding/kit/storeAnswer';
@@ -45,7 +46,12 @@ export function WealthStagePrompt() {
       <BalancedText style={styles.question}>
         Where are you in your <Text style={styles.accent}>wealth journey?</Text>
       </BalancedText>
-      <View role="radiogroup" aria-label="Where are you in your wealth journey?" style={styles.options}>
+      <Inert
+        when={isSaving}
+        role="radiogroup"
+        aria-label="Where are you in your wealth journey?"
+        style={styles.options}
+      >
         {WEALTH_STAGES.map(({ value, label }) => (
           <OnboardingOptionButton
             key={value}
@@ -54,7 +60,7 @@ export function WealthStagePrompt() {
             onPress={() => setCode(value)}
           />
         ))}
-      </View>
+      </Inert>
       <Pressable
         role="button"
         disabled={isDisabled}
