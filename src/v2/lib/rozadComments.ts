@@ -5,6 +5,8 @@ import type { Comment } from 'social-client/types';
 
 import { creditComment } from '@/api/rozad/comments';
 import { memberName } from '@/api/rozad/memberName';
+import { unsaved } from '@/api/unsaved';
+import { currentUser } from '@/services/auth';
 import { clock } from '@/utils/clock';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { warn } from '@/utils/log';
@@ -71,8 +73,11 @@ export const toRealComment = (comment: Comment): RealComment => ({
   replyCount: comment.childrenNumber ?? 0,
 });
 
-/** Comments that got no answer may have arrived: the same words sent again go by the same id, and stand once. */
-const unanswered = new Map<string, string>();
+/**
+ * Comments that got no answer, also before the page was closed, may have arrived: the same words sent again go by the
+ * same id, and stand once.
+ */
+const unanswered = unsaved<string>('comments');
 
 /** True once the network has taken it. It shows up through the open queries. */
 export async function postComment(
@@ -81,8 +86,9 @@ export async function postComment(
   parent?: Pick<RealComment, 'id' | 'userId'>,
 ): Promise<boolean> {
   const words = JSON.stringify([postId, parent?.id, text]);
-  const sentId = unanswered.get(words) ?? newId();
-  unanswered.set(words, sentId);
+  const me = currentUser()?.uid ?? '';
+  const sentId = unanswered.get(me, words) ?? newId();
+  unanswered.keep(me, words, sentId);
   try {
     const { data } = await CommentRepository.createComment({
       referenceType: 'post',
@@ -91,7 +97,7 @@ export async function postComment(
       metadata: { sentId },
       ...(parent && { parentId: parent.id }),
     });
-    unanswered.delete(words);
+    unanswered.forget(me, words);
     if (data?.commentId) void creditComment(data.commentId, parent);
     return true;
   } catch (error) {
