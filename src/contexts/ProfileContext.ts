@@ -3,7 +3,13 @@ import { createContext } from 'react';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import type { RawLearningPath } from '@/api/learningPath/types';
 import type { Lesson } from '@/api/lessons/types';
-import type { ContentReminder, LessonFavorite, LessonPlaybackState, Profile } from '@/api/profile/types';
+import type {
+  ContentReminder,
+  LessonFavorite,
+  LessonPlaybackState,
+  MemberDetail,
+  Profile,
+} from '@/api/profile/types';
 import type { ProjectError } from '@/utils/errors';
 import { later, no, nothing } from './defaults';
 
@@ -35,6 +41,8 @@ export type ProfileContextValue = {
   updateProfileSavedItems: (savedItems: string[]) => WriteResult;
   updateProfileAutoplaySetting: (autoplay: boolean) => WriteResult;
   updateContentReminders: (reminders: ContentReminder[]) => WriteResult;
+  updateMemberDetail: (key: MemberDetail, value: string, onRefused: () => void) => WriteResult;
+  updateCurrentPath: (contentGroupId: string) => WriteResult;
   isItemSaved: (id: string) => boolean;
   initializePlaybackState: (
     lesson: Lesson,
@@ -70,6 +78,8 @@ export const profileDefaults: ProfileContextValue = {
   updateProfileSavedItems: later,
   updateProfileAutoplaySetting: later,
   updateContentReminders: later,
+  updateMemberDetail: later,
+  updateCurrentPath: later,
   isItemSaved: no,
   initializePlaybackState: later,
   updatePlaybackState: later,

@@ -20,7 +20,11 @@ export function useKeptTexts() {
       if (text.trim() && text !== before) texts.keep(memberId, field, { text, before });
       else texts.forget(memberId, field);
     },
-    /** Call it once the text is stored. What was typed since then stays. */
+    /** Call it when a text that was handed over is refused. What was typed since then takes its place. */
+    giveBack(field: string, text: string, before = '') {
+      if (memberId) texts.keep(memberId, field, { text: texts.get(memberId, field)?.text ?? text, before });
+    },
+    /** Call it once the text is stored, or waits in the queue of writes. What was typed since then stays. */
     taken(field: string, text: string) {
       if (memberId && texts.get(memberId, field)?.text.trim() === text) texts.forget(memberId, field);
     },

@@ -1,90 +1,62 @@
 import { use, useRef, useState } from 'react';
 
-import { updateProfileDemographicsByKey } from '@/api/profile';
-import type { Profile } from '@/api/profile/types';
+import type { MemberDetail, Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import type { ProjectError } from '@/utils/errors';
 import { useKeptTexts } from './useKeptTexts';
 
 type TextKey = 'firstName' | 'lastName' | 'country';
-type ChoiceKey =
-  | 'ageGroup'
-  | 'gender'
-  | 'education'
-  | 'occupation'
-  | 'familiarWithKelo'
-  | 'dailyLearningGoal'
-  | 'onboarding.bgPillar';
-type Key = TextKey | ChoiceKey;
+type ChoiceKey = Exclude<MemberDetail, TextKey>;
 
-const storedIn = (profile: Profile | undefined, key: Key) =>
+const storedIn = (profile: Profile | undefined, key: MemberDetail) =>
   key === 'onboarding.bgPillar' ? profile?.onboarding?.bgPillar : profile?.[key];
 
 const fieldOf = (key: TextKey) => `account/${key}`;
 
 /**
- * What members tell about themselves, on a page that saves it piece by piece. What nobody has typed or chosen there
- * follows the profile, and is never written. A text that was refused stays to be tried again, also when the page is
- * opened anew.
+ * What members tell about themselves, on a page that saves it piece by piece. The profile shows what was saved at once,
+ * before the backend has answered. A field in which nobody types follows the profile, and is never written. A text that
+ * was refused stays to be tried again, also when the page is opened anew.
  */
 export function useMemberDetails(onRefused: () => void) {
-  const { currentProfile: profile, refreshProfile } = use(ProfileContext);
+  const { currentProfile: profile, currentProfileRef, updateMemberDetail } = use(ProfileContext);
   const kept = useKeptTexts();
-  /** What was typed or chosen on this page, until the profile holds it. */
-  const [own, setOwn] = useState<Partial<Record<Key, string>>>({});
-  const sent = useRef(new Map<Key, { value: string; answer: Promise<ProjectError | undefined> }>());
+  /** What stands in a field until it is saved. */
+  const [typed, setTyped] = useState<Partial<Record<TextKey, string>>>({});
+  const saving = useRef(new Map<TextKey, Promise<ProjectError | undefined>>());
 
-  function forget(key: Key, value: string) {
-    if (sent.current.get(key)?.value === value) sent.current.delete(key);
-    setOwn((held) => (held[key]?.trim() === value ? { ...held, [key]: undefined } : held));
-  }
-
-  const stored = (key: Key) => storedIn(profile, key) ?? '';
-  const textOf = (key: TextKey) => own[key] ?? kept.read(fieldOf(key), stored(key)) ?? stored(key);
-
-  async function write(key: Key, value: string) {
-    if (!profile) return undefined;
-    const error = await updateProfileDemographicsByKey(profile.id, key, value);
-    if (error) {
-      onRefused();
-      return error;
-    }
-    void refreshProfile('memberDetails').then((fresh) => fresh && forget(key, value));
-    return undefined;
-  }
-
-  async function sendText(key: TextKey, text: string) {
-    const error = await write(key, text);
-    if (!error) kept.taken(fieldOf(key), text);
-    else if (sent.current.get(key)?.value === text) sent.current.delete(key);
-    return error;
-  }
-
-  const chosen = (key: ChoiceKey) => own[key] ?? storedIn(profile, key);
+  const stored = (key: TextKey) => storedIn(profile, key) ?? '';
+  const textOf = (key: TextKey) => typed[key] ?? kept.read(fieldOf(key), stored(key)) ?? stored(key);
 
   return {
     textOf,
-    chosen,
+    chosen: (key: ChoiceKey) => storedIn(profile, key),
     type(key: TextKey, text: string) {
-      setOwn((held) => ({ ...held, [key]: text === stored(key) ? undefined : text }));
+      setTyped((held) => ({ ...held, [key]: text === stored(key) ? undefined : text }));
       kept.keep(fieldOf(key), text, stored(key));
     },
-    /** A text is sent once, however often the page asks. */
+    /** Gives the error of a refused text. When the text is on its way already, the answer to that save. */
     saveText(key: TextKey) {
       const text = textOf(key).trim();
-      const earlier = sent.current.get(key);
-      if (!text || text === (earlier?.value ?? stored(key))) return earlier?.answer;
-      const answer = sendText(key, text);
-      sent.current.set(key, { value: text, answer });
+      if (!text || !profile) return undefined;
+      // From here on the text waits in the queue of writes, which outlives the page.
+      kept.taken(fieldOf(key), text);
+      setTyped((held) => ({ ...held, [key]: undefined }));
+      if (text === stored(key)) return saving.current.get(key);
+      const answer = updateMemberDetail(key, text, onRefused);
+      saving.current.set(key, answer);
+      void answer.then((error) => {
+        // A later text has taken the place of this one.
+        if (saving.current.get(key) !== answer) return;
+        saving.current.delete(key);
+        if (!error) return;
+        kept.giveBack(fieldOf(key), text, storedIn(currentProfileRef.current, key) ?? undefined);
+        setTyped((held) => ({ ...held, [key]: held[key] ?? text }));
+      });
       return answer;
     },
     /** Gives whether it was taken; a refused choice gives way to the one before. */
-    async choose(key: ChoiceKey, code: string) {
-      if (code === chosen(key)) return true;
-      setOwn((held) => ({ ...held, [key]: code }));
-      const error = await write(key, code);
-      if (error) forget(key, code);
-      return !error;
-    },
+    choose: async (key: ChoiceKey, code: string) =>
+      code === storedIn(profile, key) || !(await updateMemberDetail(key, code, onRefused)),
   };
 }

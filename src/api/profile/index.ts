@@ -261,7 +261,7 @@ export const updateProfileContentReminders = (
   );
 
 export const updateCurrentPath = (profileId: string, currentPathId: string) =>
-  writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() }, { quiet: true });
+  writeProfile('updateCurrentPath', profileId, { currentPathId, ...stamp() });
 
 export const markPathSelected = (profileId: string) =>
   succeeded(writeProfile('markPathSelected', profileId, { pathSelectedAt: clock.now() }, { quiet: true }));

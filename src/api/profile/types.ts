@@ -41,6 +41,19 @@ export type ContentReminder = { contentId: string; contentType: string; reminder
 /** `lastPromptAt` is a database timestamp. */
 export type AppStoreReview = { count: number; lastPromptAt: { toMillis(): number } };
 
+/** What members tell about themselves, one answer each. A key with a dot reaches inside. */
+export type MemberDetail =
+  | 'firstName'
+  | 'lastName'
+  | 'country'
+  | 'ageGroup'
+  | 'gender'
+  | 'education'
+  | 'occupation'
+  | 'familiarWithKelo'
+  | 'dailyLearningGoal'
+  | 'onboarding.bgPillar';
+
 /** Onboarding answers and progress. Flows add keys of their own, hence the open end. */
 export type ProfileOnboarding = {
   onboardingVersion?: string | null;

@@ -19,6 +19,7 @@ export function createChanges({ ref, apply, showToast }: Held) {
     fields: Partial<Profile>,
     /** It gets the profile as it was before. */
     write: (before: Profile) => Promise<ProjectError | undefined>,
+    onRefused = () => showToast(getProjectErrorForCode('genericTryAgain').getUserMessage()),
   ) {
     const profile = ref.current;
     if (!profile) return undefined;
@@ -45,7 +46,7 @@ export function createChanges({ ref, apply, showToast }: Held) {
     const back = Object.fromEntries(latest.map((field) => [field, waiting.get(field)?.stored]));
     latest.forEach((field) => waiting.delete(field));
     if (latest.length) apply({ ...ref.current, ...back }, `${name}-revert`);
-    showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+    onRefused();
     return error;
   }
 

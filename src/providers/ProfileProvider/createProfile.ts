@@ -1,9 +1,11 @@
 import {
   getProfileByUserId,
+  updateCurrentPath,
   updateFavoriteLessons,
   updateFinishedLessons,
   updateProfileAutoplay,
   updateProfileContentReminders,
+  updateProfileDemographicsByKey,
   updateSavedItems,
 } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
@@ -136,6 +138,18 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
           async ({ id }) =>
             (await updateProfileAutoplay(id, autoplay)) ? undefined : getProjectErrorForCode('generic'),
         ),
+      updateMemberDetail: (key, value, onRefused) =>
+        change(
+          'updateMemberDetail',
+          key === 'onboarding.bgPillar'
+            ? { onboarding: { ...ref.current?.onboarding, bgPillar: value } }
+            : { [key]: value },
+          ({ id }) => updateProfileDemographicsByKey(id, key, value),
+          onRefused,
+        ),
+      // Also the same one again: another device may have chosen in between.
+      updateCurrentPath: (currentPathId) =>
+        change('updateCurrentPath', { currentPathId }, ({ id }) => updateCurrentPath(id, currentPathId)),
       updateContentReminders: (contentReminders) =>
         change('updateContentReminders', { contentReminders }, (before) =>
           updateProfileContentReminders(before.id, contentReminders, before.contentReminders ?? []),

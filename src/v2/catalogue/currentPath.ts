@@ -1,5 +1,5 @@
 import { getContentGroupById } from '@/api/contentGroup';
-import { markPathSelected, updateCurrentPath } from '@/api/profile';
+import { markPathSelected } from '@/api/profile';
 import { reader } from '@/api/reader';
 import { fastStore } from '@/device/storage';
 import { isProjectError, type ProjectError } from '@/utils/errors';
@@ -7,8 +7,8 @@ import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { tryToBuildPath, type UserPath } from './paths';
 import type { PathCardModel } from './types';
 
-/** The path that the member works on, for as long as the application runs. `stored`: what the profile said then. */
-let remembered: { profileId: string; path: PathCardModel; stored?: string } | undefined;
+/** The path that was chosen last: it needs no reading, for as long as the application runs. */
+let remembered: PathCardModel | undefined;
 
 // Earlier releases kept it on the device, for whoever signed in next.
 try {
@@ -17,20 +17,12 @@ try {
   // A leftover that can't be emptied harms nobody.
 }
 
-/** `stored`: the profile's path, as it is known now. One that was chosen elsewhere since takes this one's place. */
-export function getRememberedPath(profileId?: string, stored?: string): PathCardModel | null {
-  if (!profileId || remembered?.profileId !== profileId) return null;
-  if (stored === remembered.path.contentGroupId) remembered.stored = stored;
-  else if (stored !== remembered.stored) remembered = undefined;
-  return remembered?.path ?? null;
-}
+/** Nothing when the member's path is another one by now. */
+export const getRememberedPath = (contentGroupId?: string) =>
+  remembered?.contentGroupId === contentGroupId ? (remembered ?? null) : null;
 
-export function rememberPath(profileId: string | undefined, path: PathCardModel, stored?: string) {
-  if (!profileId) return;
-  const before = remembered?.profileId === profileId ? remembered.path.contentGroupId : undefined;
-  remembered = { profileId, path, stored };
-  if (path.contentGroupId && path.contentGroupId !== before)
-    void updateCurrentPath(profileId, path.contentGroupId);
+export function rememberPath(path: PathCardModel) {
+  remembered = path;
 }
 
 /** The path of a collection. Nothing: it is gone, which is not the same as one that could not be read. */

@@ -5,7 +5,7 @@ import { getContentGroupById } from '@/api/contentGroup';
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
-import { markPathSelected, updateCurrentPath } from '@/api/profile';
+import { markPathSelected } from '@/api/profile';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
 import { getProjectErrorFromRawError } from '@/utils/errors';
@@ -61,10 +61,10 @@ const props: PathsScreenProps = {
   onConsumeOpenAll: jest.fn(),
   onConsumeAutoplay: jest.fn(),
 };
-/** A path is remembered for as long as the application runs, so each test has a member of its own. */
 const member = (fields: Partial<Profile> = {}) => ({ id: `m${++members}`, ...fields }) as Profile;
+const updateCurrentPath = jest.fn(async () => undefined);
 const tab = (currentProfile: Profile, change: Partial<PathsScreenProps> = {}) => (
-  <ProfileContext value={{ ...profileDefaults, currentProfile }}>
+  <ProfileContext value={{ ...profileDefaults, currentProfile, updateCurrentPath }}>
     <PathsScreen {...props} {...change} />
   </ProfileContext>
 );
@@ -152,7 +152,7 @@ it('plays a lesson among those of its path, and remembers the path', () => {
     contentGroup: collection,
     lessons,
   });
-  expect(updateCurrentPath).toHaveBeenCalledWith(nora.id, 'a');
+  expect(updateCurrentPath).toHaveBeenCalledWith('a');
 });
 
 it.each([

@@ -11,16 +11,16 @@ import { useRealPaths } from '@/v2/catalogue/useRealPaths';
 
 /** The path that the member works on: the one last chosen or played, else the first that is recommended. */
 export function useCurrentPath() {
-  const { currentProfile, playbackStates } = use(ProfileContext);
-  const { id: profileId, currentPathId: storedId } = currentProfile ?? {};
+  const { currentProfile, playbackStates, updateCurrentPath } = use(ProfileContext);
+  const storedId = currentProfile?.currentPathId;
   const finished = currentProfile?.finishedLessons ?? [];
   const { paths, isLoading, hasFailed, retry } = useRealPaths();
-  const [path, setPath] = useState(() => getRememberedPath(profileId, storedId));
+  const [path, setPath] = useState(() => getRememberedPath(storedId));
   const [seenId, setSeenId] = useState(storedId);
   if (seenId !== storedId) {
     setSeenId(storedId);
-    // Chosen on another device.
-    if (storedId !== path?.contentGroupId) setPath(null);
+    // Chosen on another device, or a choice that was refused.
+    if (storedId !== path?.contentGroupId) setPath(getRememberedPath(storedId));
   }
 
   const listed = paths.find(({ contentGroupId }) => contentGroupId === storedId);
@@ -64,8 +64,9 @@ export function useCurrentPath() {
         }
       : { what: 'your paths', isLoading, hasFailed, retry },
     choose(next: PathCardModel) {
-      rememberPath(profileId, next, storedId);
+      rememberPath(next);
       setPath(next);
+      void updateCurrentPath(next.contentGroupId);
     },
   };
 }

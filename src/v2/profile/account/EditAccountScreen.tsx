@@ -34,8 +34,7 @@ export function EditAccountScreen({ onBack }: Props) {
   /** Gives whether everything was saved. */
   async function saveTexts() {
     setIsSaving(true);
-    const errors = [];
-    for (const key of TEXTS) errors.push(await details.saveText(key));
+    const errors = await Promise.all(TEXTS.map(details.saveText));
     setIsSaving(false);
     return !errors.some(Boolean);
   }
