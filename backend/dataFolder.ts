@@ -53,7 +53,7 @@ export async function refuseSecond(folder: string) {
   fs.rmSync(fileIn(folder), { force: true });
 }
 
-/** Gives the release. */
+/** Notes in the folder which backend uses it. Returns a function that removes the note. */
 export function claim(folder: string, own: Omit<Owner, 'pid'>) {
   fs.mkdirSync(folder, { recursive: true });
   // Fails when another backend has made the file in the meantime.

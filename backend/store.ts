@@ -29,7 +29,9 @@ export type Store = {
   together: <R>(run: () => R) => R;
   /** Forgets everything and starts with these records. */
   replaceAll: (records: Record<string, Fields>) => void;
-  /** Called after each commit, with what changed; `all` when the world was replaced. Gives the release. */
+  /**
+   * Called after each commit with what has changed; `all` when the world was replaced. Returns a function that ends it.
+   */
   onCommit: (listener: (changes: readonly Change[], all: boolean) => void) => () => void;
 };
 

@@ -6,7 +6,7 @@ export type Switches = {
   set: (name: string, on: boolean) => void;
   list: () => string[];
   clear: () => void;
-  /** Hears of every change; gives the release. */
+  /** Hears of every change; returns a function that ends it. */
   onChange: (listener: () => void) => () => void;
 };
 

@@ -12,6 +12,6 @@ export const FileRepository = {
     if (still) await upload('image', { uri: still, name: file.name, stillOf: fileId }).catch(() => undefined);
     return answer;
   },
-  /** Only the uploader can, and only what nothing shows. */
+  /** Only the uploader can delete a file, and only if no record shows it. */
   deleteFile: (fileId: string) => done('deleteFile', { fileId }),
 };

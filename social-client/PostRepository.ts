@@ -32,7 +32,7 @@ export const PostRepository = {
     },
   ) => answer('createPost', args, toPost),
 
-  /** Absent fields stay. `attachments` are the media that remain. */
+  /** Fields that are left out stay as they are. `attachments` are the media that are kept. */
   editPost: (
     postId: string,
     args: { data?: { title?: string; text?: string }; attachments?: Attachment[]; metadata?: Metadata },

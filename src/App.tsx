@@ -17,7 +17,7 @@ import { useV2ColorScheme } from '@/theme/colorScheme';
 SplashScreen.preventAutoHideAsync().catch(() => {});
 
 export function App() {
-  // Null: it is being read anew.
+  // Null while the session is being read again.
   const [startUp, setStartUp] = useState<StartUp | null>();
   const scheme = useV2ColorScheme();
 

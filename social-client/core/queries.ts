@@ -8,7 +8,7 @@ type Query = {
   id: number;
   name: string;
   args: object;
-  /** How far a list goes, as the backend said. */
+  /** How much of a list was read, in the backend's own words: it is sent back with the next request. */
   reach?: unknown;
   wantsMore: boolean;
   /** The screen still waits for an answer. Only then it is told of a lost connection. */

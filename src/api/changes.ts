@@ -1,9 +1,11 @@
 import { deviceEvent } from '@/utils/deviceEvent';
 
-/** What members change, as readers and writes name it. */
+/** The kinds of data that members change. Readers name those that they show, and writes those that they change. */
 export type Subject = 'notes' | 'answers' | 'reactions' | 'checkIns' | 'saved' | 'progress' | 'upcoming';
 
 export const CHANGED_EVENT = deviceEvent<readonly Subject[]>('changed');
 
-/** A write was taken: every open screen that shows something of it reads anew, the others once they open. */
+/**
+ * Call it when a write was taken. Open screens that show such data read it again, others do so when they are opened.
+ */
 export const changed = (...subjects: Subject[]) => CHANGED_EVENT.emit(subjects);

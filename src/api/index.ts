@@ -9,9 +9,9 @@ import { getProjectErrorForCode, getProjectErrorFromRawError, type ProjectError 
 import { log } from '@/utils/log';
 import { createSlots } from './slots';
 
-/** One call's time, waiting included. */
+/** The time that one call may take, including its wait for a slot. */
 const BUDGET_MS = 20_000;
-/** How long a call lets the writes made before it go first. */
+/** A call first lets the writes go that were made before it, for no longer than this. */
 const WRITES_FIRST_MS = 2000;
 
 const STATISTICS = [

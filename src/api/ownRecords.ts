@@ -45,7 +45,7 @@ export function ownRecords<T extends { id: string }, More extends unknown[]>(
     },
   );
   return Object.assign(getRecords, {
-    /** What is known of them, at once. */
+    /** Those that the device knows, without asking the backend. */
     last(ids: readonly string[]) {
       const found = ids.flatMap(find);
       return found.length ? found : undefined;

@@ -1,4 +1,4 @@
-/** Where the pictures that records name by their path are to be had. */
+/** The addresses of pictures, which records name by their path. */
 import { PUBLIC_BUCKET } from '@/defines';
 
 export const parseImageUrlFromImagePath = (path?: string | null) =>

@@ -11,9 +11,9 @@ import { keepLast, lastAnswer } from './lastAnswers';
 export type Reader<A extends unknown[], T, Empty = never> = {
   (...args: A): Promise<T | Empty>;
   orError: (...args: A) => Promise<T | ProjectError>;
-  /** The last answer kept on the device, at once: for whoever would otherwise show nothing. */
+  /** The last answer that the device has kept, without waiting: something to show until the new one is here. */
   last?: (...args: A) => T | undefined;
-  /** Asks the backend in any case. */
+  /** Asks the backend even if an answer is held. */
   ask: (...args: A) => Promise<T | ProjectError>;
   /** Part of the key under which its answers are held. */
   id: number;
@@ -22,7 +22,7 @@ export type Reader<A extends unknown[], T, Empty = never> = {
 
 type Data<R> = Exclude<R, ProjectError>;
 
-/** What is shared must be copied before it is changed. */
+/** Callers share one and the same answer: copy it before you change it. */
 type Options<T> = {
   /**
    * How many milliseconds an answer serves further callers with the same arguments. With 0 they share the request

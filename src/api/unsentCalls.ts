@@ -99,8 +99,8 @@ export function startSendingCalls() {
 }
 
 /**
- * Calls a function that must hear of this, if not now, then with the next connection or at the next start. A newer
- * call with the same id takes the place of one that waits. True: the backend has it.
+ * Calls a function until the backend has taken the call: now, with the next connection, or after the next start. A
+ * newer call with the same `id` replaces one that waits. True when the backend has taken it.
  */
 export async function callForSure(
   name: string,

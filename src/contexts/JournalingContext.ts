@@ -35,8 +35,8 @@ export type JournalingContextValue = {
   currentJournalingDate: Date;
   setCurrentJournalingDate: (date: Date) => void;
   /**
-   * Lets the selected day stay over midnight, for somebody who is writing in it. Gives the release. Otherwise whoever
-   * left the journal on its today finds the new today there.
+   * Keeps the selected day open after midnight, because somebody is writing in it. Returns a function that ends that.
+   * Without it a journal that was left open on today shows the new day.
    */
   stayOnDay: () => () => void;
   /** The data last loaded for a day, with what was saved since. */

@@ -25,7 +25,7 @@ export type ToastContextValue = {
   lendLook: (look: MessageLook) => () => void;
   /** Takes away the messages on the screen: call it when the screen that showed them is left. */
   clearToasts: () => void;
-  /** Keeps messages off the lowest `height` of the screen. Gives the release. */
+  /** Keeps messages off the lowest `height` of the screen. Returns a function that ends it. */
   keepFree: (height: number) => () => void;
 };
 

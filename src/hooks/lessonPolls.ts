@@ -75,11 +75,11 @@ async function load(lessonId: string) {
 export const lessonPolls = {
   store,
   load,
-  /** For a card that comes into view. */
+  /** Call it when a card comes into view. */
   async loadUnlessFresh(lessonId: string) {
     if (clock.now() - (asked.get(lessonId) ?? -Infinity) >= FRESH_MS) await load(lessonId);
   },
-  /** Takes a poll that came with its lesson, in place of a call of its own. */
+  /** Takes the poll that came with its lesson, so that it needn't be asked for. */
   async seed(lessonId: string, poll: LessonPoll) {
     const { question = '', options = [], counts = [], total = 0, myOptionIndex } = poll;
     const seed = JSON.stringify([total, counts, myOptionIndex]);

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Whole seconds to what happens by itself. `left` is undefined while nothing is counted. */
+/** Counts down the seconds until `onElapsed` is called. `left` is undefined while nothing is counted. */
 export function useCountdown(seconds: number, onElapsed: () => void) {
   const [left, setLeft] = useState<number>();
   const tick = useEffectEvent(() => {

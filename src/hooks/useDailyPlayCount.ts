@@ -46,7 +46,10 @@ function writeCached(key: string, day: string, record: DailyPlayCount) {
   }
 }
 
-/** How many members took part in a lesson: today, in the backend's words, or ever. Unless `asks`, as last known. */
+/**
+ * How many members took part in a lesson, today or ever, and the backend's text for it. Without `asks` it only gives
+ * what was last known.
+ */
 export function useDailyPlayCount(lessonId?: string, scope: 'today' | 'allTime' = 'today', asks = true) {
   const day = getLocalDayKey(useToday());
   const key = lessonId && `${lessonId}_${scope}_${day}`;

@@ -10,7 +10,7 @@ export type Loaded<T> = { state: 'loading' } | { state: 'ready'; data: T } | { s
 
 export type Load<T> = Loaded<T> & {
   data?: T;
-  /** How far the newest answer has come. An older one may be there to show. */
+  /** The state of the newest request. `data` may still hold an older answer. */
   reading: Loaded<T>['state'];
   /** Reads anew. What is shown stays until the new answer is there, and when none comes. */
   retry: () => void;

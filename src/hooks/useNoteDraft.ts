@@ -10,9 +10,9 @@ import { createNoteDraft } from './createNoteDraft';
 import { useStable } from './useStable';
 
 type Options = {
-  /** The lesson is heard as a part of it. */
+  /** The collection within which the lesson is heard. */
   collection?: ContentGroup;
-  /** Gets the stored text and gives the one to go on with. */
+  /** Gets the stored text, and returns the text with which the member begins. */
   begin?: (text: string) => string;
 };
 

@@ -63,7 +63,7 @@ export function usePages<Item, Cursor>(
     hasMore,
     /** Nothing is there yet, and it may still come. */
     isLoadingFirst: !items.length && hasMore && !isError && key !== undefined,
-    /** One request at a time. */
+    /** Does nothing while a page is already on its way. */
     async loadMore() {
       if (key === undefined || !hasMore) return;
       await (data ? fetchNextPage : refetch)({ cancelRefetch: false });

@@ -12,7 +12,7 @@ import type { ProjectError } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { useToday } from './useToday';
 
-/** How long the backend gets to count an answer. */
+/** The backend needs about this long until an answer counts towards the level. */
 const COUNTED_AFTER_MS = 2000;
 
 type Asked = { key: string; responseKey: string; savedAnswer?: string; isOfDay?: boolean };

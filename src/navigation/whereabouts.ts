@@ -5,7 +5,7 @@ import { navigationRef } from './navigationRef';
 /** The redesigned interface is one route with many places, and says itself which one is open. */
 let placeInShell = () => '';
 
-/** Gives the release. */
+/** The redesigned shell calls this when it is drawn. Returns a function that ends it. */
 export function followShell(describe: () => string) {
   placeInShell = describe;
   return () => {

@@ -76,7 +76,7 @@ async function findInPastDays(search: Search): Promise<OtherSession | undefined>
   return undefined;
 }
 
-/** What comes next when the lesson's course has nothing more. */
+/** Finds what comes after the last lesson of a course. */
 export async function findOtherSession(search: Search): Promise<OtherSession | undefined> {
   try {
     return (await findInFeed(search)) ?? (await findInPastDays(search));

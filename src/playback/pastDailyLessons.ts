@@ -5,7 +5,7 @@ import { clock } from '@/utils/clock';
 import { getStartOfToday } from '@/utils/dateFormat';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 
-/** How many daily lessons stand in when the backend gives no history. */
+/** If the backend gives no history, this many of the latest daily lessons take its place. */
 const LATEST = 60;
 
 /** The daily lessons of the past, newest first, as far as they were loaded today. */

@@ -3,7 +3,10 @@ import type { ContentGroup, PlayContext } from '@/api/contentGroup/types';
 import { getLessonsByIds } from '@/api/lessons';
 import type { Lesson } from '@/api/lessons/types';
 
-/** The course around a lesson. Questions and answers stand alone and are left out of everybody else's queue. */
+/**
+ * The lessons of the course in which this lesson stands, and its place among them. Questions and answers aren't part of
+ * it; one of them is played alone.
+ */
 export function buildPlayQueue(
   lesson?: Lesson,
   playContext?: PlayContext,
@@ -16,8 +19,8 @@ export function buildPlayQueue(
 }
 
 /**
- * The course that a group of lessons is; all daily sessions together are none. Takes a read of the group that is under
- * way already, and fails when that does.
+ * The course that belongs to a group, with its lessons. The collection of daily sessions is no course. If the group is
+ * being read already, hand over `contentGroupRead`: when that fails, this fails too.
  */
 export async function resolvePlayContext(
   contentGroupId: string,

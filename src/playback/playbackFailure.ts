@@ -16,7 +16,7 @@ export type PlaybackFailure = {
 /** What a member is told of a lesson that didn't start. */
 export const CANNOT_PLAY = "Couldn't play this lesson. Please try again.";
 
-/** The address without what signs it. */
+/** The address without its signature. */
 export const safeUrl = (url?: string) => url?.split(/[?#]/)[0] || undefined;
 
 /** Files one crash report. The member sees the player's own state. */

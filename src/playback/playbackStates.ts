@@ -52,7 +52,7 @@ export function createPlaybackStates(helpers: PlaybackStateHelpers) {
   const listRef: { current: LessonPlaybackState[] } = { current: [] };
   let owner: Profile | undefined;
 
-  // What this run remembers, to do each thing once.
+  // Remembers what was done since the start, so that each of these things is done once.
   let last: { id: string; title: string; position: number; isFinished: boolean } | undefined;
   let finishReported: string | undefined;
   let completed: string | undefined;

@@ -13,7 +13,7 @@ type Input = {
   /** The lesson now in the player. */
   realLesson?: Lesson;
   playContext?: PlayContext;
-  /** Otherwise nothing is proposed. */
+  /** If false, nothing is proposed. */
   canChangeLesson: boolean;
   /** Played since the shell opened: not proposed again. */
   playedLessonIds?: ReadonlySet<string>;
@@ -31,12 +31,12 @@ export type NextSession = {
   nextSource?: 'path' | 'feed' | 'daily';
   nextContentGroup?: ContentGroup;
   prevLesson?: Lesson;
-  /** An answer is awaited that may still change the choice. */
+  /** An answer is still on its way that may change the choice. */
   resolving: boolean;
   context?: PlayContext;
 };
 
-/** An answer counts for the lesson it was found for only. */
+/** An answer counts only for the lesson that it was looked for. */
 type Found<T> = { lessonId: string; value?: T };
 
 /** Chooses what follows a lesson: its course, else the feed, else past daily sessions not heard yet. */

@@ -28,7 +28,7 @@ export const videoSourceOf = ({ lesson, collection, contentUrl, startAt }: Opene
 type Wanted = Opened & {
   isDownloaded: boolean;
   rates: readonly number[];
-  /** It was reported already. */
+  /** Called after the failure was reported. */
   onFailed: (failure: VideoFailure) => void;
 };
 

@@ -32,7 +32,10 @@ export type Session = {
 };
 
 const STEP_LIMIT_MS = 8000;
-/** The sign-in service may take far longer to say who is signed in; what it says later is still taken. */
+/**
+ * Firebase may need far longer until it knows who is signed in. The start doesn't wait for that; `createSession` hears
+ * of it later.
+ */
 const SIGNED_IN_LIMIT_MS = 4000;
 
 /** Runs one step within its time. A late step runs on, and its result is dropped. */

@@ -142,6 +142,6 @@ export async function signInKnown() {
  */
 export const onMemberChange = MEMBER_LEFT_EVENT.listen;
 
-/** Tells who is signed in, first as soon as it is known. Gives the release. */
+/** Tells who is signed in, first as soon as it is known. Returns a function that ends it. */
 export const watchUser = (listener: (user?: SignedInUser) => void) =>
   onAuthStateChanged(auth(), (user) => listener(follow(user)));

@@ -2,7 +2,7 @@ import { onAuthStateChanged, type User } from 'firebase/auth';
 
 import { auth } from './firebase';
 
-/** Tells the picture of whoever is signed in, now and after every change. Gives the release. */
+/** Tells the picture of whoever is signed in, now and after every change. Returns a function that ends it. */
 export function watchUserPhoto(listener: (address?: string) => void) {
   let latest: User | null = null;
   return onAuthStateChanged(auth(), async (user) => {

@@ -3,7 +3,7 @@ import { log } from './log';
 /** A typed event that any part of the application may send and hear. It lives beside its sender. */
 export type DeviceEvent<T> = {
   emit: (payload: T) => void;
-  /** Gives the release. */
+  /** Returns a function that ends it. */
   listen: (listener: (payload: T) => void) => () => void;
 };
 

@@ -64,7 +64,7 @@ export function createSession() {
   return {
     state,
     login,
-    /** Gives the release. */
+    /** Returns a function that ends it. */
     start: () => Client.onSessionStateChange(onState),
     setPushToken: (token?: string) => {
       pushToken = token;

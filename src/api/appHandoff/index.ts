@@ -17,7 +17,7 @@ function offerToken(token: string) {
   else pending = token;
 }
 
-/** Takes the token out of the attribution service's links. Gives the release. */
+/** Takes the token out of the attribution service's links. Returns a function that ends it. */
 export const registerAppHandoffDeepLinkListener = () =>
   listenForAttributionLinks(({ status, data }) => {
     try {
@@ -31,7 +31,7 @@ export const registerAppHandoffDeepLinkListener = () =>
     }
   });
 
-/** There is one subscriber. A token that came before it is handed over at once. Gives the release. */
+/** There is one subscriber. A token that came before it is handed over at once. Returns a function that ends it. */
 export function subscribeToAppHandoffToken(next: Subscriber) {
   subscriber = next;
   const waiting = pending;

@@ -17,7 +17,7 @@ import { log } from '@/utils/log';
 
 type Answer = Promise<SignedInUser | undefined | ProjectError>;
 
-/** By the service's code: ours, and a line for the log. */
+/** For each code of Firebase, ours and a line for the log. */
 type Codes = Record<string, [code: ProjectErrorCode, line?: string]>;
 
 const EXISTS: Codes = {

@@ -31,7 +31,7 @@ const askForFigures = reader(
       await new Promise((resolve) => setTimeout(resolve, AGAIN_AFTER_MS));
       return ask();
     }),
-  // Several screens ask about the same lessons at once.
+  // Several screens ask about the same lessons at the same time: with 0 they share one request.
   { keptFor: 0 },
 );
 

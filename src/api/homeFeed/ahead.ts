@@ -27,7 +27,7 @@ export async function askForFeedAhead() {
   asked.come = await asked.answer;
 }
 
-/** What was asked for, once, if it still holds. */
+/** Takes the request out, so that it is used only once. Nothing when it is too old, or another member's. */
 function take() {
   const asked = ahead;
   ahead = undefined;

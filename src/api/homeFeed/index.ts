@@ -132,6 +132,6 @@ export const getFeedReflections = reader(
   },
 );
 
-/** Takes a session off the member's feed for good: without a connection, with the next one. */
+/** Takes a session off the member's feed for good. Without a connection this is sent with the next one. */
 export const recordHomeFeedEvent = (lessonId: string, action: 'dismiss') =>
   callForSure('recordHomeFeedEvent', { lessonId, action }, `${action}/${lessonId}`, 'ThirdGen');

@@ -18,7 +18,7 @@ export type SavedExpertVideo = {
   relatedIntent: string;
 };
 
-/** Fails for letters that the form can't hold. */
+/** Throws for texts with letters that `btoa` doesn't know. */
 export const expertFavoriteId = ({
   id,
   key,

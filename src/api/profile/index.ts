@@ -110,7 +110,7 @@ export async function getOrCreateProfile(
   return profile;
 }
 
-/** `settings.autoplay` becomes a member of a record, as the rules see it. */
+/** Turns `{'settings.autoplay': …}` into `{settings: {autoplay: …}}`, as the rules expect it. */
 function nested(fields: Fields): Fields {
   const whole: Fields = {};
   for (const [path, value] of Object.entries(fields)) {

@@ -1,7 +1,7 @@
 import { recordCommunityContribution } from '@/api/levels';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 
-/** Counts towards the member's level; the comment stands whatever comes of it. */
+/** Has a comment counted towards the member's level. If that fails, the comment stays all the same. */
 export async function creditComment(commentId: string, parent?: { userId: string }) {
   await recordCommunityContribution({
     kind: parent ? 'reply' : 'comment',

@@ -10,7 +10,7 @@ import { processOnboardingSurveyData } from './onboardingData';
 import { parseSurvey } from './parser';
 import type { QuestionAnswers } from './types';
 
-/** What could not be read is an empty list in it. */
+/** A part that could not be read is an empty list. */
 export const getOnboardingSurveyData = reader(
   '[API] getOnboardingPillarGoalsPersonsData error',
   undefined,

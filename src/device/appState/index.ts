@@ -8,7 +8,7 @@ const presenceOf = (state: string): AppPresence => (state === 'background' ? 'ba
 
 export const appPresence = () => presenceOf(AppState.currentState);
 
-/** Tells every change; gives the release. */
+/** Tells every change; returns a function that ends it. */
 export function watchAppPresence(listener: (presence: AppPresence) => void) {
   let last = appPresence();
   const subscription = AppState.addEventListener('change', (state) => {

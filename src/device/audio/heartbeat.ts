@@ -4,7 +4,7 @@ const runs = new Set<() => void>();
 
 /**
  * Runs at intervals, and goes on in the background while something plays: Android stops every timer there, so the
- * player's own reports take over. Gives the release.
+ * player's own reports take over. Returns a function that ends it.
  */
 export function repeatWhilePlaying(run: () => void, milliseconds: number) {
   const timer = setInterval(run, milliseconds);

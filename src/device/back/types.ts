@@ -18,11 +18,11 @@ export type Screens = {
   /** How many times `goBack` has something to close. */
   depth: () => number;
   goBack: () => void;
-  /** Calls the listener after every change of what is open; gives the release. */
+  /** Calls the listener after every change of what is open; returns a function that ends it. */
   subscribe: (listener: () => void) => () => void;
   /** The browser shows another of its entries now: write the address of what is open. */
   writeAddress: () => void;
 };
 
-/** Lets the browser's back button close screens too. Phones know by themselves. Gives the release. */
+/** Lets the browser's back button close screens too. Phones know by themselves. Returns a function that ends it. */
 export type FollowScreens = (screens: Screens) => () => void;

@@ -20,6 +20,6 @@ export type OpenStorePage = (pages: StorePages) => Promise<boolean>;
 
 /**
  * Hands over the addresses that open the application: first the one that started it, once a run, then those that
- * reach it while it runs. `scheme` is what its own addresses begin with. Gives the release.
+ * reach it while it runs. `scheme` is what its own addresses begin with. Returns a function that ends it.
  */
 export type WatchOpeningLinks = (scheme: string, listener: (address: string) => void) => () => void;

@@ -1,7 +1,7 @@
 import { getConnection, watchConnection } from './index';
 import type { Connection } from './types';
 
-/** Tells that there is a connection again after there was none. Gives the release. */
+/** Tells that there is a connection again after there was none. Returns a function that ends it. */
 export function onReconnect(listener: () => void) {
   let isOffline = false;
   const hear = ({ kind }: Connection) => {

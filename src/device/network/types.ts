@@ -9,6 +9,6 @@ export type Connection = {
 export type Network = {
   /** The present connection. When it can't be read it is "unknown", which counts as being online. */
   getConnection: () => Promise<Connection>;
-  /** Tells every change; gives the release. */
+  /** Tells every change; returns a function that ends it. */
   watchConnection: (listener: (connection: Connection) => void) => () => void;
 };

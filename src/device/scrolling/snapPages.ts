@@ -6,7 +6,7 @@ export type SnapPages = {
     offsets: number[],
     enabled: boolean,
     browser?: {
-      /** Never at rest between two pages. Phones always do so. */
+      /** The column never rests between two pages. On phones that is always so. */
       isStrict?: boolean;
       /** Height of what covers the column's upper edge. The offsets leave room for it already. */
       cover?: number;

@@ -26,7 +26,10 @@ export type FastStore = {
   delete: (key: string) => void;
   clear: () => void;
   keys: () => string[];
-  /** Gives the release. The listener is told which key changed, and whether another page of the browser did it. */
+  /**
+   * The listener is told which key changed, and whether another tab of the browser did it. Returns a function that ends
+   * it.
+   */
   subscribe: (listener: (key: string, byOtherPage?: boolean) => void) => () => void;
 };
 

@@ -1,2 +1,2 @@
-/** A page is always the newest version. */
+/** Nothing to do: a page that was loaded is the newest version. */
 export async function applyUpdateOnEmbeddedLaunch() {}

@@ -48,7 +48,7 @@ export function VideoView({
   /** True while the application is in the background, unless the video may play on there. */
   const isLeft = useRef(false);
 
-  /** Makes it play or stand still, as it should now. */
+  /** Starts or pauses the video, as `paused` and the rest now ask for. */
   const follow = useEffectEvent(() => {
     if (paused || isLeft.current) {
       player.pause();

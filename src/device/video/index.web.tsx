@@ -79,7 +79,7 @@ export function VideoView({
 
   useEffect(() => {
     const registered = registerSound(() => {
-      // A silent preview may go on beside a lesson.
+      // A preview without sound may go on beside a lesson.
       if (video.current && !video.current.muted) video.current.pause();
     });
     sound.current = registered;

@@ -38,7 +38,7 @@ export const listText = (value?: readonly unknown[] | null) => (value ?? []).joi
 export const secondsText = (value: number | Date) => String(getSecondsFromMillisForEvents(value));
 export const filled = <T>(value: T) => (isFilled(value) ? value : undefined);
 
-/** The input itself. */
+/** The value as it was given. */
 export const given: Form<unknown, true> = { write: (value: unknown) => value };
 /** Left out when it is no filled text or list. */
 export const optional: Form<unknown, false> = { write: filled };
@@ -56,7 +56,7 @@ export const orElse = (fallback: string): Form<string | null, false> => ({
   write: (value?: string | null) => value || fallback,
 });
 
-/** Another form of one's own. */
+/** For a property that needs a form of its own. */
 export const written = <Input>(write: (value?: Input) => unknown): Form<Input, false> => ({ write });
 
 /** The share of `progress` in `progressTotal`, which the event has too. */

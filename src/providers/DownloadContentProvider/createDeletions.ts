@@ -23,7 +23,7 @@ export function createDeletions(
     });
   }
 
-  /** A file that another member has, too, leaves only the own list. */
+  /** If another member of this device has the file too, it only goes from this member's list. */
   async function removeLesson(collectionId: string, lessonId: string) {
     const place = `${collectionId}/${lessonId}`;
     const removal = lists.isShared(place)

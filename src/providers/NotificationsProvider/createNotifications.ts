@@ -108,7 +108,7 @@ export function createNotifications(helpers: Helpers) {
     return parsePushTokenFromRawToken(token);
   }
 
-  /** Listens for tokens and taps for as long as the provider is there. Gives the release. */
+  /** Listens for tokens and taps for as long as the provider is there. Returns a function that ends it. */
   function start() {
     const releases = new Set<() => void>();
 

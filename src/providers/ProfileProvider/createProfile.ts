@@ -116,7 +116,7 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
       weeklyReps.sync();
       if (ref.current) void refreshProfile('front');
     },
-    /** Gives the release. */
+    /** Begins to watch for the next week. Returns a function that ends it. */
     start: weeklyReps.start,
     operations: {
       setCurrentProfile: (profile) => apply(profile, 'external'),

@@ -122,7 +122,7 @@ export function createWeeklyReps({ ref, store }: Held, helpers: WeeklyRepsHelper
   return {
     sync,
     increment,
-    /** Gives the release. */
+    /** Waits for the beginning of the next week, to close this one. Returns a function that ends it. */
     start() {
       clearTimeout(timer);
       waitForNextWeek();

@@ -9,5 +9,5 @@ export type Attribution = {
   setCustomerUserId: (userId: string) => Promise<void>;
 };
 
-/** Gives the release. */
+/** Returns a function that ends it. */
 export type ListenForLinks = (listener: (link: AttributionLink) => void) => () => void;

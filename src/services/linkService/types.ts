@@ -12,5 +12,5 @@ export type LinkService = {
   logEvent: (name: string) => Promise<void>;
 };
 
-/** Gives the release. */
+/** Returns a function that ends it. */
 export type ListenForServiceLinks = (listener: (report: LinkReport) => void) => () => void;

@@ -141,7 +141,7 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     } else if (input && !input.ended) update(input);
   }
 
-  /** Gives the release. */
+  /** Returns a function that ends it. */
   function watch() {
     const release = watchAppPresence((presence) => {
       if (!isDue()) return;

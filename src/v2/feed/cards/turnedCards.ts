@@ -1,7 +1,7 @@
 /** How to turn back the cards that somebody has turned over, the latest last. */
 const turned: (() => void)[] = [];
 
-/** Gives the release. */
+/** Returns a function that ends it. */
 export function noteTurned(back: () => void) {
   turned.push(back);
   return () => void turned.splice(turned.indexOf(back), 1);
