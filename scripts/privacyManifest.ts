@@ -21,9 +21,9 @@ const collected = (type: string, purposes: string[], isTracked = false) => ({
 export const privacyManifest = (isTracking: boolean): Manifest => {
   const measured = ['AppFunctionality', 'Analytics', ...(isTracking ? ['DeveloperAdvertising'] : [])];
   return {
-    // If this were true, iOS would block the named domains for everybody who refuses tracking. AppsFlyer uses its
-    // domains for links too, and Facebook for the sign-in. So the libraries' own manifests name the domains that can be
-    // blocked.
+    // If this were true, iOS would block the named domains for everybody who refuses tracking. But attribution needs
+    // its domains for links too, and Facebook for the sign-in. So the libraries' own manifests name the domains that
+    // can be blocked.
     NSPrivacyTracking: false,
     NSPrivacyCollectedDataTypes: [
       collected('Name', ['AppFunctionality']),

@@ -3,7 +3,7 @@ import { use, useSyncExternalStore } from 'react';
 import { unsaved } from '@/api/unsaved';
 import { ProfileContext } from '@/contexts/ProfileContext';
 
-/** `before` is what the text is to replace. */
+/** `before` is the stored text that this one is to replace. */
 const texts = unsaved<{ text: string; before: string }>('texts');
 
 /** What a member is typing, by field. It is there again after a reload, until somebody takes it. */
