@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useState, type ReactElement } from 'react';
 
 import type { ContentGroup } from '@/api/contentGroup/types';
 import { useSystemBack } from '@/device/back';
@@ -14,11 +14,18 @@ import type { ProfileFlowProps } from './types';
 
 const listScreens = { downloads: 'downloads', list: 'myList', recent: 'recentlyPlayed' } as const;
 
-type Place = {
-  screen:
-    'profile' | 'settings' | 'editAccount' | 'activity' | (typeof listScreens)[keyof typeof listScreens];
-  filter: ActivityFilter;
-};
+/** The screens of the profile, and where "Back" leads from each: from the first one out of the profile. */
+const screens = {
+  profile: undefined,
+  settings: 'profile',
+  editAccount: 'settings',
+  activity: 'profile',
+  downloads: 'profile',
+  myList: 'profile',
+  recentlyPlayed: 'profile',
+} as const;
+
+type Place = { screen: keyof typeof screens; filter: ActivityFilter };
 
 const activityFilter = (target: string): ActivityFilter =>
   target === 'session' || target === 'note' || target === 'reflection' ? target : 'all';
@@ -35,10 +42,13 @@ export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ..
     initialTarget ? placeOf(initialTarget) : { screen: 'profile', filter: 'all' },
   );
   const show = (next: Place['screen']) => setPlace({ screen: next, filter });
-  const back = () => (initialTarget ? onClose() : show('profile'));
-  /** Called once more when a slow save is through: the member may have gone on by then. */
-  const backToSettings = () =>
-    setPlace((held) => (held.screen === 'editAccount' ? { ...held, screen: 'settings' } : held));
+
+  function back() {
+    const before = screens[screen];
+    if (initialTarget || !before) return onClose();
+    // A slow save calls this once more when it is through. By then the member may be on another screen, and stays there.
+    setPlace((held) => (held.screen === screen ? { ...held, screen: before } : held));
+  }
   useSystemBack(back, !initialTarget && screen !== 'profile');
 
   const whileHere = useWhileHere(screen);
@@ -51,12 +61,12 @@ export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ..
     return false;
   }
 
-  function draw() {
+  function draw(): ReactElement {
     switch (screen) {
       case 'settings':
         return <SettingsScreen onBack={back} onPressEditAccount={() => show('editAccount')} />;
       case 'editAccount':
-        return <EditAccountScreen onBack={backToSettings} />;
+        return <EditAccountScreen onBack={back} />;
       case 'activity':
         return <ActivityScreen onBack={back} initialFilter={filter} onPlaySession={props.onPlaySession} />;
       case 'downloads':
@@ -75,7 +85,7 @@ export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ..
         );
       case 'recentlyPlayed':
         return <RecentlyPlayedScreen onBack={back} onPlay={props.onPlaySession} />;
-      default:
+      case 'profile':
         return (
           <ProfileScreen
             {...props}
