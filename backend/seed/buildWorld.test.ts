@@ -8,7 +8,7 @@ import { clock } from '@/utils/clock';
 import { isProjectError } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
 import { validateRecord } from '@/utils/validation';
-import { SESSION_SEED } from '@/v2/shell/seeds/sessionSeed';
+import { SESSION_SEED } from '@/v2/samples/sessionSeed';
 
 import { profileFault } from '../profileForm';
 import type { Fields } from '../store';

@@ -92,5 +92,3 @@ export function trendingExperts({ store, catalogue, member }: World) {
       b.totalPlays - a.totalPlays,
   );
 }
-
-export type Expert = ReturnType<typeof trendingExperts>[number];

@@ -8,7 +8,6 @@ export const QUESTION_RESPONSE_TYPE = [
   'inlineRadio',
   'numbersPickerWithout7',
 ] as const;
-export type QuestionResponseType = (typeof QUESTION_RESPONSE_TYPE)[number];
 
 export const FORM_INFO_SCREEN_TYPE = ['breakScreen', 'error'] as const;
 

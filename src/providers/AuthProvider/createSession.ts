@@ -270,5 +270,3 @@ export function createSession(helpers: SessionHelpers) {
     createReporter,
   };
 }
-
-export type Session = ReturnType<typeof createSession>;

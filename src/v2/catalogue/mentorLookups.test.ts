@@ -1,6 +1,6 @@
+import { COURSE_LEARN, COURSE_META, MENTOR_GROUPS, MENTORS } from '@/v2/samples/mentorSeeds';
 import { formatRuntime } from './formatRuntime';
 import * as lookups from './mentorLookups';
-import { COURSE_LEARN, COURSE_META, MENTOR_GROUPS, MENTORS } from './mentorSeeds';
 
 const [financial] = MENTORS;
 const emotional = MENTORS.find(({ yt }) => COURSE_META[yt]?.pillar === 'Emotional')!;

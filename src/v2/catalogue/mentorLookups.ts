@@ -3,7 +3,6 @@
  * entries with a video id of theirs, then a fixed value.
  */
 import type { MentorCardModel } from '@/contexts/ShellContext';
-import { formatRuntime } from './formatRuntime';
 import {
   COURSE_META,
   LESSON_DURATIONS,
@@ -11,7 +10,8 @@ import {
   MENTOR_RING_COLOR,
   MENTORS,
   PILLAR_LESSON_TITLES,
-} from './mentorSeeds';
+} from '@/v2/samples/mentorSeeds';
+import { formatRuntime } from './formatRuntime';
 import type { BoardRosterEntry } from './types';
 
 /** A mentor of a board. Only sample members have a `yt`. */

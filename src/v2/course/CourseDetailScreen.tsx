@@ -2,7 +2,7 @@ import { lazyScreen } from '@/device/waiting/lazyScreen';
 import { MentorCourse } from './MentorCourse';
 import type { CourseDetailScreenProps } from './types';
 
-const SeedCourse = lazyScreen(() => import('./seed/SeedCourse'));
+const SeedCourse = lazyScreen(() => import('@/v2/samples/course/SeedCourse'));
 
 /** A mentor's course. Only sample mentors have no `authorId`. */
 export default function CourseDetailScreen(props: CourseDetailScreenProps) {

@@ -8,7 +8,7 @@ import { resolvePlayContext } from '@/playback/playContext';
 import { createStore } from '@/utils/createStore';
 import { realLessonToSessionCard, type SessionCardModel } from '@/v2/lib/sessionCards';
 import type { MiniPlayerSession } from '@/v2/miniPlayer/MiniPlayerAutoplay';
-import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
+import { SESSION_CARDS } from '@/v2/samples/sessionCardSeeds';
 
 type HistoryEntry = { lesson: Lesson; context?: PlayContext; fromFeed: boolean };
 

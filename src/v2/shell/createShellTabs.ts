@@ -65,5 +65,3 @@ export function createShellTabs(places: Places, reportTab: (analyticsName: strin
     },
   };
 }
-
-export type ShellTabs = ReturnType<typeof createShellTabs>;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { MY_LIST } from '@/v2/profile/tables';
-import { SESSION_CARDS } from '@/v2/shell/seeds/sessionCardSeeds';
+import { SESSION_CARDS } from '@/v2/samples/sessionCardSeeds';
 
 const startTitles: ReadonlySet<string> = new Set(MY_LIST.map(({ title }) => title));
 

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native';
 import { BalancedText } from '@/device/text/BalancedText';
 import { counted } from '@/utils/counted';
 import type { SeedComment } from '@/v2/lib/sessionCards';
+import { SeedComments } from '@/v2/samples/SeedComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -10,7 +11,6 @@ import { CardFace } from './CardFace';
 import { FaceBackButton } from './FaceBackButton';
 import { LiveComments } from './LiveComments';
 import { faceBackground, kickerColor } from './looks';
-import { SeedComments } from './SeedComments';
 
 type Props = {
   visible: boolean;

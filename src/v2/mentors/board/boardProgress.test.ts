@@ -1,5 +1,5 @@
 import type { BoardMember } from '@/v2/catalogue/mentorLookups';
-import { MENTORS } from '@/v2/catalogue/mentorSeeds';
+import { MENTORS } from '@/v2/samples/mentorSeeds';
 import { boardProgress, memberNames } from './boardProgress';
 
 const member = (finishedCount: number, lessonCount = 3): BoardMember => ({

@@ -5,7 +5,7 @@ import {
   memberLessonCount,
   type BoardMember,
 } from '@/v2/catalogue/mentorLookups';
-import { MENTORS } from '@/v2/catalogue/mentorSeeds';
+import { MENTORS } from '@/v2/samples/mentorSeeds';
 import { realBoardMemberToMock } from '@/v2/catalogue/realMentorAdapters';
 import type { BoardGroupModel } from '@/v2/catalogue/types';
 

@@ -10,7 +10,7 @@ import { firstNameOf } from '@/v2/lib/rozadComments';
 import type { SeedComment } from '@/v2/lib/sessionCards';
 import { COLORS_V2 } from '@/v2/theme/constants';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
-import { useCommentStyles } from './commentStyles';
+import { useCommentStyles } from '@/v2/feed/cards/commentStyles';
 
 type Props = { comments: SeedComment[]; onRevealInput?: (distance: number) => void };
 
