@@ -166,7 +166,12 @@ test.describe(() => {
     await stars.waitFor();
     await page.keyboard.up('Space');
     await stars.click();
+    const fewer = (await page.getByRole('radio', { name: '1 of 5' }).boundingBox())!;
+    backend.switches.set('slow:1000', true);
     await press(page, 'Continue');
+    // Once it is handed in, it can't be changed.
+    await page.mouse.click(fewer.x + 20, fewer.y + 20);
+    await expect(page.getByRole('radio', { name: '4 of 5', includeHidden: true })).toBeChecked();
     await page.getByRole('button', { name: 'Allow notifications' }).waitFor();
     const profile = backend.store
       .list<{ firstName?: string; onboarding?: Record<string, unknown> }>('profiles')

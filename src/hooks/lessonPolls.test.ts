@@ -56,6 +56,13 @@ it('drops a reading that was overtaken by a vote', async () => {
   expect(now()).toMatchObject({ results: { counts: [3, 2] }, answeredOptionIndex: 1, isLoading: false });
 });
 
+it('shows the vote that counts: the one given first, on another device', async () => {
+  await seed('l', poll([3, 1], null));
+  submitted.mockResolvedValue(poll([4, 1], 0));
+  await vote('l', 1);
+  expect(now()).toMatchObject({ results: { counts: [4, 1] }, answeredOptionIndex: 0 });
+});
+
 it('takes a refused vote back', async () => {
   await seed('l', poll([3, 1], 0));
   submitted.mockResolvedValue(undefined);

@@ -105,13 +105,15 @@ export const lessonPolls = {
     const results = await submitPollAnswer(lessonId, optionIndex);
     if (era !== begun) return true;
     const { results: former, answeredOptionIndex } = before;
+    // The first vote counts. It may have been given on another device.
+    const counted = results?.myOptionIndex ?? optionIndex;
     change(lessonId, {
       isSubmitting: false,
       submittingOptionIndex: undefined,
-      ...(results ? { results, answeredOptionIndex: optionIndex } : { results: former, answeredOptionIndex }),
+      ...(results ? { results, answeredOptionIndex: counted } : { results: former, answeredOptionIndex }),
     });
     if (!results) return false;
-    given.set(lessonId, { optionIndex });
+    given.set(lessonId, { optionIndex: counted });
     requestLevelRefresh();
     return true;
   },

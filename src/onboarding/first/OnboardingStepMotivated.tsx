@@ -1,9 +1,10 @@
 import { use, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { OnboardingContext } from '@/contexts/OnboardingContext';
 import { choiceKeys } from '@/device/choiceKeys';
+import { Inert } from '@/device/inert/Inert';
 import { RemoteConfigText } from '@/onboarding/kit/RemoteConfigText';
 import { COLORS } from '@/theme/colors';
 import { QuestionPage } from './QuestionPage';
@@ -30,7 +31,7 @@ export function OnboardingStepMotivated(step: StepProps) {
       isAnswered={chosen > 0}
       TextComponent={RemoteConfigText}
       foot={
-        <View role="radiogroup" style={styles.stars}>
+        <Inert when={!!step.isBusy} role="radiogroup" style={styles.stars}>
           {stars.map((count) => (
             <Pressable
               key={count}
@@ -51,7 +52,7 @@ export function OnboardingStepMotivated(step: StepProps) {
               </Svg>
             </Pressable>
           ))}
-        </View>
+        </Inert>
       }
     />
   );

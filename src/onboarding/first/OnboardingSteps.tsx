@@ -1,4 +1,4 @@
-import { type ComponentType, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ComponentType, use, useEffect, useEffectEvent, useState } from 'react';
 import { useSharedValue } from 'react-native-reanimated';
 
 import { PAGED_MS, PageRow } from '@/components/frame/PageRow';
@@ -40,7 +40,7 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
   const [index, setIndex] = useState(0);
   const [isSealed, setSealed] = useState(false);
   const commitAnimationScale = useSharedValue(1);
-  const isSubmitting = useRef(false);
+  const [isSubmitting, setSubmitting] = useState(false);
 
   const opened = useEffectEvent(() => {
     saveOnboardingData({ type: 'onboarding-version', data: getOnboardingVersionText() });
@@ -51,13 +51,13 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
 
   async function finish(type: string) {
     const answers = onTapContinue(type);
-    if (!answers || answers === true || isSubmitting.current) return;
-    isSubmitting.current = true;
+    if (!answers || answers === true || isSubmitting) return;
+    setSubmitting(true);
     const isHere = stay();
     const isTaken = await submit(answers);
     if (isHere() && isTaken) navigation.navigate('OnboardingNotifications');
     else if (isHere() && navigation.canGoBack()) navigation.goBack();
-    isSubmitting.current = false;
+    setSubmitting(false);
   }
 
   function goOn({ type, index: from }: StepProps['item']) {
@@ -87,7 +87,7 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
         index={index}
         render={(item) => {
           const Page = pages[item.type];
-          if (Page) return <Page item={item} onTapContinue={goOn} />;
+          if (Page) return <Page item={item} onTapContinue={goOn} isBusy={isSubmitting} />;
           return (
             item.type === 'commit' && (
               <OnboardingStepCommit
@@ -105,7 +105,7 @@ export default function OnboardingSteps({ navigation }: OnboardingScreenProps<'O
         <OnboardingStepsNavigationHeader
           currentItem={current}
           maxSteps={maxSteps}
-          onPressBack={setIndex}
+          onPressBack={(before) => !isSubmitting && setIndex(before)}
           commitAnimationScale={commitAnimationScale}
         />
       )}

@@ -33,6 +33,7 @@ type Props = PropsWithChildren<
 export function QuestionPage({
   item,
   onTapContinue,
+  isBusy,
   isAnswered,
   gap = 8,
   TextComponent = BoldedText,
@@ -65,6 +66,7 @@ export function QuestionPage({
       <OnboardingStepFooter
         buttonTitle={texts.button}
         isDisabled={!isAnswered}
+        isLoading={isBusy}
         onPress={() => onTapContinue(item)}
       />
     </OnboardingStepComponents.Container>
