@@ -39,6 +39,9 @@ function playableUntil({ buffered, currentTime }: HTMLVideoElement) {
   return currentTime;
 }
 
+/** An element may still play this much after it has reported that it has to wait. */
+const RUN_OUT_S = 0.1;
+
 export function VideoView({
   ref,
   source,
@@ -61,6 +64,8 @@ export function VideoView({
   const video = useRef<HTMLVideoElement>(null);
   const sound = useRef<ReturnType<typeof registerSound>>(undefined);
   const reported = useRef(0);
+  /** Where the video stood when it had to wait. */
+  const waitsAt = useRef(Infinity);
   const hasFrame = useRef(false);
   const hasLoaded = useRef(false);
   const toldError = useRef<MediaError | null>(undefined);
@@ -168,12 +173,20 @@ export function VideoView({
             onProgress?.({ currentTime: element.currentTime, playableDuration: playableUntil(element) });
           }}
           onTimeUpdate={({ currentTarget: element, timeStamp }) => {
+            // After a jump Safari goes on without telling that it no longer waits.
+            if (element.currentTime > waitsAt.current + RUN_OUT_S) {
+              waitsAt.current = Infinity;
+              onBuffer?.({ isBuffering: false });
+            }
             // The browser reports about four times a second, never exactly.
             if (element.seeking || timeStamp - reported.current < progressInterval - 125) return;
             reported.current = timeStamp;
             onProgress?.({ currentTime: element.currentTime, playableDuration: playableUntil(element) });
           }}
-          onWaiting={() => onBuffer?.({ isBuffering: true })}
+          onWaiting={({ currentTarget: element }) => {
+            waitsAt.current = element.currentTime;
+            onBuffer?.({ isBuffering: true });
+          }}
           onPlaying={() => onBuffer?.({ isBuffering: false })}
           onCanPlay={() => onBuffer?.({ isBuffering: false })}
           onPause={() => tellPaused(true)}
