@@ -8,7 +8,13 @@ import { openTab, press } from './steps';
 test.use({ as: 'Nora Ellenby' });
 
 const MINUTE_MS = 60_000;
-type Stored = { firstName: string; currentPathId: string };
+type Stored = { firstName: string; lastName: string; country?: string; currentPathId: string };
+
+async function openAccountForm(page: Page) {
+  await press(page, 'Account');
+  await press(page, 'Settings');
+  await press(page, 'Edit account details');
+}
 
 test('a name typed back to its old form, and one that is corrected elsewhere', async ({
   page,
@@ -18,12 +24,7 @@ test('a name typed back to its old form, and one that is corrected elsewhere', a
   const path = 'profiles/member-established';
   const stored = () => backend.store.get<Stored>(path)!.firstName;
   const name = page.getByLabel('First name');
-  const openForm = async () => {
-    await press(page, 'Account');
-    await press(page, 'Settings');
-    await press(page, 'Edit account details');
-  };
-  await openForm();
+  await openAccountForm(page);
   backend.switches.set('slow:1000', true);
   await name.fill('Nor');
   await name.blur();
@@ -49,8 +50,35 @@ test('a name typed back to its old form, and one that is corrected elsewhere', a
   );
   backend.store.patch<Stored>(path, { firstName: 'Nora' });
   await page.reload();
-  await openForm();
+  await openAccountForm(page);
   await expect(name).toHaveValue('Nora');
+});
+
+test('details that the browser filled in are saved together, however soon the page is closed', async ({
+  page,
+  backend,
+}) => {
+  await openAccountForm(page);
+  await page.getByLabel('Country').waitFor();
+  await page.evaluate(() => {
+    const { set } = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!;
+    for (const [label, text] of Object.entries({
+      'First name': 'Ada',
+      'Last name': 'Ray',
+      Country: 'Chile',
+    })) {
+      const field = document.querySelector(`[aria-label="${label}"]`)!;
+      set!.call(field, text);
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    }
+  });
+  backend.switches.set('slow:1000', true);
+  await press(page, 'Save');
+  await page.reload();
+  backend.switches.set('slow:1000', false);
+  await expect
+    .poll(() => backend.store.get<Stored>('profiles/member-established'))
+    .toMatchObject({ firstName: 'Ada', lastName: 'Ray', country: 'Chile' });
 });
 
 test('a path that is chosen again after another device chose one', async ({
