@@ -101,3 +101,42 @@ test('a screen whose code did not arrive comes with the next try', async ({ page
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
 });
+
+test('a browser that is too old says so', async ({ context, backend }) => {
+  const page = await context.newPage();
+  await page.addInitScript(() => Reflect.deleteProperty(Array.prototype, 'findLast'));
+  await page.goto(backend.url, { waitUntil: 'commit' });
+  await page.getByText('Kelo needs a newer browser.').waitFor();
+});
+
+for (const [width, height] of [
+  [390, 844],
+  [320, 568],
+])
+  test(`the first words stand still while their fonts come, ${width} × ${height}`, async ({
+    context,
+    backend,
+  }) => {
+    const page = await context.newPage();
+    await page.setViewportSize({ width, height });
+    const isFont = (url: URL) => /\.(woff2|ttf)$/.test(url.pathname);
+    await context.route(isFont, () => {});
+    await page.goto(backend.url);
+    const first = await page.evaluate(async () => {
+      const until = async (isTrue: () => boolean) => {
+        while (!isTrue()) await new Promise(requestAnimationFrame);
+      };
+      const { y } = document.querySelector('#splash b')!.getBoundingClientRect();
+      await until(() => !!document.getElementById('root')!.textContent);
+      const since = performance.now();
+      await until(() => !document.getElementById('splash'));
+      return { y, ms: performance.now() - since };
+    });
+    // They don't come at all: it is over after a second.
+    expect(first.ms).toBeGreaterThan(500);
+
+    await context.unroute(isFont);
+    await page.reload();
+    const words = page.locator('#root').getByText('self growth', { exact: true });
+    await expect.poll(async () => Math.abs((await words.boundingBox())!.y - first.y)).toBeLessThan(4);
+  });

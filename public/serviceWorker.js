@@ -3,7 +3,8 @@
 const version = 'development';
 const files = [];
 
-const keptPage = '/index.html';
+/** By this name: from `/index.html` some hosts lead here, and no browser opens a kept page that it was led to. */
+const keptPage = '/';
 /** Where a page that wants the newest build leaves what the next start opens with. */
 const next = 'next';
 
@@ -14,14 +15,26 @@ const next = 'next';
 async function ownPage() {
   const page = await fetch(keptPage, { cache: 'reload' });
   const scripts = [...(await page.clone().text()).matchAll(/<script src="([^"]+)"/g)];
-  if (!page.ok || !scripts.every(([, name]) => files.includes(name))) throw new Error('Another build’s page');
+  if (!page.ok || !scripts.length || !scripts.every(([, name]) => files.includes(name)))
+    throw new Error('Another build’s page');
   return page;
 }
 
+/** For a file that isn't there yet a host may answer with the page, and the browser's own cache may hold that answer. */
+async function ownFile(name) {
+  for (const cache of ['default', 'reload']) {
+    const answer = await fetch(name, { cache });
+    if (answer.ok && !/html/.test(answer.headers.get('content-type'))) return answer;
+  }
+  throw new Error(`${name} is not there yet`);
+}
+
+/** All of it or nothing: until then the build before goes on. The next try takes what this one got. */
 async function keep() {
   const page = await ownPage();
   const cache = await caches.open(version);
-  await cache.addAll(files);
+  const keepFile = async (name) => (await cache.match(name)) ?? cache.put(name, await ownFile(name));
+  await Promise.all(files.map(keepFile));
   await cache.put(keptPage, page);
 }
 
@@ -34,8 +47,10 @@ self.addEventListener('install', (event) => {
 self.addEventListener('activate', (event) => {
   const dropOlder = async () => {
     const others = (await caches.keys()).filter((name) => name !== version && name !== next);
-    // They come in the order in which they were made. The last one is of the build that this one follows.
-    await Promise.all(others.slice(0, -1).map((name) => caches.delete(name)));
+    // They come in the order in which they were made. The last whole one is of the build that this one follows.
+    const pages = await Promise.all(others.map((name) => caches.match(keptPage, { cacheName: name })));
+    const former = others.findLast((_, place) => pages[place]);
+    await Promise.all(others.filter((name) => name !== former).map((name) => caches.delete(name)));
     await self.clients.claim();
   };
   event.waitUntil(dropOlder());

@@ -25,10 +25,9 @@ afterEach(() => rmSync(project, { recursive: true }));
 
 /** What the exporter knows when this script starts it. */
 function given(script: string, more: Record<string, string> = {}) {
-  const { PATH, HOME } = process.env;
   spawnSync(process.execPath, [join('scripts', script), '--build', '--platform', 'web'], {
     cwd: project,
-    env: { PATH, HOME, NODE_ENV: 'test', ...more },
+    env: { PATH: process.env.PATH, HOME: process.env.HOME, NODE_ENV: 'test', ...more },
   });
   return readFileSync(join(project, 'given'), 'utf8').split('\n');
 }
