@@ -3,7 +3,7 @@
 const version = 'development';
 const files = [];
 
-/** By this name: from `/index.html` some hosts lead here, and no browser opens a kept page that it was led to. */
+/** Not `/index.html`: some hosts redirect that to `/`, and browsers refuse to open a kept page that was redirected. */
 const keptPage = '/';
 /** Where a page that wants the newest build leaves what the next start opens with. */
 const next = 'next';
@@ -20,16 +20,16 @@ async function ownPage() {
   return page;
 }
 
-/** For a file that isn't there yet a host may answer with the page, and the browser's own cache may hold that answer. */
+/** Some hosts send the page instead of a file that is missing, and the browser's own cache may have kept that. */
 async function ownFile(name) {
   for (const cache of ['default', 'reload']) {
     const answer = await fetch(name, { cache });
     if (answer.ok && !/html/.test(answer.headers.get('content-type'))) return answer;
   }
-  throw new Error(`${name} is not there yet`);
+  throw new Error(`${name} is missing`);
 }
 
-/** All of it or nothing: until then the build before goes on. The next try takes what this one got. */
+/** The former build stays in use until all files are kept. If one is missing, the next try fetches only the rest. */
 async function keep() {
   const page = await ownPage();
   const cache = await caches.open(version);
@@ -47,7 +47,7 @@ self.addEventListener('install', (event) => {
 self.addEventListener('activate', (event) => {
   const dropOlder = async () => {
     const others = (await caches.keys()).filter((name) => name !== version && name !== next);
-    // They come in the order in which they were made. The last whole one is of the build that this one follows.
+    // They come in the order in which they were made. The last one that is complete belongs to the former build.
     const pages = await Promise.all(others.map((name) => caches.match(keptPage, { cacheName: name })));
     const former = others.findLast((_, place) => pages[place]);
     await Promise.all(others.filter((name) => name !== former).map((name) => caches.delete(name)));

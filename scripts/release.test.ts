@@ -53,3 +53,14 @@ test('git leaves the file alone', () => {
   expect(status).toMatch('.gitignore');
   expect(status).not.toMatch('.env');
 });
+
+test('the README names what a release needs', () => {
+  const script = "console.log(require('./src/projectConfig').missingSettings.join('\\n'))";
+  const needed = execFileSync(process.execPath, ['--require', 'tsx/cjs', '--eval', script], {
+    cwd: root,
+    env: { PATH: process.env.PATH, NODE_ENV: 'production' },
+    encoding: 'utf8',
+  });
+  const named = readFileSync(join(root, 'README.md'), 'utf8').match(/^EXPO_PUBLIC_\w+(?==$)/gm);
+  expect(named?.sort()).toEqual(needed.trim().split('\n').sort());
+});
