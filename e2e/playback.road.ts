@@ -120,32 +120,48 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
   expect(await place(page)).toBeLessThan(10);
 });
 
-test('a session goes on from where another device has left it', async ({
-  page,
-  otherDevice,
-  signIn,
-  putAway,
-  backend,
-}) => {
-  await playToday(page);
-  await closePlayer(page);
-  await button(page, /^Pause$/).click();
+test.describe('a session goes on from where another device has left it', () => {
+  /** Hears today's session there until its 42nd second. */
+  async function hearOn(tablet: Page, signIn: (person: string, on: Page) => Promise<void>) {
+    await tablet.goto('/');
+    await signIn('Nora Ellenby', tablet);
+    await playToday(tablet);
+    for (let jump = 0; jump < 4; jump += 1) await button(tablet, 'Forward 10 seconds').click();
+    await reached(tablet, 42);
+    await tablet.getByRole('region', { name: 'Player' }).getByRole('button', { name: 'Pause' }).click();
+  }
+  /** Sooner than the session would come there from its own place. */
+  const isThere = (page: Page) =>
+    expect.poll(() => place(page), { timeout: 15_000 }).toBeGreaterThanOrEqual(42);
 
-  const tablet = await otherDevice();
-  await tablet.goto('/');
-  await signIn('Nora Ellenby', tablet);
-  await playToday(tablet);
-  for (let jump = 0; jump < 4; jump += 1) await button(tablet, 'Forward 10 seconds').click();
-  await reached(tablet, 42);
-  await tablet.getByRole('region', { name: 'Player' }).getByRole('button', { name: 'Pause' }).click();
+  test('when it was paused here', async ({ page, otherDevice, signIn, putAway, backend }) => {
+    await playToday(page);
+    await closePlayer(page);
+    await button(page, /^Pause$/).click();
+    await hearOn(await otherDevice(), signIn);
 
-  await putAway(60_000);
-  await button(page, /^Play$/).click();
-  await button(page, /^Open player/).click();
-  // This is sooner than it could get there from its own place.
-  await expect.poll(() => place(page), { timeout: 15_000 }).toBeGreaterThanOrEqual(42);
-  await closePlayer(page);
-  // This device must not set the other one back, either.
-  await button(page, /^Pause$/).click();
-  await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
+    await putAway(60_000);
+    await button(page, /^Play$/).click();
+    await button(page, /^Open player/).click();
+    await isThere(page);
+    await closePlayer(page);
+    // Nor does this device take the other one back.
+    await button(page, /^Pause$/).click();
+    await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
+  });
+
+  test('when it is played here before the profile was read', async ({
+    page,
+    otherDevice,
+    signIn,
+    backend,
+  }) => {
+    await button(page, 'Play Now').waitFor();
+    await hearOn(await otherDevice(), signIn);
+    await expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
+    backend.switches.set('slow:1000', true);
+    await page.reload();
+    await button(page, 'Play Now').click();
+    await isThere(page);
+  });
 });

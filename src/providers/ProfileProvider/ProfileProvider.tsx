@@ -99,6 +99,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
     playbackStatesObjectRef: playback.playbackStatesObjectRef,
     getPlaybackStateByContentId: playback.getPlaybackStateByContentId,
     async initializePlaybackState(lesson, collection) {
+      // Another device may have gone on with the lesson, and its place would be overwritten.
+      await profile.whenRead();
       const member = profile.ref.current;
       if (await playback.initializePlaybackStateWithProfile(lesson, collection, member))
         void helpers.refreshData('initializePlaybackState', true);

@@ -50,6 +50,7 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
    */
   let leftId: string | undefined;
   let areFinishedLessonsChecked = false;
+  let reading: Promise<Profile | undefined> | undefined;
 
   function apply(profile: Profile | undefined, context: string) {
     leftId = profile ? undefined : (ref.current?.id ?? leftId);
@@ -83,7 +84,15 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
     if (!(await updateFinishedLessons(id, lessonIds))) await refreshProfile('processProfileFinishedLessons');
   }
 
-  async function refreshProfile(reason?: string) {
+  function refreshProfile(reason?: string) {
+    const own = readProfile(reason).finally(() => {
+      if (reading === own) reading = undefined;
+    });
+    reading = own;
+    return own;
+  }
+
+  async function readProfile(reason?: string) {
     const userId = helpers.userId();
     if (!userId || userId === leftId) return undefined;
     const heldId = ref.current?.id;
@@ -116,6 +125,9 @@ export function createProfile(helpers: ProfileHelpers, initial?: Profile) {
       weeklyReps.sync();
       if (ref.current) void refreshProfile('front');
     },
+    /** Waits for the read that is under way, or begins one if the profile is only what the device has kept. */
+    whenRead: async () =>
+      void (await (reading ?? (ref.current?.readAt ? undefined : refreshProfile('whenRead')))),
     /** Begins to watch for the next week. Returns a function that ends it. */
     start: weeklyReps.start,
     operations: {

@@ -189,6 +189,9 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
       if (!(await loading))
         return own.fail('load', { isDownloaded: track.isDownloaded, url: track.lesson.contentUrl });
       setCurrentlyPlaying(track, position);
+      // The profile may have been read while the lesson was loading, and tell of another device's place.
+      const reached = placeToStart(library.getSaved(lesson.id));
+      if (reached !== position) void places.moveTo(reached);
       return started;
     });
   }
