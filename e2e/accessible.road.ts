@@ -117,6 +117,25 @@ test.describe(() => {
     expect((await heard()).filter((text) => text.startsWith('Autoplay in'))).toHaveLength(1);
   });
 
+  test('much enlarged, a post can be read while something plays', async ({ page }) => {
+    await button(page, 'Play Now').click();
+    await page.getByText('Hello, and welcome.').waitFor();
+    await page.goBack();
+    await openTab(page, 'Network');
+    await page.getByText('What did you stop doing this year?').click();
+    await page.getByRole('heading', { name: 'Post' }).waitFor();
+    await page.setViewportSize({ width: 320, height: 256 });
+    await page.mouse.move(160, 90);
+    const turnUntilSeen = (text: string, down: number) =>
+      expect(async () => {
+        await page.mouse.wheel(0, down);
+        await expect(page.getByText(text).last()).toBeInViewport({ timeout: 300 });
+      }).toPass();
+    await turnUntilSeen('47 likes', 40);
+    await turnUntilSeen('2 hours ago', -40);
+    await turnUntilSeen('Journal', -40);
+  });
+
   test('what many rows have tells which one it belongs to, and a question what it is about', async ({
     page,
   }) => {

@@ -13,6 +13,8 @@ function keysOf(page: Page) {
   /** Goes on until this has the focus. */
   async function tabTo(wanted: Locator, key = 'Tab') {
     const passed: string[] = [];
+    // Until the application is drawn, the Tab key leads nowhere.
+    await page.locator('#splash').waitFor({ state: 'detached' });
     for (let step = 0; step < 120; step += 1) {
       await page.keyboard.press(key);
       if (await wanted.and(page.locator(':focus')).count()) return;

@@ -46,13 +46,18 @@ let followed: object | undefined;
  * Gives the focus back once nobody has it: to the opener, to what has its name where that was built anew, or else
  * to the page's heading. Who has chosen what the page now shows is led to that.
  */
-export function giveFocusBack(opener: Opener, area: Element = document.body, chosen?: Opener, tries = TRIES) {
+export function giveFocusBack(opener: Opener, area: Element = document.body, chosen?: Opener) {
   followed = undefined;
-  if (area.closest('[inert]') || (area !== document.body && area.contains(document.activeElement))) return;
-  // A heading is only where one waits for something better.
-  if (document.activeElement?.matches(`body, ${HEADING}`) && take(findIn(area, opener, chosen))) return;
-  if (tries) setTimeout(() => giveFocusBack(opener, area, chosen, tries - 1), EACH_MS);
-  else if (document.activeElement === document.body) take(headings(area)[0]);
+  function look(tries: number) {
+    // Something else was pressed meanwhile, and `leadOn` follows that.
+    if (followed) return;
+    if (area.closest('[inert]') || (area !== document.body && area.contains(document.activeElement))) return;
+    // A heading is only where one waits for something better.
+    if (document.activeElement?.matches(`body, ${HEADING}`) && take(findIn(area, opener, chosen))) return;
+    if (tries) setTimeout(() => look(tries - 1), EACH_MS);
+    else if (document.activeElement === document.body) take(headings(area)[0]);
+  }
+  look(TRIES);
 }
 
 const topOf = (element: Element) => element.getBoundingClientRect().top;

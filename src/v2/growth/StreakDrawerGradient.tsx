@@ -51,8 +51,10 @@ type Props = { isDark: boolean; width: number };
 
 /** The slowly moving background of the streak drawer, and of the header while it is open. */
 export function StreakDrawerGradient(props: Props) {
+  // Where the system gives the colours, browsers leave out the gradient: without a plain colour one would see through.
+  const [backgroundColor] = looks[props.isDark ? 'dark' : 'light'];
   return (
-    <View style={styles.clip}>
+    <View style={[styles.clip, { backgroundColor }]}>
       <Moving key={props.width} {...props} />
     </View>
   );
