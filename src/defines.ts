@@ -142,7 +142,8 @@ export const SKIP_ACTION_SCORE_THRESHOLD_SECONDS = 15;
 export const CONTENT_TYPE_PRESENTATION_LIMIT = 6;
 export const TABS_REFRESH_INTERVAL_MS = 1_800_000;
 export const FORCE_UPDATE_CHECK_INTERVAL_MS = 1_800_000;
-export const PLAYER_JUMP_S = 15;
+export const PLAYER_GO_FORWARD_INTERVAL_S = 15;
+export const PLAYER_GO_BACKWARD_INTERVAL_S = 15;
 /** A report nearer than this to the lesson's last recorded position is dropped. */
 export const PLAYER_PLAYBACK_UPDATE_DEDUP_S = 7;
 export const PLAYER_PLAYBACK_UPDATE_INTERVAL_S = 35;

@@ -51,7 +51,9 @@ export type TrackPlayerContextValue = {
   playerPlay: () => void;
   playerPause: () => void;
   /** Ahead, or below zero back. */
-  playerMove: (seconds: number) => void;
+  playerJump: (seconds: number) => void;
+  /** By the step of the older players. */
+  playerMove: (direction: 'forward' | 'backward') => void;
   playerChangeRate: (rate?: number) => void;
   playerSeekToPosition: (position: number) => void;
   /** Of what is loaded, also while the device's player holds another lesson or none. */
@@ -68,6 +70,7 @@ export const trackPlayerDefaults: TrackPlayerContextValue = {
   giveUp: nothing,
   playerPlay: nothing,
   playerPause: nothing,
+  playerJump: nothing,
   playerMove: nothing,
   playerChangeRate: nothing,
   playerSeekToPosition: nothing,

@@ -77,7 +77,7 @@ export function useRealPlayback(
     },
     pause: player.playerPause,
     seekTo: player.playerSeekToPosition,
-    jump: player.playerMove,
+    jump: player.playerJump,
     collection,
     rate: player.playerRate,
     cycleRate: () => player.playerChangeRate(rateAfter(V2_PLAYER_RATES, player.playerRate)),

@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { CustomImage } from '@/components/CustomImage';
 import { LargeActivityIndicator } from '@/components/states/indicators';
 import { TrackPlayerContext } from '@/contexts/TrackPlayerContext';
-import { PLAYER_JUMP_S } from '@/defines';
 import { useCustomPlaybackState } from '@/playback/audioEngineHooks';
 import { usePlayerNavigation } from '@/playback/usePlayerNavigation';
 import { COLORS } from '@/theme/colors';
@@ -37,7 +36,7 @@ export function MiniPlayer({ addChinPadding, showControlsOnly }: Props) {
       role="button"
       aria-label={direction === 'forward' ? 'Forward 15 seconds' : 'Back 15 seconds'}
       hitSlop={AROUND}
-      onPress={() => playerMove(direction === 'forward' ? PLAYER_JUMP_S : -PLAYER_JUMP_S)}
+      onPress={() => playerMove(direction)}
       style={({ pressed }) => [styles.control, pressed && styles.pressed]}
     >
       <JumpIcon direction={direction} />

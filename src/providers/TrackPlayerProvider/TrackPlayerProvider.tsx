@@ -81,6 +81,7 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
     giveUp: player.giveUp,
     playerPlay: player.playerPlay,
     playerPause: player.playerPause,
+    playerJump: player.playerJump,
     playerMove: player.playerMove,
     playerChangeRate: player.playerChangeRate,
     playerSeekToPosition: player.playerSeekToPosition,

@@ -151,7 +151,7 @@ describe('a lesson that goes on elsewhere while it is paused here', () => {
     ['"Play Now"', ({ play }) => play('a'), 300],
     ['"Play"', ({ player }) => player.playerPlay(), 300],
     ['the lock screen', ({ engine }) => engine.play(), 300],
-    ['a jump', ({ player }) => player.playerMove(15), 315],
+    ['a jump', ({ player }) => player.playerMove('forward'), 315],
   ];
   beforeEach(() => clock.set(Date.UTC(2027, 2, 19)));
   afterAll(clock.reset);
@@ -243,7 +243,7 @@ test('a seek is reported at once and starts playback; a jump over the end does n
   expect(engine.getState()).toBe('playing');
   engine.at(595);
   const resume = jest.spyOn(engine, 'play');
-  await player.playerMove(15);
+  await player.playerMove('forward');
   expect(engine.getProgress().position).toBe(LENGTH);
   expect(resume).not.toHaveBeenCalled();
 });

@@ -8,6 +8,7 @@ import type {
   StartingLesson,
   StartOutcome,
 } from '@/contexts/TrackPlayerContext';
+import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import type { AudioEngine } from '@/device/audio/types';
 import { parseAudioTrackFromContent } from '@/playback/audioTrack';
 import { collectionOf } from '@/playback/lessonCollections';
@@ -226,10 +227,13 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     await arrived;
   }
 
-  async function playerMove(seconds: number) {
+  async function playerJump(seconds: number) {
     // At its end the lesson would start over.
     if (places.jump(seconds)) await playLoadedTrack();
   }
+
+  const playerMove = (direction: 'forward' | 'backward') =>
+    playerJump(direction === 'forward' ? PLAYER_GO_FORWARD_INTERVAL_S : -PLAYER_GO_BACKWARD_INTERVAL_S);
 
   function playerChangeRate(wanted?: number) {
     const { rate: shown } = store.get();
@@ -256,6 +260,7 @@ export function createTrackPlayer(engine: AudioEngine, library: Library) {
     giveUp,
     playerPlay,
     playerPause,
+    playerJump,
     playerMove,
     playerChangeRate,
     playerSeekToPosition,

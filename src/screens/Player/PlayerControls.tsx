@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { Lesson } from '@/api/lessons/types';
 import { JumpIcon, NextIcon, PreviousIcon, ShareIcon } from '@/components/miniPlayer/transportIcons';
 import { ToastContext } from '@/contexts/ToastContext';
-import { CONTENT_SHARE_MESSAGE, PLAYER_BODY_MARGIN_HORIZONTAL, PLAYER_JUMP_S } from '@/defines';
+import { CONTENT_SHARE_MESSAGE, PLAYER_BODY_MARGIN_HORIZONTAL } from '@/defines';
 import type { AudioProgress } from '@/device/audio/types';
 import { shareAction } from '@/device/links/shareAction';
 import { COLORS } from '@/theme/colors';
@@ -24,7 +24,7 @@ type Props = {
   main: ReactNode;
   rate: number;
   onChangeRate: () => void;
-  onMove: (seconds: number) => void;
+  onMove: (direction: 'forward' | 'backward') => void;
   onSeek: (seconds: number) => void;
   onSeekStarted?: () => void;
 };
@@ -70,11 +70,11 @@ export function PlayerControls({
         >
           <PreviousIcon color={COLORS.white} />
         </PlayerButton>
-        <PlayerButton label="Back 15 seconds" onPress={() => onMove(-PLAYER_JUMP_S)}>
+        <PlayerButton label="Back 15 seconds" onPress={() => onMove('backward')}>
           <JumpIcon direction="backward" size={34} />
         </PlayerButton>
         {main}
-        <PlayerButton label="Forward 15 seconds" onPress={() => onMove(PLAYER_JUMP_S)}>
+        <PlayerButton label="Forward 15 seconds" onPress={() => onMove('forward')}>
           <JumpIcon direction="forward" size={34} />
         </PlayerButton>
         <PlayerButton label="Next lesson" disabled={!playback.hasNext} onPress={playback.playNext}>

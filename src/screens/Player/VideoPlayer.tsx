@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 import type { StackScreenProps } from '@react-navigation/stack';
 
+import { PLAYER_GO_BACKWARD_INTERVAL_S, PLAYER_GO_FORWARD_INTERVAL_S } from '@/defines';
 import { watchAppPresence } from '@/device/appState';
 import { showAlert } from '@/device/dialogs';
 import { Inert } from '@/device/inert/Inert';
@@ -109,7 +110,12 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
     else navigation.goBack();
   }
 
-  const move = (seconds: number) => seekTo(Math.max(0, position + seconds));
+  const move = (direction: 'forward' | 'backward') =>
+    seekTo(
+      direction === 'forward'
+        ? position + PLAYER_GO_FORWARD_INTERVAL_S
+        : Math.max(0, position - PLAYER_GO_BACKWARD_INTERVAL_S),
+    );
 
   return (
     <PlayerFrame content={content} contentGroup={contentGroup} onBack={onBack}>
