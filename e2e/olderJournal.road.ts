@@ -16,8 +16,14 @@ test('what is written in the form stands on its day', async ({ page, backend }) 
   await page.getByRole('button', { name: 'Previous month' }).click();
   await page.getByRole('button', { name: 'Previous month' }).click();
   // January begins in a week of December.
+  backend.switches.set('fail:getJournalOverview', true);
   await page.getByRole('button', { name: /^December 31/ }).click();
   await month('December 2026');
+  const failed = page.getByText("Couldn't load this month. Tap to try again.");
+  await failed.waitFor();
+  backend.switches.set('fail:getJournalOverview', false);
+  await failed.click();
+  await failed.waitFor({ state: 'detached' });
   for (const name of ['January 2027', 'February 2027', 'March 2027']) {
     await page.getByRole('button', { name: 'Next month' }).click();
     await month(name);

@@ -47,10 +47,6 @@ export type JournalingContextValue = {
   homeJournalData?: JournalTabData;
   calendarOverview?: JournalCalendarOverview;
   isSwitchingBetweenDatesAndDataIsLoading: boolean;
-  fetchJournalCalendarOverviewForDates: (
-    startDate?: string,
-    endDate?: string,
-  ) => Promise<JournalCalendarOverview | undefined>;
   /** Shows a saved note on its day. */
   showNote: (note: Note) => void;
   /**
@@ -79,7 +75,6 @@ export const journalingDefaults: JournalingContextValue = {
   homeJournalData: undefined,
   calendarOverview: undefined,
   isSwitchingBetweenDatesAndDataIsLoading: false,
-  fetchJournalCalendarOverviewForDates: later,
   showNote: nothing,
   saveJournalingAnswers: later,
   keepJournalingAnswer: nothing,
