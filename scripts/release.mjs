@@ -9,17 +9,17 @@ import { bin, giveUp, option, root, run, workshop } from './tools.mjs';
 
 const platform = option('platform');
 const folder = resolve(root, option('out') ?? 'dist');
-/** Stays: it has the source maps, which are not published. */
+/** The build itself stays here with its source maps, which aren't published. */
 const unchecked = join(workshop, 'release');
 
-/** The release's own settings. What the environment says goes before them. */
+/** The settings of a release. Variables of the environment take precedence over this file. */
 const settings = join(root, '.env.production.local');
 if (!process.env.EXPO_NO_DOTENV && existsSync(settings)) process.loadEnvFile(settings);
 const hasCrashReports = !!process.env.EXPO_PUBLIC_SENTRY_DSN;
 
 await installPackages();
 
-// The exporter itself refuses when a needed setting is missing, and names it.
+// `app.config.ts` refuses the build when a needed setting is missing, and names it.
 await exportTo(unchecked, {
   platforms: platform ? [platform] : ['web', 'ios', 'android'],
   settings: { EXPO_PUBLIC_LOCAL_BACKEND: '' },
@@ -31,7 +31,7 @@ if (traces.length) giveUp(`This build holds parts of the local backend:\n  ${tra
 
 if (hasCrashReports) {
   const maps = (...args) => run(bin('sentry-cli'), ['sourcemaps', ...args]);
-  // Number scripts and maps, so that a report finds its own.
+  // Gives scripts and maps common numbers, by which a crash report finds its map.
   if (await maps('inject', join(unchecked, '_expo')))
     giveUp('The source maps could not be numbered, see above.');
   const isKept = process.env.SENTRY_DISABLE_AUTO_UPLOAD === 'true';

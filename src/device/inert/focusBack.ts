@@ -1,13 +1,18 @@
-/** Whoever uses the keyboard or a screen reader goes on where they were. Browser only: phones see to it themselves. */
+/**
+ * For people who use the keyboard or a screen reader: when a page changes, the focus stays where they were, or goes on
+ * to what is new. For the browser alone: phones do this by themselves.
+ */
 
 export type Opener = { element: HTMLElement; name: string };
 
 export const PRESSED = '[role="button"], [role="link"], [role="tab"], a, button';
 const HEADING = '[role="heading"]';
 const EACH_MS = 100;
-/** Longer than any transition. */
+/** Together longer than any transition. */
 const TRIES = 10;
-/** For what comes with its code, or after an answer. */
+/**
+ * A press may lead to a screen whose code or data has to be loaded first: for so long we look where the focus belongs.
+ */
 const LONGEST_MS = 6000;
 
 const nameOf = (element: Element) => element.getAttribute('aria-label') ?? element.textContent ?? '';
@@ -25,7 +30,7 @@ const headings = (area: Element) => all(HEADING, area);
 export function take(element?: HTMLElement) {
   if (element?.matches(HEADING)) {
     element.tabIndex = -1;
-    // Nothing can be done there: a frame would make a field of it.
+    // A heading can't be pressed or written in, so it gets no focus ring.
     element.style.outlineStyle = 'none';
   }
   element?.focus({ preventScroll: true });
@@ -39,17 +44,18 @@ function findIn(area: Element, { element, name }: Opener, chosen?: Opener) {
   return canHaveIt(element) ? element : all(PRESSED, area).find((other) => nameOf(other) === name);
 }
 
-/** The press that is followed by `leadOn`. */
+/** The press that `leadOn` follows. Once it is replaced or taken away, `leadOn` stops. */
 let followed: object | undefined;
 
 /**
- * Gives the focus back once nobody has it: to the opener, to what has its name where that was built anew, or else
- * to the page's heading. Who has chosen what the page now shows is led to that.
+ * Gives the focus back when nothing in the page has it. It goes to the `opener`, or to an element with its name if that
+ * was drawn anew, and otherwise to the page's heading. If the member has `chosen` something that the page shows now, it
+ * goes to that heading.
  */
 export function giveFocusBack(opener: Opener, area: Element = document.body, chosen?: Opener) {
   followed = undefined;
   function look(tries: number) {
-    // Something else was pressed meanwhile, and `leadOn` follows that.
+    // A heading has the focus only until there is something better, so it may be taken from there.
     if (followed) return;
     if (area.closest('[inert]') || (area !== document.body && area.contains(document.activeElement))) return;
     // A heading is only where one waits for something better.
@@ -63,8 +69,8 @@ export function giveFocusBack(opener: Opener, area: Element = document.body, cho
 const topOf = (element: Element) => element.getBoundingClientRect().top;
 
 /**
- * A press may take away what was pressed, and the focus with it. That goes on to the heading of what has opened, or else to
- * what stands in the place now.
+ * A press may remove the pressed element from the page, and with it the focus. This moves the focus to the heading of
+ * what has opened, or else to what stands in the same place now.
  */
 export function leadOn(pressed: Element, path: EventTarget[]) {
   const place = topOf(pressed);
@@ -76,7 +82,7 @@ export function leadOn(pressed: Element, path: EventTarget[]) {
   const distance = (element: Element) => Math.abs(topOf(element) - place);
   function find() {
     const frames = around.filter(canHaveIt);
-    // A page that is covered now, or a window that has closed, leaves frames without any.
+    // The nearest frame around the press may have no headings any more: its page is covered, or its window closed.
     const area = frames.find((frame) => headings(frame).length);
     const opened = area && headings(area).find((heading) => !before.includes(heading));
     if (opened || pressed.isConnected) return opened;
@@ -88,6 +94,6 @@ export function leadOn(pressed: Element, path: EventTarget[]) {
       if (document.activeElement === document.body && !canHaveIt(pressed) && take(find())) return;
       if (ms < LONGEST_MS) lookAfter(ms * 1.5);
     }, ms);
-  // Not while a press waits for its sound.
+  // Not at once: a lesson that was pressed has to begin its sound first.
   lookAfter(3 * EACH_MS);
 }

@@ -9,22 +9,26 @@ import { LoginError, type LoginClients, type LoginProblem } from './types';
 
 const ignored = () => undefined;
 
-/** Gives an error of a maker's client its name here. */
+/** Turns an error of a provider's library into ours. */
 function named(error: unknown, problems: Record<string, LoginProblem>) {
   const { code, message } = (error ?? {}) as { code?: string | number; message?: string };
   const known = problems[String(code)] ?? problems[message ?? ''] ?? 'failed';
   return new LoginError(known, message);
 }
 
-/** "com.googleusercontent.apps.1-a" is the address scheme of the client "1-a.apps.googleusercontent.com". */
+/**
+ * Google's iOS client id is the address scheme, read backwards: "com.googleusercontent.apps.1-a" belongs to
+ * "1-a.apps.googleusercontent.com".
+ */
 const { webClientId, iosUrlScheme } = ProjectConfig.googleLogin;
 const iosClientId = iosUrlScheme.split('.').reverse().join('.');
 
-// Without their settings both clients end the application, where no error can be caught.
+// Without their settings the native parts of both libraries crash the application, and no `catch` helps.
 const hasGoogle = !!webClientId && (Platform.OS !== 'ios' || !!iosUrlScheme);
 const hasFacebook = !!ProjectConfig.fb.appID && !!ProjectConfig.fb.clientToken;
 
-// Before it is set up it can't even forget the last account, and would offer no choice.
+// The library has to be set up even before `signOut`. Otherwise it keeps the last account, and the member gets no
+// choice.
 async function googleClient() {
   if (!hasGoogle) throw new LoginError('notConfigured');
   const client = await import('@react-native-google-signin/google-signin');
@@ -82,7 +86,7 @@ async function appleOnIOS() {
 }
 
 async function appleOnAndroid() {
-  // The client would open Apple's page without a way back.
+  // Without this address the library would open Apple's page, and nothing would lead back from it.
   if (!APPLE_ANDROID_RETURN_URL) throw new LoginError('notConfigured');
   const { appleAuthAndroid } = await import('@invertase/react-native-apple-authentication');
   try {
@@ -120,7 +124,8 @@ const facebook: LoginClients['facebook'] = {
     const { AccessToken, AuthenticationToken, LoginManager, Settings } = await facebookClient();
     Settings.initializeSDK();
     LoginManager.logOut();
-    // On iOS whoever refuses to be tracked gets no access token, but a signed statement of who they are.
+    // On iOS Facebook gives no access token for members who refuse tracking. It gives an identity token instead, signed
+    // by Facebook.
     const isLimited = !(await Settings.getAdvertiserTrackingEnabled());
     const nonce = randomUUID();
     const { isCancelled } = await LoginManager.logInWithPermissions(

@@ -71,7 +71,7 @@ const facebook: LoginClients['facebook'] = {
     if (page.FB?.getAccessToken()) page.FB.logout();
   },
   logIn: async () => {
-    // As with Google's: nothing is awaited between the press and the pop-up.
+    // As with Google, nothing may be awaited between the press and the pop-up.
     const FB = facebookScript.find() ?? (await facebookScript.load());
     FB.init({ appId: ProjectConfig.fb.appID, version: 'v23.0' });
     if (FB.getAccessToken()) FB.logout();

@@ -3,8 +3,10 @@ import { googleMe } from './me';
 import { providerScript } from './providerScript';
 import { LoginError, type LoginClients, type LoginProblem } from './types';
 
-/* Google in the browser: the way that is made for buttons. Its prompt that shows by itself is held back for weeks once
-   somebody has closed it. */
+/*
+ * Google's sign-in for the browser, by the pop-up that is made for buttons. Google also has a prompt that shows by
+ * itself, but once a member has closed that, the browser holds it back for weeks.
+ */
 
 type Answer = { access_token?: string; error?: string };
 type Accounts = {
@@ -28,7 +30,10 @@ const problems: Record<string, LoginProblem> = {
   popup_failed_to_open: 'blocked',
 };
 
-/** Somebody who is back on the page for so long has left the pop-up open behind it, and nobody would tell. */
+/**
+ * Google doesn't report a pop-up that was left open behind the page. A member who is back on the page for so long has
+ * given up.
+ */
 const BACK_FOR_MS = 5000;
 
 function onceLeftOpen(tell: () => void) {
@@ -70,7 +75,7 @@ export const googlePopup: LoginClients['google'] = {
   // The pop-up always asks which account it shall be.
   signOut: async () => undefined,
   signIn: async () => {
-    // Nothing is awaited once the script is there: browsers open a pop-up only within the press itself.
+    // If the script is here nothing is awaited before the pop-up: browsers only allow one during the press itself.
     const accessToken = await askForToken(googleScript.find() ?? (await googleScript.load()));
     const { email, given_name: givenName, family_name: familyName } = await googleMe(accessToken);
     return { email, token: { accessToken }, givenName, familyName };

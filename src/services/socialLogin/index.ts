@@ -14,13 +14,13 @@ if (process.env.EXPO_PUBLIC_LOCAL_BACKEND) {
   clients = (require('./localClients') as typeof import('./localClients')).localClients;
 }
 
-/** Buttons of the others are left out. */
+/** Screens leave out the buttons of providers that this build has no settings for. */
 export const offeredLogins = {
   Google: clients.google.isConfigured,
   Facebook: clients.facebook.isConfigured,
 };
 
-/** For a screen that offers them, as soon as it shows. */
+/** Call it when a screen shows the buttons: it loads what their pop-ups need. */
 export const prepareLogins = () => clients.prepare?.();
 
 type Codes = Partial<Record<LoginProblem, ProjectErrorCode>>;

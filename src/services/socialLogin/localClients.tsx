@@ -7,7 +7,7 @@ import { LoginError, type LoginClients } from './types';
 /* Stands in for the providers' account pickers while the application talks to the local backend. */
 
 async function choose(provider: string): Promise<ChosenAccount> {
-  // From another device the list is out of reach; an e-mail can still be typed.
+  // A device other than this machine can't read the list. An e-mail can still be typed in.
   const { people, choice } = await fetchDemoPeople(localBackend?.address ?? '').catch(() => ({
     people: [],
     choice: undefined,

@@ -3,7 +3,7 @@ import { LoginError } from './types';
 
 const LIMIT_MS = 15_000;
 
-/** A provider's own script in the browser. `find` gives what it brings, once it is there. */
+/** Loads a provider's script in the browser. `find` gives the object that the script makes, once it is there. */
 export function providerScript<Api>(address: string, find: () => Api | undefined) {
   let coming: Promise<Api> | undefined;
 
@@ -20,7 +20,7 @@ export function providerScript<Api>(address: string, find: () => Api | undefined
       const api = find();
       if (api) return api;
     } catch {
-      // Nothing came. Something else than the script may come, too.
+      // The script could not be loaded, or another answer came in its place, such as a network's login page.
     }
     coming = undefined;
     script.remove();
@@ -28,7 +28,7 @@ export function providerScript<Api>(address: string, find: () => Api | undefined
   }
 
   const load = () => (coming ??= ask());
-  /** Before it is needed: what doesn't come now is asked for again. */
+  /** Loads the script before it is needed. If that fails, `load` tries again. */
   const prepare = () => void load().catch(() => {});
 
   return {
@@ -36,7 +36,7 @@ export function providerScript<Api>(address: string, find: () => Api | undefined
     prepare,
     load: () =>
       load().catch((error) => {
-        // The next press may find it here, while this one's failure is still being read.
+        // Tries again at once: the script may be here when the member presses once more.
         prepare();
         throw error;
       }),

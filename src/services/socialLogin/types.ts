@@ -6,7 +6,7 @@ export type SocialLoginData = ProviderToken & {
   firstName: string;
   lastName: string;
   userEmail: string;
-  /** Apple's, and Facebook's for members who refuse to be tracked. */
+  /** Comes with the identity tokens of Apple, and of Facebook for members who refuse tracking. */
   nonce?: string;
 };
 
@@ -29,7 +29,7 @@ export type LoginProblem =
   /** Anything else. */
   | 'failed';
 
-/** What a maker's client throws, whatever form its own errors have. */
+/** The error of every provider's library, whatever its own errors look like. */
 export class LoginError extends Error {
   constructor(
     readonly problem: LoginProblem,
@@ -39,9 +39,9 @@ export class LoginError extends Error {
   }
 }
 
-/** The makers' clients, as far as a sign-in needs them. */
+/** The providers' libraries, as far as a sign-in needs them. */
 export type LoginClients = {
-  /** The buttons are shown: what a pop-up needs is here by the time one of them is pressed. */
+  /** Called when the buttons are shown, so that a pop-up can open as soon as one is pressed. */
   prepare?: () => void;
   google: {
     /** False in a build without its settings: nothing here works then, and nothing may be offered. */
@@ -61,7 +61,7 @@ export type LoginClients = {
   facebook: {
     isConfigured: boolean;
     logOut: () => Promise<unknown>;
-    /** Forgets who logged in last. With a statement comes the `nonce` that it was asked for with. */
+    /** Forgets first who was logged in last. `nonce` comes with an identity token, which was asked for with it. */
     logIn: () => Promise<{ token?: ProviderToken; nonce?: string }>;
     /** Who the token belongs to. */
     me: (
