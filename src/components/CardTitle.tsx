@@ -8,7 +8,7 @@ type Props = {
   title: string;
   onPress?: () => void;
   lines?: number;
-  /** With a font. */
+  /** Replaces the usual font, so it has to name one. */
   style?: StyleProp<TextStyle>;
 };
 

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { COLORS } from '@/theme/colors';
 
 type Props = PropsWithChildren<{
-  /** The screen's own: a tap beside the sheet goes back with it. Without it the tap does nothing. */
+  /** The screen's navigation. A tap beside the sheet closes it only when this is given. */
   navigation?: { goBack: () => void };
   onGoBack?: () => void;
   style?: 'default' | 'black';

@@ -49,7 +49,7 @@ export const DailyPollResultsCard = ({
 );
 
 const styles = StyleSheet.create({
-  // The home's header lies over its first card.
+  // On the home this card comes first, and the header floats over it: its content begins lower.
   card: { gap: 6, paddingTop: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 35 },
   network: { marginTop: 18, marginBottom: 4 },
 });

@@ -11,7 +11,7 @@ import { pollStyles } from './pollStyles';
 
 type Props = { results: PollResults; isSessionInProgress?: boolean };
 
-/** The question, before the session that leads to it was heard. */
+/** Shows the question of the day until the session that leads to it was heard. */
 export const DailyPollTeaserCard = ({ results, isSessionInProgress }: Props) => (
   <View style={styles.card}>
     <View style={pollStyles.top}>

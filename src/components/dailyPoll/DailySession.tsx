@@ -21,7 +21,7 @@ type Props = {
   onOpenPost: (postId: string) => void;
 };
 
-/** The session of the day: its card until it was heard, then its question, and after the vote where everybody stands. */
+/** The session of the day: its card until it was heard, then its question, and after the vote the poll's result. */
 export function DailySession({ group, lesson, onPress, onGoToContentGroup, onReplay, onOpenPost }: Props) {
   const poll = useDailySessionPoll(lesson?.id, lesson?.rozadPostId);
   const { results, post, answeredOptionIndex, submittingOptionIndex } = poll;
@@ -55,6 +55,6 @@ export function DailySession({ group, lesson, onPress, onGoToContentGroup, onRep
 }
 
 const styles = StyleSheet.create({
-  // The home's header lies over its first card.
+  // On the home this card comes first, and the header floats over it: its content begins lower.
   question: { marginHorizontal: 16, paddingTop: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 15 },
 });

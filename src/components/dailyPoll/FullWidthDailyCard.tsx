@@ -29,14 +29,17 @@ function descriptionOf(group: ContentGroup, isDaily: boolean) {
   return first?.keyTakeaways?.[0] || (isDaily || !lesson ? group.description : undefined);
 }
 
-/** The session of the day as a picture from edge to edge; any other group looks the same, without what is told of the day. */
+/**
+ * The session of the day as a picture from edge to edge. Other groups are drawn the same way, but without the poll and
+ * the number of listeners.
+ */
 export const FullWidthDailyCard = memo(function FullWidthDailyCard({
   item,
   onPress,
   onGoToContentGroup,
 }: CardProps) {
   const { fetchedAt } = use(TabsDataContext);
-  // Without a connection the card may be of an earlier day.
+  // Without a connection the stored sections are shown. Their session of the day may be that of an earlier day.
   const today = useToday();
   const isOfToday = !fetchedAt || checkIsSameDay(fetchedAt, today);
   const isDaily = item.subType === 'dailyKelo' && isOfToday;

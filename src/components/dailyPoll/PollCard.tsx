@@ -7,7 +7,7 @@ import { RADIUS } from '@/theme/layout';
 
 type Props = PropsWithChildren<{ style?: StyleProp<ViewStyle> }>;
 
-/** The night behind a poll. */
+/** The dark card that a poll stands on. */
 export const PollCard = ({ style, children }: Props) => (
   <Gradient colors={[COLORS.veryDarkPurple, COLORS.blues.veryDark]} angle={135} style={[styles.card, style]}>
     {children}

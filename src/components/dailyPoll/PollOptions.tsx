@@ -7,7 +7,7 @@ import { pollStyles as styles } from './pollStyles';
 type Props = {
   options: readonly string[];
   onSelectOption: (index: number) => void;
-  /** The one whose answer is on its way. */
+  /** The option that was pressed, while its answer is being sent. */
   submittingOptionIndex?: number;
 };
 

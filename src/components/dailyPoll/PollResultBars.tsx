@@ -12,7 +12,7 @@ type Props = {
   among: string;
 };
 
-/** Where everybody stands, and how many stand with the member. */
+/** The result of a poll, and how many members chose the same as this one. */
 export function PollResultBars({ results, answeredOptionIndex, among }: Props) {
   const share = (index: number) => getPollOptionPercentage(results.counts, index, results.total);
   return (

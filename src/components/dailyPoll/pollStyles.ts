@@ -11,7 +11,7 @@ export const pollStyles = StyleSheet.create({
     flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
-    // Both fit beside each other on usual phones.
+    // The gap is small, so that both texts fit beside each other on usual phones.
     rowGap: 8,
     columnGap: 4,
   },

@@ -6,8 +6,8 @@ import { getPercentageFromProgress, isContentFinished } from '@/playback/rules';
 type DailySessionState = 'notStarted' | 'inProgress' | 'completedUnvoted' | 'completedVoted';
 
 /**
- * How far the member is with the session of the day: heard, and then voted on. A vote counts before its end, too, and
- * what was heard once stays heard while it is played again.
+ * How far the member is with the session of the day: heard, and then voted on. Who votes before its end has completed
+ * it, too. A session that was heard once stays completed while it is played again.
  */
 export function useDailySessionState(lessonId: string | undefined, isAnswered: boolean) {
   const { playbackStates, currentProfile } = use(ProfileContext);

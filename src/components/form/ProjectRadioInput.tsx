@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: 12,
     paddingHorizontal: 20,
-    // Keeps its place when the border shows.
+    // The border is always there, so that the answer doesn't move when it is chosen.
     borderWidth: 2,
     borderColor: 'transparent',
     borderRadius: RADIUS.default,

@@ -28,13 +28,13 @@ type Props = Pick<
   ref?: InputRef;
   /** For screen readers, where there is no placeholder. */
   label?: string;
-  /** Told after every change. */
+  /** Called with the text after every change. */
   setValue?: (value: string) => void;
-  /** Gives what is told in place of the typed text. */
+  /** Changes the typed text before `setValue` gets it. */
   shouldChangeText?: (text: string) => string | undefined;
   /** Hidden at first, with an eye that shows it. */
   isPassword?: boolean;
-  /** What it holds was refused. */
+  /** The text in the field was refused. */
   isInvalid?: boolean;
   Icon?: ComponentType;
   hasIcon?: boolean;
@@ -126,14 +126,14 @@ const styles = StyleSheet.create({
   input: {
     ...font.inputField.label,
     flex: 1,
-    // A text field has a width of its own in the browser, and would not give way to the eye.
+    // Browsers give a text field a width of its own. Without this it would push the eye out of the row.
     minWidth: 0,
     paddingVertical: 18,
     paddingRight: 16,
     borderRadius: RADIUS.default,
   },
   besideToggle: { paddingRight: 52 },
-  // Over the field, so that what shows its focus goes round both.
+  // Lies over the field, not beside it, so that the ring around a focused field goes round both.
   right: { position: 'absolute', right: 0 },
   several: { minHeight: 132, textAlignVertical: 'top' },
   toggle: {

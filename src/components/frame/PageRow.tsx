@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Inert } from '@/device/inert/Inert';
 import { SCREEN_WIDTH } from '@/theme/layout';
 
-/** By then the next page stands where the former one was. */
+/** After so long the next page has slid in. */
 export const PAGED_MS = 600;
 
 type Props<Item> = {
@@ -24,7 +24,7 @@ export function PageRow<Item>({ items, keyOf, index, render }: Props<Item>) {
     const x = index * width;
     row.current?.scrollTo({ x, animated: shown.current !== undefined && shown.current !== index });
     shown.current = index;
-    // A press on the way stops the movement.
+    // A touch stops the sliding half way. This puts the page in its place then.
     const settling = setTimeout(() => row.current?.scrollTo({ x, animated: false }), PAGED_MS);
     return () => clearTimeout(settling);
   }, [index, width]);

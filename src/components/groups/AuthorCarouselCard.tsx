@@ -34,7 +34,7 @@ export const AuthorCarouselCard = memo(function AuthorCarouselCard({
   const playById = usePlayById('expert-intro');
   const { name, description, customThumbnailImageUrl, imageUrl, isNew, releaseDate } =
     collection.authorInfo ?? {};
-  // The card keeps its face while it is in sight, also when the moment comes.
+  // A card that announces a mentor goes on doing so while it is in sight, also when the release comes meanwhile.
   const [openedAt] = useState(clock.now);
   const announcedFor = releaseDate && releaseDate >= openedAt ? releaseDate : undefined;
   const badge = announcedFor

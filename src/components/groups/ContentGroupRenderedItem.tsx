@@ -48,7 +48,7 @@ export function ContentGroupRenderedItem({ style, section, onlyOneIsVisible, ind
           <PlayProgressCard item={item} onPress={onPress} />
         </View>
       );
-    // Drawn in rows by its section.
+    // `ContentGroupsWithRows` draws these itself.
     case 'pillarCard':
       return null;
     case 'authorCarousel':

@@ -30,7 +30,7 @@ export function ContentInformation({ item, isTextDimmed = false, marginTop }: Pr
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   icon: { height: 12, justifyContent: 'center' },
-  // Closer than other small texts, to stand in one line under a narrow card.
+  // The letters stand closer than in other small texts, so that the line fits under a narrow card.
   text: {
     ...font.smallBold,
     letterSpacing: 0.2,

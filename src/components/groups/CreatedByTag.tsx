@@ -26,7 +26,7 @@ const styles = StyleSheet.create({
   oneRow: { ...font.small, letterSpacing: 0.8, color: COLORS.greys.medium },
   tag: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   picture: { width: 28, height: 28, borderRadius: 14, overflow: 'hidden' },
-  // It may lie on a bright picture.
+  // The label may lie on a bright picture, so it has a dark ground of its own.
   label: {
     ...font.extraSmallBold,
     alignSelf: 'flex-start',

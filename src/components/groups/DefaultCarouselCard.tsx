@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   picture: { flex: 1 },
   author: { marginTop: 4, marginBottom: 8 },
   title: font.paragraphBold,
-  // Clear of the picture.
+  // Without the mentor's name above it, the title needs some distance from the picture.
   alone: { marginTop: 16 },
   description: { ...font.small, marginTop: 8, color: COLORS.greys.medium },
 });

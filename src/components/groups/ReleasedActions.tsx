@@ -13,7 +13,7 @@ import { CheckIcon } from '@/theme/icons/ProfileIcons';
 import { font } from '@/theme/text';
 import { CardAction } from './CardAction';
 
-/** What a mentor who is out offers: the first lesson, and a place on the member's list. */
+/** The buttons of a mentor whose course is out: play the first lesson, and put the course on the member's list. */
 export function ReleasedActions({ collection }: { collection: ContentGroup }) {
   const { showToast } = use(ToastContext);
   const { initializePlayer } = usePlayerNavigation();

@@ -3,7 +3,7 @@ import type { FlatListProps } from 'react-native';
 import type { TabSection } from '@/api/appData/types';
 import { CHIN_HEIGHT, IS_ON_WIDE_SCREEN } from '@/theme/layout';
 
-/** How a list of cards is laid out. `list` goes to the list as it stands. */
+/** How a list of cards is laid out. `list` holds props for React Native's `FlatList`. */
 export type ContentGroupStyle = {
   cellType: string;
   list: Pick<
@@ -12,7 +12,7 @@ export type ContentGroupStyle = {
   >;
   /** A space between the items. */
   addSeparator: boolean;
-  /** Drawn as rows of this many instead of as a list. */
+  /** The section draws its items itself, in rows of so many, and needs no list. */
   columnsPerRow?: number;
 };
 

@@ -5,12 +5,15 @@ import { AnalyticsContext } from '@/contexts/AnalyticsContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
 
-/** What the member wants to hear of once it is out. The application itself never reminds. */
+/**
+ * The mentors of whose release the member wants to hear. They are only noted in the profile: the application itself
+ * sends no reminder.
+ */
 export function useUserReminders() {
   const { currentProfile, currentProfileRef, updateContentReminders } = use(ProfileContext);
   const { sendEvent } = use(AnalyticsContext);
 
-  // The latest profile: a second bell may be pressed before the screen is drawn anew.
+  // Reads the latest profile from the ref: a second bell may be pressed before React has drawn the first change.
   const others = (contentId: string) =>
     (currentProfileRef.current?.contentReminders ?? []).filter((held) => held.contentId !== contentId);
 

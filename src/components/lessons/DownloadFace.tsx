@@ -34,7 +34,7 @@ export function DownloadFace({ lesson, group, ...handlers }: Props) {
         <ProgressRing
           size={28}
           strokeWidth={4}
-          // From the start there is something to see.
+          // Never 0, so that the ring shows a dot from the start.
           progress={Math.max(0.0005, fraction)}
           color={COLORS.blue}
           trackColor={COLORS.blues.dark}

@@ -9,7 +9,7 @@ import type { DownloadedItemHandlers } from './useLessonDownload';
 type Props = DownloadedItemHandlers & {
   lesson: Lesson;
   group: ContentGroup;
-  /** Offers the lesson for the time without a connection; otherwise the button plays it. */
+  /** The button downloads the lesson instead of playing it. */
   showDownloadButton?: boolean;
 };
 

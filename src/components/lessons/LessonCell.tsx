@@ -20,7 +20,7 @@ type Props = {
   lesson: Lesson;
   collection: ContentGroup;
   onLessonDelete?: (lessonId: string) => void;
-  /** The getting-started checklist led here: a play ticks its expert video. */
+  /** The member came from the checklist of first steps: a play ticks its expert video. */
   fromOnboardingChecklist?: boolean;
 };
 

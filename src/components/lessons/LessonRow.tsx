@@ -13,7 +13,7 @@ import { LessonButton } from './LessonButton';
 
 type Props = {
   lesson: Lesson;
-  /** What a press plays the lesson within; without it the row is only looked at. */
+  /** The group in which a press plays the lesson. Without it the row can't be pressed. */
   group?: ContentGroup;
   /** Names where the play started. */
   context?: string;

@@ -12,7 +12,7 @@ import type { RootParams } from '@/navigation/routes';
 
 export type DownloadState = 'download' | 'downloadQueue' | 'downloading' | 'downloaded';
 
-/** What a lesson's rows hand on to the sheet of a downloaded one. */
+/** What a lesson's row passes on to `DownloadedItemDrawer`, which a press opens once the lesson is downloaded. */
 export type DownloadedItemHandlers = Pick<
   RootParams['DownloadedItemDrawer'],
   'context' | 'onPlayerDismiss' | 'onLessonDelete'

@@ -13,10 +13,10 @@ type Props<Item> = {
   /** The first answer is still on its way. */
   isInitializing: boolean;
   emptyStateData: EmptyState;
-  /** In the place of the empty text, for what could not be read. A later page has a text of its own. */
+  /** Shown instead of the empty text when the list could not be read. `NextPage` tells of a later page that failed. */
   failed?: ReactElement | false;
   canLoadMore?: boolean;
-  /** Called again and again near the end: it decides whether there is something to ask for. */
+  /** React Native calls it again and again near the end of the list, also when there is nothing more to ask for. */
   onLoadMore?: () => void;
   ListHeaderComponent?: ReactElement | null;
 };

@@ -16,7 +16,8 @@ export const NextPage = ({ hasFailed, onRetry }: Props) =>
   );
 
 const styles = StyleSheet.create({
-  // As high as what stands there while it loads: a list whose length changes asks again at once.
+  // As high as `LoadingMore`. React Native calls `onEndReached` whenever the length of a list has changed, so a page
+  // that failed would be asked for again and again.
   failed: {
     minHeight: 125,
     height: 125,

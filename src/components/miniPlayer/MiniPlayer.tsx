@@ -13,7 +13,7 @@ import { font } from '@/theme/text';
 import { JumpIcon } from './transportIcons';
 
 type Props = {
-  /** Where nothing else stands between the bar and the system's own. */
+  /** For screens without tabs: keeps the bar clear of the system's own one at the bottom. */
   addChinPadding?: boolean;
   showControlsOnly?: boolean;
 };

@@ -1,4 +1,4 @@
-/** What players are worked with. */
+/** The icons on a player's controls. */
 import { Path, Text } from 'react-native-svg';
 
 import { APP_FONTS } from '@/theme/fonts';

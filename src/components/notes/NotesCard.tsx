@@ -17,7 +17,7 @@ import { AppStylesCSS } from '@/theme/styles';
 
 type Props = { onNotePress: (lesson: Lesson) => void } & (
   | {
-      /** The day's, with the member's note on it. */
+      /** The session of a day. The member's note on it is read here. */
       lesson: Lesson;
       note?: undefined;
     }

@@ -10,7 +10,7 @@ import { isSectionDrawn, isSeeAllDue } from './sectionRules';
 type Props = Pick<CardProps, 'onPress' | 'onGoToContentGroup'> & {
   section: TabSection<ContentGroup>;
   title?: string;
-  /** Also without a card, with the text for that. */
+  /** An empty section is drawn, too, with its text for that. */
   isAlwaysDrawn?: boolean;
   onSeeAll?: () => void;
 };

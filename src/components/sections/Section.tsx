@@ -12,11 +12,11 @@ const BELOW_HEADER: Record<string, number> = { wideList: 8, listCard: 0 };
 
 type Props = PropsWithChildren<{
   title?: string;
-  /** The section's; some lists stand nearer to the title. */
+  /** The section's cell type. It decides how far below the title the list begins. */
   cellType?: string;
   /** Given only when the whole list is on offer. */
   onSeeAll?: () => void;
-  /** What leads there, where it is more than a list. */
+  /** The words on the button that leads to the whole list. */
   allText?: string;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -52,7 +52,7 @@ export function Section({ title, cellType = '', onSeeAll, allText = 'All', style
 
 const styles = StyleSheet.create({
   section: { width: '100%', marginBottom: DISTANCE_BETWEEN_SECTIONS },
-  // The touch area of "All" lies over what follows.
+  // The touch area of "All" reaches beyond the header, so the header has to lie above the list that follows.
   header: {
     zIndex: 1,
     flexDirection: 'row',

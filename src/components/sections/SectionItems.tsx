@@ -27,7 +27,7 @@ export function SectionItems<Item extends { id?: string }>({ section, items, ren
   return (
     <FlatList
       ref={row}
-      // A list can't change its number of columns.
+      // React Native's `FlatList` can't change its number of columns: another number needs a new list.
       key={list.numColumns}
       data={items}
       keyExtractor={keyOf}
@@ -35,7 +35,8 @@ export function SectionItems<Item extends { id?: string }>({ section, items, ren
       ItemSeparatorComponent={addSeparator ? Gap : undefined}
       showsHorizontalScrollIndicator={false}
       {...list}
-      // Within a tab's own list a vertical one is no scroll area, and has no content of its own to lay out.
+      // React Native draws a vertical list that lies in another vertical one as a plain view, which ignores
+      // `contentContainerStyle`. So these styles go to the view itself.
       {...(!list.horizontal && { style: list.contentContainerStyle, contentContainerStyle: undefined })}
     />
   );

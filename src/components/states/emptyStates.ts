@@ -1,6 +1,6 @@
 export type EmptyState = { boldText?: string; normalText?: string };
 
-/* What stands where there is nothing. */
+/* The texts of empty lists. */
 
 export const genericEmptyStateData: EmptyState = { normalText: 'No content found' };
 export const pastLessonsEmptyStateData: EmptyState = { normalText: 'You have no past lessons' };

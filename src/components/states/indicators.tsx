@@ -1,4 +1,4 @@
-/** What turns while something is on its way. */
+/** The older interface's spinners. */
 import { ActivityIndicator, StyleSheet, Text, View, type ActivityIndicatorProps } from 'react-native';
 
 import { COLORS } from '@/theme/colors';

@@ -10,7 +10,10 @@ import { clock } from '@/utils/clock';
 import { warn } from '@/utils/log';
 import { shouldShowAppStoreReviewModal } from './shouldShowAppStoreReviewModal';
 
-/** Asks for a review in the store, first with `AppStoreReviewModal`: the store's own prompt is rationed. */
+/**
+ * Asks for a review in the store. `AppStoreReviewModal` first asks whether the member wants to write one, because the
+ * systems show the store's own prompt only a few times a year.
+ */
 export function useAppStoreReview() {
   const { currentProfile, refreshProfile } = use(ProfileContext);
   const { sendEvent } = use(AnalyticsContext);

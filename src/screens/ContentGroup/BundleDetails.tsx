@@ -19,7 +19,8 @@ export default function BundleDetails({ navigation, route }: RootScreenProps<'Bu
   const { bundle, context } = route.params;
   const { featuredCollection = [], favoritesLessons = [] } = bundle;
   const { filters, updateFilters, ...answer } = useBundle(bundle);
-  // As high as it was with the longest list: a shorter one, or none yet, would move the page under the finger.
+  // The list's greatest height so far. When a filter leaves fewer collections, or none are read yet, the page would
+  // otherwise become shorter and move under the member's finger.
   const [height, setHeight] = useState(0);
   // Some bundles begin with what is best in them, in the place of their cover.
   const hasHighlights = featuredCollection.length + favoritesLessons.length > 0;

@@ -15,7 +15,7 @@ export default function CollectionDetails({ route }: RootScreenProps<'Collection
   const { itemIds = [] } = collection;
   const { currentProfile } = use(ProfileContext);
   const { contentGroupIsInAnyLearningPath } = use(TabsDataContext);
-  // As it was when the screen opened: that is what is reported.
+  // The report of the opening tells how things were when the screen opened.
   const [opening] = useState(() => ({
     progress: itemIds.filter((id) => currentProfile?.finishedLessons?.includes(id)).length,
     progressTotal: itemIds.length,

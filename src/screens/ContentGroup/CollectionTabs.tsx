@@ -22,7 +22,8 @@ export function CollectionTabs({ collection, fromOnboardingChecklist }: Props) {
   const { currentProfile } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const [tabShown, setTabShown] = useState<CollectionTab>('lessons');
-  // As high as the highest tab: a lower one would move the page under the finger.
+  // The height of the highest tab so far. A lower tab would make the page shorter and move it under the member's
+  // finger.
   const [height, setHeight] = useState(0);
   const lessons = useLoad(id, getLessonsByIds, itemIds, fetchAndUpdateSignedUrls);
   const notes = useLoad(

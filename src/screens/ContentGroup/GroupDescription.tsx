@@ -16,7 +16,7 @@ export function GroupDescription({ text }: { text: string }) {
   const [whole, setWhole] = useState(0);
   const [folded, setFolded] = useState(0);
   const [isExpanded, setExpanded] = useState(false);
-  // The text is cut only once it has folded up again.
+  // Whether the text is cut to three lines. While it folds up it stays whole, and is cut at the end of that.
   const [isCut, setCut] = useState(true);
   // At 0 the text takes the height that it needs.
   const height = useSharedValue(0);

@@ -39,7 +39,7 @@ export const GroupHead = ({ group, coverRatio }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  // On a tablet the texts below it stay in sight.
+  // On a tablet a cover of full height would push the texts below it out of sight.
   cover: { width: '100%', maxHeight: SCREEN_HEIGHT / 2 },
   // A light cover would swallow the header's buttons.
   shade: {

@@ -14,7 +14,7 @@ import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 
 type Props = {
   note: Note;
-  /** The one that the note is about, where it is known. */
+  /** The lesson that the note is about, where it is known. */
   lesson?: Lesson;
 };
 

@@ -24,7 +24,7 @@ export function chipsOf({ allFilters = {}, selectedFilters = {} }: ContentGroupF
   );
 }
 
-/** What is asked for after a press: each type holds one value at most, and a second press takes it away. */
+/** The filters after a press on a chip: each type holds one value at most, and a second press takes it away. */
 export function withPressed(filters: ContentGroupFilters, type: string, value: string): ContentGroupFilters {
   if (!TYPES.includes(type)) return { ...filters };
   const selected = filters.selectedFilters?.[type as keyof FilterMap] ?? [];

@@ -6,17 +6,20 @@ import { isProjectError } from '@/utils/errors';
 export type BundleState = {
   state: 'loading' | 'ready' | 'failed';
   collections: readonly ContentGroup[];
-  /** As the backend sees them; what was just pressed until it answers. */
+  /** What the backend says of the filters. After a press it is the member's choice, until the backend answers. */
   filters?: ContentGroupFilters;
 };
 
-/** A bundle's collections, as its filters narrow them down. `onRefused` hears that a choice could not be followed. */
+/**
+ * A bundle's collections, as its filters narrow them down. `onRefused` is called when the collections for a choice
+ * could not be read.
+ */
 export function createBundle(bundle: ContentGroup, onRefused: () => void) {
   const store = createStore<BundleState>({ state: 'loading', collections: [], filters: bundle.filters });
   let newest = 0;
   let last: BundleState | undefined;
 
-  /** The member's last word counts: an answer to what was pressed before is passed over. */
+  /** Asks for the collections. Only the answer to the latest press counts: earlier ones are dropped. */
   async function ask(filters = store.get().filters) {
     const question = ++newest;
     store.set({ state: 'loading', filters });
@@ -26,7 +29,7 @@ export function createBundle(bundle: ContentGroup, onRefused: () => void) {
       last = { state: 'ready', collections: answer.list, filters: answer.filters };
       store.set(last);
     } else if (last) {
-      // What was shown comes back, with the selection that it belongs to.
+      // Shows the former collections again, with the filters that they belong to.
       store.set(last);
       onRefused();
     } else store.set({ state: 'failed' });

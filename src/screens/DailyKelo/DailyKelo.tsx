@@ -47,7 +47,7 @@ export default function DailyKelo() {
         ListHeaderComponent={
           <PastDailyLessonsHeader
             isLoading={upcoming.state === 'loading'}
-            // One text is enough where nothing could be read.
+            // If the past sessions could not be read either, the list says so already, and offers to try again.
             onRetry={upcoming.state === 'failed' && !hasFailed ? upcoming.retry : undefined}
             dailyLesson={dailyLesson}
             futureDailyLessons={lessons}

@@ -17,9 +17,9 @@ import { asLoading } from '@/utils/asLoading';
 import { UpcomingLessonCard } from './UpcomingLessonCard';
 
 type Props = {
-  /** What today brings is still on its way. */
+  /** Today's session and those to come are still being read. */
   isLoading: boolean;
-  /** It could not be read. */
+  /** Given when they could not be read. */
   onRetry?: () => void;
   dailyLesson?: Lesson;
   futureDailyLessons?: readonly Lesson[];

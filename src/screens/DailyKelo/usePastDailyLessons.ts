@@ -8,13 +8,13 @@ import { useToday } from '@/hooks/useToday';
 import { loadNextPage, pastDailyLessons } from '@/playback/pastDailyLessons';
 import { getProjectErrorForCode } from '@/utils/errors';
 
-/** The daily sessions before today's, newest first. What a player has read of them already is there at once. */
+/** The daily sessions before today's, newest first. Those that the player has read already are there at once. */
 export function usePastDailyLessons() {
   const { saveSignedUrls } = use(SignedUrlContext);
 
   async function readPage(from = 0) {
     const isShort = () => !pastDailyLessons().isDone && pastDailyLessons().lessons.length <= from;
-    // After midnight what is held begins anew.
+    // At midnight `pastDailyLessons` starts again with an empty list: then all pages up to this one are read again.
     while (isShort())
       if (!(await loadNextPage(saveSignedUrls))) return getProjectErrorForCode('genericTryAgain');
     const { lessons, isDone } = pastDailyLessons();

@@ -18,7 +18,8 @@ import { DownloadAction } from './DownloadAction';
 import { useDeletion } from './useDeletion';
 import { useLeaveWhenEmptied } from './useLeaveWhenEmptied';
 
-// The browser's switch has a colour of its own while it is on.
+// In the browser react-native-web gives the thumb of a switch that is on a colour of its own, unless this is set. React
+// Native's types don't know it.
 const inBrowser = { activeThumbColor: COLORS.reminderSwitch.thumb } as object;
 
 /** Everything that is on the device, and the rule by which it gets there. */

@@ -27,7 +27,7 @@ export default function ForceUpdate({ route }: RootScreenProps<'ForceUpdate'>) {
   const insets = useSafeAreaInsets();
   const styles = useStyles();
   useNoWayBack();
-  // Nothing is left to stop it with.
+  // This screen has no controls for what is playing, so it stops.
   const stop = useEffectEvent(use(TrackPlayerContext).destroyPlayer);
   useEffect(() => stop(), []);
 

@@ -74,6 +74,8 @@ const extra = AppStyles.calendar.extraConfig;
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   marks: { position: 'absolute', bottom: 3, flexDirection: 'row', gap: 2 },
-  /** They stay where they are: the place is counted from inside the border. */
+  /**
+   * On a day with a border the browser and React Native measure from inside it: this keeps the marks in their place.
+   */
   marksInBorder: { bottom: 1 },
 });

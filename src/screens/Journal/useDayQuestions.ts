@@ -15,7 +15,7 @@ export function useDayQuestions(date: Date) {
   const { homeJournalData, journalTabData, journalTabDataDate } = use(JournalingContext);
   const isToday = getStartOfLocalDay(date) === useToday();
   const selected = checkIsSameDay(date, journalTabDataDate) ? journalTabData : undefined;
-  // The journal may go on to the next day while somebody writes in this one.
+  // The journal may move on to another day, at midnight for one, while a member still writes in this one.
   const day = useLastData((isToday && homeJournalData) || selected);
   const written = useStore(journalRecord.store, (state) => state);
   if (!day) return [];

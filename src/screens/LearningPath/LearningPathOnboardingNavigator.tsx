@@ -25,7 +25,8 @@ export default function LearningPathOnboardingNavigator({
 }: RootScreenProps<'LearningPath'>) {
   const { showToast } = use(ToastContext);
   const { survey } = (route.params as { params?: { survey?: Survey } } | undefined)?.params ?? {};
-  // A page that is loaded anew in the browser has lost it. One of an odd form would end at a question without answers.
+  // After a reload in the browser the route has no survey any more. And a survey with an invalid structure would end at
+  // a question that can't be answered.
   const isLost = !survey || survey.hasInvalidStructure;
   const leave = useEffectEvent(() => {
     showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());

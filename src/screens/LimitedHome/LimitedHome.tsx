@@ -72,7 +72,7 @@ export default function LimitedHome({ navigation }: RootScreenProps<'LimitedHome
   useEffect(() => {
     if (isFocused) onReturn();
   }, [isFocused]);
-  // From the end of a lesson the member may be led past this screen.
+  // The screens after a lesson may lead the member on without coming back here. Then this one is removed unseen.
   useEffect(() => () => onReturn(), []);
 
   const report = (section: string, { id, title }: Lesson) =>
@@ -83,7 +83,7 @@ export default function LimitedHome({ navigation }: RootScreenProps<'LimitedHome
     report('daily_kelo', lesson);
     const dismiss = () => {
       playerPause();
-      // What follows a finished lesson is for members who know the whole home.
+      // Closes the player at once: what usually follows a finished lesson is for members who know the whole home.
       if (!HOMES.includes(navigationRef.getCurrentRoute()?.name ?? '')) navigationRef.goBack();
     };
     isBackFromPlayer.current = await initializePlayer(lesson, 'limited_home_daily', group, dismiss);

@@ -8,8 +8,8 @@ import { ProjectStorage } from '@/device/storage';
 import { isHeard } from './limitedHomeRules';
 
 /**
- * Keeps on the device and in the profile that the member has their first home, and gives way to the whole one for
- * good: once the watched lesson is heard, any lesson while there is none, or by `deactivateLimitedHome`.
+ * Notes on the device and in the profile that the member has the limited home. It gives way to the whole home for good
+ * once the lesson `lessonId` was heard (without an id any lesson), or by `deactivateLimitedHome`.
  */
 export function useLimitedHome(lessonId?: string) {
   const { currentProfile, playbackStates } = use(ProfileContext);
@@ -27,7 +27,7 @@ export function useLimitedHome(lessonId?: string) {
   function leave() {
     const state = navigation.getState();
     const others = state?.routes.filter(({ key }) => key !== route.key) ?? [];
-    // What followed the player may have led home already.
+    // The screens after a lesson may have led to the home already. Then this one is gone.
     if (!state || others.length === state.routes.length) return;
     const isHomeOpen = others.some(({ name }) => name === 'RedesignPreview');
     const routes = isHomeOpen ? others : [{ name: 'RedesignPreview' as const }, ...others];

@@ -25,7 +25,8 @@ export function useNetworkTarget({ navigation, route }: BottomTabScreenProps<Tab
     if (next) open({ target: next, visit: visit + 1 });
   }
 
-  // Whoever only comes back, from a lesson or from their account, goes on where they were.
+  // Only a press on the tab leads back from a target. A member who returns in another way, from a lesson or from their
+  // account, goes on where they were.
   const leaveTarget = useEffectEvent(() => {
     if (target && !navigation.isFocused()) open({ visit: visit + 1 });
   });

@@ -28,7 +28,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
-    // Where nothing can be blurred the sheet stays readable.
+    // Where the device can't blur what lies beneath, this ground keeps the sheet readable.
     backgroundColor: 'rgba(1, 14, 22, 0.82)',
   },
 });

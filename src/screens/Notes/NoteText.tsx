@@ -12,7 +12,7 @@ import { font } from '@/theme/text';
 
 const STATUS = { idle: '', saving: 'Saving…', saved: 'Saved', failed: 'Not saved. Tap to try again.' };
 
-/** The field, and whether what stands in it is safe. */
+/** The note's field, and below it whether the text is saved. */
 export function NoteText({ note, text, save, ...editor }: ReturnType<typeof useNoteDraft>) {
   const input = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);

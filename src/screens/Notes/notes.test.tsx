@@ -67,7 +67,7 @@ it('a takeaway goes into the note, and the note shows on the card', async () => 
   fireEvent.press(screen.getAllByText('Add to your notes')[0]);
   await settle();
   expect(screen.getByLabelText('Note').props.value).toBe('A soft no is still a no');
-  // On a phone its last lines would otherwise be typed behind the keyboard.
+  // Outside of `KeyboardRoom` the last lines of a note would lie behind a phone's keyboard.
   within(screen.UNSAFE_getByType(KeyboardRoom)).getByLabelText('Note');
   fireEvent.press(screen.getByLabelText('Back'));
   await settle();

@@ -52,7 +52,7 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
   );
   const [isPollShown, setIsPollShown] = useState(false);
   const finish = useSessionCompletion(content, contentGroup);
-  /** What happens once only. */
+  /** What has been done already: each of these may happen only once. */
   const done = useRef({ dismissal: false, completion: false, health: false });
   useKeepAwake();
 
@@ -61,7 +61,7 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
     return isWeeklyRepComplete(position, duration);
   };
 
-  /** The opener goes on from here. */
+  /** Ends a player that was opened from within something else. `onPlayerDismiss` lets that go on. */
   function dismiss() {
     if (done.current.dismissal) return;
     done.current.dismissal = true;
@@ -101,7 +101,10 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
   });
   useEffect(() => (isFocused ? () => left() : undefined), [isFocused]);
 
-  /** Beneath another screen the player stays, and waits for a press on "Play". */
+  /**
+   * After a failure the player closes and says why. While another screen lies over it, it stays, and waits for a press
+   * on "Play".
+   */
   const leaveAfter = useEffectEvent((code: string) => {
     if (!isFocused) return false;
     navigation.goBack();

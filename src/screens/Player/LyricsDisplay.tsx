@@ -9,7 +9,10 @@ import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 import { distanceFrom, lyricsLook } from './lyricsLook';
 
-/** The look changes first, and with it the heights. */
+/**
+ * When another line is spoken, the lines change their sizes first. The scrolling waits until their new heights are
+ * known.
+ */
 const AFTER_MS = 80;
 
 type Props = { lrcTranscript: string; positionMs: number };

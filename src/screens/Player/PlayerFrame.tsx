@@ -15,7 +15,7 @@ type Props = PropsWithChildren<{
   content: Lesson;
   contentGroup: ContentGroup;
   onBack: () => void;
-  /** Opened in the midst of something else, which goes on when it is closed. */
+  /** The player was opened from within something else, which goes on when the player is closed. */
   isDismissable?: boolean;
   /** Fills the screen behind everything. */
   backdrop?: ReactNode;
@@ -63,7 +63,7 @@ export function PlayerFrame({
   );
 }
 
-/** So much of the takeaways shows that there is something below. */
+/** How much of the takeaways can be seen at first, so that the member knows that something follows below. */
 const SHEET_SHOWN = 56;
 
 const styles = StyleSheet.create({

@@ -14,7 +14,7 @@ const KEY_SECONDS = 15;
 type Props = {
   playerProgress: AudioProgress;
   onSlidingStarted?: () => void;
-  /** Told only when the knob was moved. */
+  /** Called only when the knob was really moved. */
   onSlidingCompleted?: (seconds: number) => void;
 };
 

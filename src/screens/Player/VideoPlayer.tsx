@@ -97,7 +97,7 @@ export function VideoPlayer({ navigation, route }: StackScreenProps<PlayerParams
   }, [session]);
 
   function toggle() {
-    // What failed is opened anew.
+    // After a failure a press opens the video anew.
     if (view.hasFailed) return setView(({ attempt }) => ({ attempt: attempt + 1, hasFailed: false }));
     if (!paused) return session.pause();
     if (isAtEnd(position, duration)) seekTo(0);

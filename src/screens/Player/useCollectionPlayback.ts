@@ -121,7 +121,7 @@ export function useCollectionPlayback(input: Input) {
     async onPlaybackDidEnd() {
       if (countdown.left !== undefined || !isHere.current) return true;
       const goesOn = hasNext && isAutoplayOn && !!(await toNext());
-      // Who has left the player is led nowhere.
+      // If the member has left the player meanwhile, the answer is true, too: the screen must not lead them anywhere.
       if (!isHere.current) return true;
       if (goesOn) countdown.start();
       return goesOn;

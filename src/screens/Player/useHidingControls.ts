@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 const SHOWN_MS = 2000;
 
-/** The controls over a video: they go by themselves while it plays, and stay while it is paused or being wound. */
+/**
+ * The controls over a video. They hide by themselves while it plays, and stay while it is paused or the member moves to
+ * another place in it.
+ */
 export function useHidingControls(isPlaying: boolean) {
   const [areShown, setAreShown] = useState(true);
   const [isWinding, setIsWinding] = useState(false);

@@ -35,7 +35,7 @@ export function useNeighbours(lesson: Lesson, { itemIds, subType }: ContentGroup
   return {
     next: next.data,
     nextId: nextId ?? next.data?.id,
-    /** Also while nobody knows yet. */
+    /** Also true while the next lesson is still being looked for. */
     hasNext: !!nextId || (!isLast && (next.state === 'loading' || !!next.data)),
     toNext: async () => next.data ?? findNext(),
     previousId,

@@ -9,7 +9,7 @@ export function useWhenEnded(hasEnded: boolean, run: () => void) {
   useEffect(() => {
     if (!hasEnded) isHandled.current = false;
     if (!hasEnded || !isFocused || isHandled.current) return undefined;
-    // Once the week has counted the lesson.
+    // The timer lets the lesson be counted for the week first: what follows shows the week's progress.
     const timer = setTimeout(() => {
       isHandled.current = true;
       handle();

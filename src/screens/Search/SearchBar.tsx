@@ -98,12 +98,12 @@ const styles = StyleSheet.create({
     height: '100%',
     padding: 0,
     color: COLORS.white,
-    // The box shows what is edited. Browsers draw their own ring at any width.
+    // The box around the field shows the focus. Without `solid` browsers draw a ring of their own, whatever its width.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  /** A finger's size around a small drawing that keeps its place. */
+  /** Makes the touch area as large as a finger, without moving the small drawing in it. */
   reach: { margin: -12, padding: 12 },
-  // The invitation is longer than a small phone is wide.
+  // On a small phone the placeholder would not fit into the field otherwise.
   narrow: { fontSize: 12, letterSpacing: -0.2 },
 });

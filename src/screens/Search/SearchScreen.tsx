@@ -27,7 +27,7 @@ export function SearchScreen({ searchQuery, isLoadingData, results, context }: P
 
   function open(group: ContentGroup) {
     if (!(group.releaseAtDate.getTime() > clock.now())) return pressGroup(group);
-    // Of what is still to come there may be one lesson to hear.
+    // A course that isn't out yet may have one free lesson, which can be played already.
     const [freeId] = group.freeItemIds ?? [];
     return freeId ? playById(freeId, group) : undefined;
   }

@@ -18,7 +18,7 @@ import { CHIN_HEIGHT } from '@/theme/layout';
 
 const SHOWN = ['favorites', 'savedContentGroups'];
 
-/** Which of these ids were there since the screen opened, and are no more. */
+/** The ids that were in the list at some time since the screen opened, and aren't any more. */
 function useRemoved(ids: readonly string[]) {
   const [seen, setSeen] = useState(ids);
   const added = ids.filter((id) => !seen.includes(id));
@@ -35,7 +35,7 @@ export default function SavedSeeAll({ navigation }: RootScreenProps<'SavedSeeAll
   const favorites = lessonFavorites.map((each) => each.linkedContentId);
   const { data: held, reading, retry } = useLoad(id, getFavoritesData, saveSignedUrls);
 
-  // It may not be possible to read it anew: then what was taken off is left out here.
+  // If the list can't be read again after a change, the former one stays. What the member took off is left out of it.
   const removedItems = useRemoved(savedItems);
   const removedFavorites = useRemoved(favorites);
   const isKept = (type: string) => (group: ContentGroup) =>

@@ -6,7 +6,10 @@ import type { Note } from '@/api/notes/types';
 import { NotesCard } from '@/components/notes/NotesCard';
 import { NotesContext } from '@/contexts/NotesContext';
 
-/** A note of a long list, which isn't read again when the member has changed it. */
+/**
+ * A note in a long list. The list isn't read again when the member changes a note, so the new text comes from
+ * `NotesContext`.
+ */
 export function SeeAllNote({ note: read }: { note: Note }) {
   const navigation = useNavigation();
   const { lastSavedNote } = use(NotesContext);

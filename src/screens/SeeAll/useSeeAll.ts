@@ -10,18 +10,21 @@ import { isProjectError } from '@/utils/errors';
 
 const USUAL_SIZE = 20;
 
-/** By the section's type. */
+/** Which of the two it is depends on the section's type. */
 type Item = ContentGroup | Note;
 
 /** The lessons of a section's one collection, each as a card that stands for it. */
 const lessonsOf = ([group]: readonly ContentGroup[]) =>
   group ? group.data.map((lesson) => ({ ...group, data: [lesson], highlightItemId: lesson.id })) : [];
 
-// A group may stand in a list for several of its lessons.
+// The group's id alone isn't enough: a group may stand in the list several times, each time for another lesson.
 const idOf = (item: Item) =>
   'highlightItemId' in item ? `${item.id}/${item.highlightItemId ?? ''}` : item.id;
 
-/** A section's whole list. `ofLessons`: those of the collection that the section presents, which come at once. */
+/**
+ * A section's whole list. With `ofLessons` it holds the lessons of the section's collection, which all come on one
+ * page.
+ */
 export function useSeeAll(section: TabSection, ofLessons = false) {
   const { saveSignedUrls } = use(SignedUrlContext);
   const fullPage = section.pagination?.size ?? USUAL_SIZE;
@@ -32,7 +35,8 @@ export function useSeeAll(section: TabSection, ofLessons = false) {
     if (isProjectError(answer)) return answer;
     const { list = [], initialListLength = 0, pagination: next } = answer ?? {};
     if (ofLessons) return { items: lessonsOf(list) };
-    // The backend may promise more after its last page.
+    // The backend may promise another page after its last one. So the list ends after a first page that isn't full, or
+    // an empty one.
     const mayGoOn = pagination ? initialListLength > 0 : initialListLength >= fullPage;
     return { items: list, next: mayGoOn && next?.canLoadMore !== false ? next : undefined };
   }

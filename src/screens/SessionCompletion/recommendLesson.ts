@@ -14,7 +14,7 @@ import { log } from '@/utils/log';
 
 export type LessonRecommendation = {
   lesson: Lesson;
-  /** What the lesson is to be played in. */
+  /** The group in which the lesson is played. */
   contentGroup: ContentGroup;
   /** Where it comes from, as shown above the card. */
   label: string;
@@ -70,7 +70,7 @@ export async function resolvePathOrCollectionNext(
   );
 }
 
-/** The lesson whose scored actions add up to the most, whatever the sign. */
+/** The lesson with the highest sum of scores, even if that sum is negative. */
 async function getTopScoredUnplayedLessonId(userId: string, finished: Finished) {
   const sums = new Map<string, number>();
   const scores = await queryDocuments(LESSON_SCORING_FIRESTORE_COLLECTION, {

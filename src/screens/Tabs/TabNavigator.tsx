@@ -39,7 +39,8 @@ export default function TabNavigator({ navigation, route }: RootScreenProps<'App
     [navigation, hasHomeBeneath],
   );
 
-  // Over the tabs, once they have slid in. Their own transition may be over before their code has come.
+  // Opens the player over the tabs once these stand still. The end of their transition would be no sign of that: it may
+  // pass before their code has come.
   const openPlayer = useEffectEvent(() => {
     if (route.params?.playerParams) navigation.navigate('Player', route.params.playerParams);
   });

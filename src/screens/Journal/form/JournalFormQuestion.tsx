@@ -12,13 +12,16 @@ import { AppStylesCSS } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
 import { AnswerInput } from './AnswerInput';
 
-/** A press of the form's button takes the focus first. */
+/**
+ * A press on the form's button takes the focus from the field before the press is handled. So the next field stays
+ * known for this long.
+ */
 const PRESS_MS = 300;
 
 type Props = {
   question: JournalQuestion;
   edits: ReturnType<typeof createDayEdits>;
-  /** Where the form's button leads, while it isn't to the next question. */
+  /** The field that the form's button leads to. Without one it leads to the next question. */
   nextFieldRef: RefObject<TextInput | undefined>;
   takesFocus: boolean;
   /** After the last answer. */

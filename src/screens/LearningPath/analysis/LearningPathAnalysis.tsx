@@ -89,7 +89,7 @@ export function LearningPathAnalysis({ route, navigation }: Props) {
   );
 }
 
-/** Reports never stand in the way of the path. */
+/** Reports the finished survey. If that fails, it is only logged, and the member gets to the path all the same. */
 function useReport(survey: Survey) {
   const analytics = useLearningPathAnalysisForAnalytics(survey);
 

@@ -1,4 +1,4 @@
-/** How far the picture goes by itself; the rest waits for the path. */
+/** The counter and the ring get so far by themselves. They go to the end once the backend has made the path. */
 const COUNTS_TO = 99;
 const RING_TO = 97;
 /** Of a tenth of a second each. */

@@ -15,7 +15,7 @@ import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
 import { getProjectErrorForCode } from '@/utils/errors';
 
-/** Asks for what decides the paths, where the profile doesn't say it. */
+/** Asks for the member's stage of wealth, which decides the paths, when the profile doesn't hold it. */
 export function WealthStagePrompt() {
   const { currentProfile, refreshProfile } = use(ProfileContext);
   const { setUserProperty } = use(AnalyticsContext);

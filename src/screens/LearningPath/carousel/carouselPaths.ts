@@ -14,18 +14,18 @@ export type LoadedPath = { key: string; title: string; collection: ContentGroup;
 export type CarouselLesson = { lesson: Lesson; isCompleted: boolean; lessonProgress: number };
 
 export type CarouselPath = {
-  /** A set may name a collection twice. */
+  /** Not the collection's id: a set may name a collection twice. */
   key: string;
   displayName: string;
   lessons: CarouselLesson[];
   progressCount: number;
   progressTotal: number;
   progressPercentage: number;
-  /** What the player plays within. */
+  /** The collection in which the player plays the lessons. */
   pathCollection: ContentGroup;
 };
 
-/** The addresses of the media are asked for by the player. */
+/** The media's addresses aren't needed here. The player asks for them when a lesson is opened. */
 const noAddresses = async () => {};
 
 async function loadPath({ collectionId, title, order }: PathSetEntry) {

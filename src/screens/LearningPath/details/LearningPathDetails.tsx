@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   content: { paddingTop: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + 16, paddingBottom: 160 },
   heading: { ...font.h2Bold, marginHorizontal: 16, color: COLORS.white },
   pills: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, zIndex: 1, marginTop: 16, marginHorizontal: 16 },
-  // Its square is empty above and below the pentagon.
+  // The radar is drawn in a square, which is empty above and below the pentagon.
   radar: { marginTop: -32, marginBottom: -32, pointerEvents: 'none' },
   path: { marginTop: 24, marginHorizontal: 16 },
 });

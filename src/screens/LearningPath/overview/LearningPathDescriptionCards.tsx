@@ -8,7 +8,7 @@ import { PillarIcon } from './PillarIcon';
 
 const isOther = (text?: string) => text?.toLowerCase() === 'other';
 
-/** Goals that only repeat what can be achieved aren't named. */
+/** Whether the goal says more than "I can achieve", which stands below it. */
 const isGoalTelling = ({ goal, pillarSetGoal }: BigGoal) =>
   !!goal && !isOther(goal) && goal.toLowerCase() !== pillarSetGoal?.description.toLowerCase();
 

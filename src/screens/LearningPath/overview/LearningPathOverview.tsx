@@ -21,7 +21,7 @@ import { AppStylesCSS } from '@/theme/styles';
 import { font } from '@/theme/text';
 import { LearningPathDescriptionCards } from './LearningPathDescriptionCards';
 
-/** The latest survey's template, else the path's own. */
+/** The collections that the latest survey recommends, or else those of the path itself. */
 function recommendedIds(path: LearningPath) {
   const latest = path.completedNextSurveys?.at(-1);
   const template = (latest && path[`template-${latest}`]) || path.template;

@@ -24,8 +24,8 @@ export const outline = (values: readonly number[]) =>
 export const ring = (value: number) => outline(Array(5).fill(value));
 
 /**
- * Beside its axis a label reads outwards: the name next to the radar, the figure after it. `name` and `value` are
- * where the one starts or ends, left and right of the axis' end.
+ * Where a label's two texts stand, measured from the end of their axis: a text begins at `start` or ends at `end`, and
+ * `down` moves both. At the sides the name stands next to the radar, and the figure outside of it.
  */
 export const labelPlaces = [
   { name: { end: -2.5 }, value: { start: 2.5 }, down: 0 },

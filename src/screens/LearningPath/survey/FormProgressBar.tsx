@@ -4,7 +4,7 @@ import { COLORS } from '@/theme/colors';
 import { RADIUS } from '@/theme/layout';
 
 type Props = {
-  /** How many pills of the current section are filled; without the start dot, one more. */
+  /** How many pills of the current section are filled. Without `hasInitialBarPill` it is one more. */
   current: number;
   currentSection: number;
   sectionsLengths: readonly number[];

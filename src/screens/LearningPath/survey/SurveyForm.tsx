@@ -26,7 +26,7 @@ export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathP
       leave: () => navigation.goBack(),
     });
   const { handleSurveyProgressEvents } = useSurveyProgressAnalytics(survey);
-  // The fields of a page come and go: the bar only closes the keyboard.
+  // The bar above the keyboard only closes it here. It can't lead to other fields, because they change with the page.
   const noField = useRef<TextInput>(null);
   const accessory = useProjectAccessoryView('surveyFormMultipleQuestionsPageId', [noField], true);
 
@@ -59,7 +59,7 @@ export function SurveyForm({ route, navigation }: StackScreenProps<LearningPathP
       </View>
       <PageRow
         items={pages}
-        // A page may change while it is open.
+        // Pages are told apart by their place, because an answer may change what a page holds while it is open.
         keyOf={(_, at) => `${at}`}
         index={currentPageIndex}
         render={(page) => (
@@ -81,6 +81,6 @@ const PROGRESS_HEIGHT = 5;
 
 const styles = StyleSheet.create({
   progress: { height: PROGRESS_HEIGHT, backgroundColor: COLORS.blues.darker },
-  // Pages without a bar above them begin at the same height.
+  // For pages without a progress bar: they begin at the same height as the others.
   head: { height: STATUS_BAR_HEIGHT + TOP_NAV_BAR_SIZE + PROGRESS_HEIGHT },
 });

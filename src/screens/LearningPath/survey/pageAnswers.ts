@@ -1,7 +1,7 @@
 import type { FormQuestion, MeasurementUnitChoice, QuestionAnswer, SurveyPage } from '@/api/surveys/types';
 import { getUpdatedQuestionAnswers, questionsOf } from './surveyPages';
 
-/** The whole text as one number; what is none counts as an answer. */
+/** Reads the whole text as one number. A text that is no number isn't zero, and so counts as an answer. */
 const isZero = (data: QuestionAnswer['data']) => Number(data ?? 0) === 0;
 
 /** Every response of every visible question needs an answer before the member goes on. */

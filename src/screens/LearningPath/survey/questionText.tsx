@@ -9,7 +9,7 @@ import { font } from '@/theme/text';
 
 export type ReplaceKeys = Record<string, unknown>;
 
-/** What fills the placeholders of a page; surveys keep it in either place. */
+/** The values for a page's placeholders. Some surveys keep them on the page itself, others in its data. */
 export const replaceKeysOf = ({ data, replaceKeys }: SurveyPage): ReplaceKeys => ({
   ...((data as { replaceKeys?: ReplaceKeys } | undefined)?.replaceKeys ?? {}),
   ...((replaceKeys as ReplaceKeys | undefined) ?? {}),
@@ -27,7 +27,7 @@ export function processReplaceKeysFromText(
   );
 }
 
-/** The database holds line breaks as they are typed in code. */
+/** The database holds a line break as a backslash and an "n". */
 export const withLineBreaks = (text?: string | null) =>
   text?.replaceAll('\\n', FIREBASE_NEWLINE_STRING_DOUBLE_REPLACEMENT);
 

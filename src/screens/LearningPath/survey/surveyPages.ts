@@ -96,7 +96,7 @@ function placeOf(survey: Survey, key: string, section: number) {
   return survey.sections[section]?.pages?.find(asks) ?? processSurveyIntoPages(survey).find(asks);
 }
 
-/** The survey with this answer, and with the pages that follow it. Untouched pages stay the same records. */
+/** The survey with this answer, and with the pages that depend on it. Pages that don't change stay the same records. */
 export function processSurveyWithNewAnswer(
   survey: Survey,
   section: number,
@@ -117,7 +117,7 @@ export function processSurveyWithNewAnswer(
       );
       return { ...page, data: { ...page.data, questions } };
     }
-    // Unless the choice has changed, what was answered on the page stays.
+    // A page is made anew only when the choice has changed: otherwise the answers on it would be lost.
     return follows && page.dynamicContentKey && page.dynamicContentKey === answer.responseKey
       ? resolveDynamicPage(page, { [key]: { [page.dynamicContentKey]: answer } })
       : page;

@@ -57,7 +57,7 @@ export function useSurveyForm(opened: Survey, { onCompleted, leave }: Ways) {
     progress: surveyProgress(localSurvey, currentPageIndex),
     onQuestionResponse: run.answer,
     onExitSurveyForm,
-    // A field tells its text when it is left.
+    // A field reports its text when it loses the focus. So the keyboard is closed before the page changes.
     onActionPress: () => {
       Keyboard.dismiss();
       run.goOn();

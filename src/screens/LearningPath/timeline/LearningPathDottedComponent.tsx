@@ -19,7 +19,7 @@ import { timelineRows } from './timelineRows';
 
 type Props = {
   learningPath: LearningPath | RawLearningPath;
-  /** One list a survey, in their order. */
+  /** One list of collections for each survey, in the order of the surveys. */
   allCollections?: readonly ContentGroup[][];
   itemData?: LearningPathSectionData;
   onCellPress?: (collection: ContentGroup) => void;

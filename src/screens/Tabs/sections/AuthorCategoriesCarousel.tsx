@@ -11,7 +11,7 @@ import { asChosen } from '@/utils/asChosen';
 type Props = {
   categories: TabSection['authorCategories'];
   selectedId?: string;
-  /** Nothing for the usual order. */
+  /** Called without an id for the usual order. */
   onCategorySelect: (categoryId?: string) => void;
 };
 
@@ -48,7 +48,7 @@ export function AuthorCategoriesCarousel({ categories = [], selectedId, onCatego
           <Text style={styles.label}>{name}</Text>
         </Pressable>
       )}
-      // A chip can be scrolled to only once it is drawn.
+      // React Native can only scroll to chips that are drawn already.
       initialNumToRender={chips.length}
       showsHorizontalScrollIndicator={false}
       style={styles.row}

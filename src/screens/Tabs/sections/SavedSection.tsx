@@ -5,9 +5,9 @@ import type { SectionProps } from '@/screens/Tabs/types';
 import { useFreshList } from './useFreshList';
 
 type Props = Pick<SectionProps, 'section' | 'onPress' | 'onGoToContentGroup'> & {
-  /** What the member keeps, by the profile. */
+  /** The ids of what the member has saved, from the profile. */
   ids?: string[];
-  /** How many there are; those that are shown unless it is given. */
+  /** How long the whole list is. Without it, as many as are shown. */
   count?: number;
 };
 
@@ -17,7 +17,7 @@ export function SavedSection({ section, ids, count, ...presses }: Props) {
   const list = useFreshList(section, ids?.join());
   return (
     <ContentGroups
-      // A list that shrinks to one card stands at its start again.
+      // A list that shrinks to one card is built anew. Otherwise it could stay scrolled past that card.
       key={list.length > 1 ? 'several' : 'one'}
       {...presses}
       title={section.title || 'Saved'}

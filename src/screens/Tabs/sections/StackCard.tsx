@@ -40,7 +40,7 @@ export function StackCard({ lesson, depth, count, turn, onGone }: Props) {
   const { style, offset, opacity, fly } = useFlyOut(useStable(onGone));
   const throwOff = useStable(fly);
 
-  // By now the card that was thrown off lies at the back.
+  // The card that was thrown off lies at the back by now, and can return to the middle unseen.
   const rest = useEffectEvent(() => {
     offset.set(0);
     opacity.set(1);

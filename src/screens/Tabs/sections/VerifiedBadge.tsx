@@ -3,7 +3,9 @@ import { StyleSheet, Text, View } from 'react-native';
 import { COLORS } from '@/theme/colors';
 import { APP_FONTS } from '@/theme/fonts';
 
-/** Beside the names that belong to Kelo itself, in cards that are buttons. */
+/**
+ * Marks names that belong to Kelo itself. It isn't `accessible` by itself, because it stands in cards that are buttons.
+ */
 export const VerifiedBadge = ({ size }: { size: number }) => (
   <View
     accessible={false}

@@ -24,7 +24,7 @@ export function missedSessions(lessons: readonly Lesson[], profile: Heard | unde
     .slice(0, MOST);
 }
 
-/** A day has passed once its time of day is reached again. */
+/** Counts whole days since then: what came out yesterday at noon is "Today" until noon. */
 export function formatRelativeDate(date: Date) {
   const days = getDifferenceInDays(clock.now(), date);
   const passed = addDaysToDate(date, days).getTime() > clock.now() ? days - 1 : days;

@@ -7,8 +7,9 @@ import { useLoad } from '@/hooks/useLoad';
 import { isProjectError } from '@/utils/errors';
 
 /**
- * A section's list, read anew once `mark` is another than it was when the tabs came: what the member has saved since,
- * for one. Undefined: not known yet. The former list stays until the new one is there.
+ * A section's list. It is read again when `mark` is no longer what it was when the tabs were read, for example because
+ * the member has saved something since. While `mark` is undefined nothing is known yet. The former list stays until the
+ * new one is there.
  */
 export function useFreshList<Item>(section: TabSection<Item>, mark: string | undefined): readonly Item[] {
   const [came, setCame] = useState({ section, mark });

@@ -48,7 +48,8 @@ export function SurveyQuestionItem({ item, onQuestionResponse, layout, replaceKe
         return (
           Control && (
             <Control
-              // A page may change its question: a field then starts with that one's text.
+              // A page may change its question while it is open. The new question's field must not keep the former
+              // text.
               key={field}
               field={field}
               label={processReplaceKeysFromText(text, currentProfile, replaceKeys) ?? ''}

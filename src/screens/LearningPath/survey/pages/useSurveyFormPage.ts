@@ -9,7 +9,10 @@ import { pageLayoutOf } from '@/screens/LearningPath/survey/pageLayout';
 import type { ResponseReport } from '@/screens/LearningPath/survey/responses/types';
 import { questionsOf } from '@/screens/LearningPath/survey/surveyPages';
 
-/** What a page does with its answers. They go on in the unit in which they are stored, and stay as shown beside it. */
+/**
+ * What a page does with its answers. Each is passed on as it was typed, and beside it in the unit in which it is
+ * stored.
+ */
 export function useSurveyFormPage(page: SurveyPage, save?: (report: AnswerReport) => void) {
   const send = (question: FormQuestion, answer: AnswerReport['answer']) => {
     const response = question.responses?.find(({ key }) => key === answer.responseKey);

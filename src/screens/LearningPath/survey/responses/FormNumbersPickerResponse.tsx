@@ -10,7 +10,7 @@ import { RADIUS } from '@/theme/layout';
 import { font } from '@/theme/text';
 import type { ResponseProps } from './types';
 
-/** Seven is what people say who would rather not say: it stands in the row and can't be chosen. */
+/** People who would rather not decide answer "seven". So it stands in the row, but can't be chosen. */
 const SEVEN = { value: undefined, text: '7' };
 const BEFORE_SEVEN = 6;
 

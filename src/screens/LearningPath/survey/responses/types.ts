@@ -1,7 +1,10 @@
 import type { FormQuestionResponse, MeasurementUnitChoice, QuestionAnswer } from '@/api/surveys/types';
 import type { AccessoryRecord } from '@/components/form/useProjectAccessoryView';
 
-/** An answer, or another unit for every amount of the page that is stored in the same one. */
+/**
+ * Either an answer, or a newly chosen unit, which then holds for all amounts of the page that are stored in the same
+ * one.
+ */
 export type ResponseReport =
   | { answer: QuestionAnswer; newMeasurementUnitForAllAnswers?: undefined }
   | { answer?: undefined; newMeasurementUnitForAllAnswers: MeasurementUnitChoice };
