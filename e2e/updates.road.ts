@@ -83,6 +83,8 @@ test('a demanded update opens the newest build at once', async ({ page, site: { 
   // There is no new service worker yet, so the page that it keeps is still the former one.
   change('index.html', 'lang="en"', 'lang="en-GB"');
   backend.switches.set('force-update', true);
+  // Safari has it from version 16 on.
+  await page.addInitScript(() => Reflect.deleteProperty(AbortSignal, 'timeout'));
   await page.reload();
   expect(await language(page)).toBe('en');
   await page.getByRole('button', { name: 'Update', exact: true }).click();
