@@ -1,7 +1,7 @@
 /** What a member typed is there after a reload, whether or not it could be saved, and goes out when that works. */
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './harness';
+import { expect, reloadOffline, test } from './harness';
 import { openTab, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
@@ -113,6 +113,68 @@ test('a refused reflection is answered nowhere until it is saved', async ({ page
   await openTab(page, 'Journal');
   await row.getByText('The next lamp', { exact: true }).waitFor();
   await nothingKept(page);
+});
+
+test('a changed reflection outlives a reload, and takes the place of the old one', async ({
+  page,
+  backend,
+}) => {
+  const stored = () =>
+    JSON.stringify(backend.store.get('profiles/member-established/reflection/19-MAR-2027'));
+  // It is offered on other days, too.
+  const card = reflections(page)
+    .getByText('Which promise to yourself would you like to keep this week?', { exact: true })
+    .locator('..');
+  const field = card.getByPlaceholder('Add your answer…');
+  const edit = card.getByRole('button', { name: 'Edit' });
+  const submit = async (text: string) => {
+    await field.fill(text);
+    await card.getByRole('button', { name: 'Submit' }).click();
+    await card.getByText(text, { exact: true }).waitFor();
+  };
+  await openTab(page, 'Journal');
+  // What was answered on an earlier day stays there.
+  await edit.click();
+  await submit('To rest');
+  await expect.poll(stored).toContain('"To rest"');
+  await edit.click();
+  await field.fill('To sleep');
+  await page.reload();
+  await openTab(page, 'Journal');
+  await expect(field).toHaveValue('To sleep');
+  expect(stored()).toContain('"To rest"');
+  await press(page, 'TUE 16');
+  await page.getByRole('heading', { name: 'Tue, Mar 16' }).waitFor();
+  await expect(page.locator('input[value="To sleep"]')).toHaveCount(0);
+  await press(page, 'FRI 19');
+  await expect(field).toHaveValue('To sleep');
+  await submit('To sleep early');
+  await expect.poll(stored).toContain('"To sleep early"');
+  await nothingKept(page);
+});
+
+test.describe(() => {
+  test.use({ serviceWorkers: 'allow' });
+
+  test('a note that waits for a connection stands in the journal after a new start', async ({
+    page,
+    context,
+  }) => {
+    const isThere = async () => {
+      await openTab(page, 'Journal');
+      await page.getByText('“From the tunnel”').waitFor();
+      await expect(page.getByText('Listen tonight')).toHaveCount(0);
+    };
+    const player = page.getByRole('region', { name: 'Player' });
+    await page.getByRole('button', { name: 'Play Now' }).first().click();
+    await context.route(/:(commit|beginTransaction)/, (route) => route.abort('internetdisconnected'));
+    await player.getByRole('textbox', { name: 'My notes' }).fill('From the tunnel');
+    await player.getByText('Saved', { exact: true }).waitFor();
+    await page.reload();
+    await isThere();
+    await reloadOffline(page);
+    await isThere();
+  });
 });
 
 test('a refused name is still in the form when it is opened anew', async ({ page, backend }) => {

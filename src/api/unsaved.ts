@@ -4,12 +4,13 @@ import { memberStore } from '@/services/memberStores';
  * What a member wrote and the backend has not taken: still being typed, or refused. It outlives the page, waits until
  * its member is back, and each text has a place of its own. A write that was handed on waits in the queue instead.
  */
-export function unsaved<T>(name: string) {
+export function unsaved<T>(name: string, revive: (kept: any) => T = (kept) => kept) {
   const store = memberStore(`unsaved-${name}`);
 
   function read(key: string): T | undefined {
     try {
-      return JSON.parse(store.getString(key) ?? 'null') ?? undefined;
+      const kept = JSON.parse(store.getString(key) ?? 'null');
+      return kept ? revive(kept) : undefined;
     } catch {
       return undefined;
     }

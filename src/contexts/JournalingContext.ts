@@ -21,8 +21,8 @@ export type JournalAnswerInput = {
   responseKey: string;
   /** Empty: the answer is taken back. */
   data?: string;
-  /** What stood in its place when the member began to write, else what is known to stand there. */
-  before?: string;
+  /** What stood in the field before. */
+  shown: string;
   /** Its text may have several lines. */
   isLong?: boolean;
   date: Date;

@@ -17,17 +17,12 @@ export type NotesContextValue = {
   deleteNote: (noteId: string) => WriteResult;
   updateNote: (noteId: string, text: string) => WriteResult;
   /**
-   * Makes or changes the member's one note on the lesson, and gives it as it now stands: hand it back as
-   * `existingNote` with the next save. Refused, it gives the error; the member has been told.
+   * Keeps what is being typed on the device, until it is saved: whoever lost their page finds it in the note. `shown` is
+   * what stood in the field before.
    */
-  saveNote: (
-    lesson: Lesson,
-    text: string,
-    contentGroup?: ContentGroup,
-    existingNote?: Note,
-  ) => Promise<Note | undefined | ProjectError>;
-  /** Keeps what is being typed on the device, until it is saved. Whoever lost their page finds it in the note. */
-  keepNote: (lesson: Lesson, text: string, existingNote?: Note) => void;
+  keepNote: (lesson: Lesson, text: string, shown: string) => void;
+  /** Makes or changes the member's one note on the lesson. When it is refused the member has been told. */
+  saveNote: (lesson: Lesson, contentGroup?: ContentGroup) => WriteResult;
   /** The note read or saved last, on whichever lesson. */
   lastSavedNote?: Note;
 };
@@ -38,8 +33,8 @@ export const notesDefaults: NotesContextValue = {
   addNote: later,
   deleteNote: later,
   updateNote: later,
-  saveNote: later,
   keepNote: nothing,
+  saveNote: later,
   lastSavedNote: undefined,
 };
 

@@ -21,29 +21,27 @@ it('writes each line once, after the last key, and at once when it is left', () 
   edits.change(second, 'tea', 'te');
   jest.advanceTimersByTime(699);
   edits.leave(second);
-  expect(save.mock.calls).toEqual([[second, { text: 'tea', before: 'te' }]]);
+  expect(save.mock.calls).toEqual([[second, 'tea']]);
   jest.advanceTimersByTime(1);
-  expect(save).toHaveBeenLastCalledWith(first, { text: 'sun', before: '' });
+  expect(save).toHaveBeenLastCalledWith(first, 'sun');
 
   // Left again, untouched since.
   edits.leave(first);
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-it('says what each text takes the place of: what the field loaded, then what it saved', () => {
-  const save = jest.fn();
-  const edits = createDayEdits({ save, keep: jest.fn() });
+it('says what stood in the field before: what was typed, and what is stored once it was left', () => {
+  const keep = jest.fn();
+  const edits = createDayEdits({ save: jest.fn(), keep });
   edits.change(first, 'Tea', 'Te');
-  jest.runAllTimers();
-  // Somebody wrote here meanwhile. The field is left alone until it is left.
+  // Somebody wrote here meanwhile.
   edits.change(first, 'Tea!', 'Coffee');
   edits.leave(first);
   edits.change(first, 'Coffee / Tea?', 'Coffee / Tea!');
-  edits.flushAll();
-  expect(save.mock.calls.map(([, edit]) => edit)).toEqual([
-    { text: 'Tea', before: 'Te' },
-    { text: 'Tea!', before: 'Tea' },
-    { text: 'Coffee / Tea?', before: 'Coffee / Tea!' },
+  expect(keep.mock.calls.map(([, ...texts]) => texts)).toEqual([
+    ['Tea', 'Te'],
+    ['Tea!', 'Tea'],
+    ['Coffee / Tea?', 'Coffee / Tea!'],
   ]);
 });
 
@@ -55,7 +53,7 @@ it('loses nothing when the day is left', () => {
   edits.flushAll();
   jest.runAllTimers();
   expect(save.mock.calls).toEqual([
-    [first, { text: 'sun', before: '' }],
-    [second, { text: '', before: 'tea' }],
+    [first, 'sun'],
+    [second, ''],
   ]);
 });

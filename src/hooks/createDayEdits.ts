@@ -27,8 +27,11 @@ export type LineTexts = Readonly<Record<string, string>>;
 export const textOf = (question: JournalQuestion, responseKey: string, texts: LineTexts) =>
   texts[lineStateKey(lineOf(question, responseKey))] ?? answerOf(question, responseKey);
 
-/** `before` is what the field had loaded or saved last: somebody may have written on elsewhere. */
-export type Edit = { text: string; before: string };
+type Needs = {
+  save: (line: JournalLine, text: string) => void;
+  /** `shown` is what stood in the field before. */
+  keep: (line: JournalLine, text: string, shown: string) => void;
+};
 
 /** Whoever stops typing for so long has their line written. */
 const PAUSE_MS = 700;
@@ -37,12 +40,8 @@ const PAUSE_MS = 700;
  * What is being typed into one day's journal. A line is written after a pause, when it is left, and when the day is
  * left; one that nobody touched never. Until then the device keeps it.
  */
-export function createDayEdits({
-  save,
-  keep,
-}: Record<'save' | 'keep', (line: JournalLine, edit: Edit) => void>) {
+export function createDayEdits({ save, keep }: Needs) {
   const store = createStore<{ texts: LineTexts; isTouched: boolean }>({ texts: {}, isTouched: false });
-  const befores = new Map<string, string>();
   const waiting = new Map<string, { line: JournalLine; timer: ReturnType<typeof setTimeout> }>();
 
   function flush(line: JournalLine) {
@@ -51,20 +50,16 @@ export function createDayEdits({
     if (!due) return;
     clearTimeout(due.timer);
     waiting.delete(key);
-    const text = store.get().texts[key];
-    save(line, { text, before: befores.get(key) ?? '' });
-    befores.set(key, text);
+    save(line, store.get().texts[key]);
   }
 
   return {
     store,
-    /** `shown` is what stood in the field. */
-    change(line: JournalLine, text: string, shown: string) {
+    /** `stored` is what the field shows as long as nothing is typed. */
+    change(line: JournalLine, text: string, stored: string) {
       const key = lineStateKey(line);
-      const before = befores.get(key) ?? shown;
-      befores.set(key, before);
+      keep(line, text, store.get().texts[key] ?? stored);
       store.set(({ texts }) => ({ texts: { ...texts, [key]: text }, isTouched: true }));
-      keep(line, { text, before });
       clearTimeout(waiting.get(key)?.timer);
       waiting.set(key, { line, timer: setTimeout(() => flush(line), PAUSE_MS) });
     },
@@ -72,7 +67,6 @@ export function createDayEdits({
     leave(line: JournalLine) {
       flush(line);
       const { [lineStateKey(line)]: left, ...texts } = store.get().texts;
-      befores.delete(lineStateKey(line));
       store.set({ texts });
     },
     flushAll: () => [...waiting.values()].forEach(({ line }) => flush(line)),

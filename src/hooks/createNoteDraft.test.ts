@@ -9,11 +9,14 @@ const noteOf = (text: string) => ({ id: 'note', linkedContentId: 'a', text }) as
 const refusal = getProjectErrorForCode('genericTryAgain');
 
 async function open(stored?: Note, held?: Note) {
+  let typed: string | undefined;
+  const saved: (string | undefined)[] = [];
   const notes = {
+    saved,
     getNoteByLinkedContentId: jest.fn(async (): Promise<any> => stored),
     heldNote: () => held,
-    saveNote: jest.fn(async (_: Lesson, text: string): Promise<any> => noteOf(text)),
-    keepNote: jest.fn(),
+    saveNote: jest.fn(async (): Promise<any> => void saved.push(typed)),
+    keepNote: jest.fn((_: Lesson, text: string) => void (typed = text)),
   };
   const draft = createNoteDraft(lesson, notes);
   const atFirst = draft.store.get();
@@ -27,15 +30,21 @@ afterEach(() => jest.useRealTimers());
 
 test('quick typing is saved once, and with the stored note', async () => {
   const stored = noteOf('Old');
-  const { draft, saveNote } = await open(stored);
+  const { draft, keepNote, saved } = await open(stored);
   expect(draft.store.get().text).toBe('Old');
   for (const text of ['Old a', 'Old an', 'Old and new']) {
     draft.change(text);
     await wait(300);
   }
-  expect(saveNote).not.toHaveBeenCalled();
+  expect(saved).toEqual([]);
   await wait(400);
-  expect(saveNote.mock.calls).toEqual([[lesson, 'Old and new', undefined, stored]]);
+  expect(saved).toEqual(['Old and new']);
+  // Each with what stood in the field before.
+  expect(keepNote.mock.calls.map(([, ...texts]) => texts)).toEqual([
+    ['Old a', 'Old'],
+    ['Old an', 'Old a'],
+    ['Old and new', 'Old an'],
+  ]);
   expect(draft.store.get().save).toBe('saved');
 });
 
@@ -45,45 +54,30 @@ test('a lesson that is opened again shows its note while it is read anew', async
   expect(draft.store.get()).toMatchObject({ note: 'ready', text: 'Written on elsewhere' });
 });
 
-test('what is written during a save follows it, on the note that it made', async () => {
-  const { draft, saveNote } = await open();
-  let answer = (_: Note) => {};
-  saveNote.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+test('what is written during a save does not wait for it, and only both together are saved', async () => {
+  const { draft, saveNote, saved } = await open();
+  let answer = () => {};
+  saveNote.mockReturnValueOnce(new Promise<void>((resolve) => (answer = resolve)));
   draft.change('First');
   await wait(700);
   draft.change('First and second');
-  await wait(2000);
-  expect(saveNote).toHaveBeenCalledTimes(1);
-  const made = noteOf('First');
-  answer(made);
+  await wait(700);
+  expect(saved).toEqual(['First and second']);
+  expect(draft.store.get().save).toBe('saving');
+  answer();
   await wait(0);
-  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'First and second', undefined, made);
   expect(draft.store.get().save).toBe('saved');
 });
 
 test('a refused save keeps the text and says so, and the next try sends it', async () => {
-  const { draft, saveNote } = await open();
+  const { draft, saveNote, saved } = await open();
   saveNote.mockResolvedValueOnce(refusal);
   draft.change('Mine');
   await wait(700);
   expect(draft.store.get()).toMatchObject({ text: 'Mine', save: 'failed' });
   await draft.flush();
-  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'Mine', undefined, undefined);
+  expect(saved).toEqual(['Mine']);
   expect(draft.store.get().save).toBe('saved');
-});
-
-test('a refused save does not take the place of what was written meanwhile', async () => {
-  const { draft, saveNote } = await open();
-  let answer = (_: typeof refusal) => {};
-  saveNote.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
-  draft.change('First');
-  await wait(700);
-  draft.change('First and second');
-  await wait(700);
-  answer(refusal);
-  await wait(0);
-  await draft.flush();
-  expect(saveNote).toHaveBeenLastCalledWith(lesson, 'First and second', undefined, undefined);
 });
 
 test('a note that only the open page holds is not called saved', async () => {
@@ -111,7 +105,7 @@ test('nobody writes over a note that could not be read', async () => {
 });
 
 test('what another device wrote shows on the way back to the front, but never over what is being written', async () => {
-  const { draft, getNoteByLinkedContentId, saveNote } = await open(noteOf('Old'));
+  const { draft, getNoteByLinkedContentId, keepNote } = await open(noteOf('Old'));
   const theirs = noteOf('Old and theirs');
   getNoteByLinkedContentId.mockResolvedValue(theirs);
   await draft.readAgain();
@@ -121,7 +115,8 @@ test('what another device wrote shows on the way back to the front, but never ov
   draft.change('Old, theirs and mine');
   await reading;
   await wait(700);
-  expect(saveNote).toHaveBeenCalledWith(lesson, 'Old, theirs and mine', undefined, theirs);
+  expect(keepNote).toHaveBeenCalledWith(lesson, 'Old, theirs and mine', 'Old and theirs');
+  expect(draft.store.get().text).toBe('Old, theirs and mine');
 });
 
 test('a blank text begins no note', async () => {

@@ -1,5 +1,4 @@
 import type { Lesson } from '@/api/lessons/types';
-import type { Note } from '@/api/notes/types';
 import type { NotesContextValue } from '@/contexts/NotesContext';
 import { areWritesKept } from '@/services/documents';
 import { createStore } from '@/utils/createStore';
@@ -20,30 +19,28 @@ type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'heldNote' | '
 export function createNoteDraft(lesson: Lesson, notes: Notes) {
   const text = notes.heldNote(lesson.id)?.text ?? '';
   const store = createStore<NoteDraftState>({ note: 'loading', text, save: 'idle' });
-  let stored: Note | undefined;
-  /** Text that was not handed over yet. */
-  let pending: string | undefined;
-  let isSaving = false;
+  /** Something was not handed over yet. */
+  let isPending = false;
+  /** How many saves are on their way. */
+  let saves = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function load() {
     store.set({ note: 'loading' });
     const found = await notes.getNoteByLinkedContentId(lesson.id);
     if (isProjectError(found)) return store.set({ note: 'failed' });
-    stored = found;
     store.set({ note: 'ready', text: found?.text ?? '' });
     if (!found?.isUnsaved) return;
-    pending = found.text;
+    isPending = true;
     store.set({ save: 'failed' });
   }
 
   /** Somebody may have written on elsewhere. What is being written here stays. */
   async function readAgain() {
-    const isBusy = () => isSaving || pending !== undefined || store.get().note !== 'ready';
+    const isBusy = () => saves > 0 || isPending || store.get().note !== 'ready';
     if (isBusy()) return;
     const found = await notes.getNoteByLinkedContentId(lesson.id);
     if (isProjectError(found) || isBusy()) return;
-    stored = found;
     const text = found?.text ?? '';
     if (text !== store.get().text.trim()) store.set({ text });
   }
@@ -51,35 +48,31 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
   /** It was taken. That is no promise where the device keeps nothing and the backend can't be reached. */
   async function confirm() {
     const areKept = await areWritesKept();
-    if (!isSaving && pending === undefined) store.set({ save: areKept ? 'saved' : 'failed' });
+    if (!saves && !isPending) store.set({ save: areKept ? 'saved' : 'failed' });
   }
 
-  /** One save at a time; what is written meanwhile follows it. */
   async function flush() {
     clearTimeout(timer);
-    if (!isSaving && pending === undefined && store.get().save === 'failed') await confirm();
-    if (isSaving || pending === undefined) return;
-    const text = pending;
-    pending = undefined;
-    if (!stored && !text.trim()) return store.set({ save: 'idle' });
-    isSaving = true;
-    store.set({ save: 'saving' });
-    const saved = await notes.saveNote(lesson, text, undefined, stored);
-    isSaving = false;
-    if (isProjectError(saved)) {
-      pending ??= text;
-      store.set({ save: 'failed' });
+    if (!isPending) {
+      if (!saves && store.get().save === 'failed') await confirm();
       return;
     }
-    stored = saved ?? stored;
-    if (pending === undefined) await confirm();
-    else await flush();
+    isPending = false;
+    if (!store.get().text.trim() && !notes.heldNote(lesson.id)) return store.set({ save: 'idle' });
+    saves += 1;
+    store.set({ save: 'saving' });
+    const error = await notes.saveNote(lesson);
+    saves -= 1;
+    if (error) {
+      isPending = true;
+      store.set({ save: 'failed' });
+    } else if (!saves) await confirm();
   }
 
   function change(text: string) {
     if (store.get().note !== 'ready') return;
-    pending = text;
-    notes.keepNote(lesson, text, stored);
+    isPending = true;
+    notes.keepNote(lesson, text, store.get().text);
     store.set({ text, save: 'saving' });
     clearTimeout(timer);
     timer = setTimeout(flush, SAVE_AFTER_MS);

@@ -25,9 +25,7 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
   const notes = {
     getNoteByLinkedContentId: useStable(getNoteByLinkedContentId),
     heldNote,
-    saveNote: useStable<Parameters<typeof saveNote>, ReturnType<typeof saveNote>>(
-      (about, text, _, existing) => saveNote(about, text, collection, existing),
-    ),
+    saveNote: useStable((about: Lesson) => saveNote(about, collection)),
     keepNote: useStable(keepNote),
   };
   const [draft] = useState(() => createNoteDraft(lesson, notes));

@@ -1,12 +1,12 @@
-import { use } from 'react';
+import { use, useState, useSyncExternalStore } from 'react';
 
 import { refresh } from '@/api/answers';
 import { getReflectionReplyCount } from '@/api/journal';
 import { markReflectionQuestionsAsSeen } from '@/api/journal/days';
 import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
+import { betweenTexts, unsavedAnswers } from '@/api/journal/unsavedAnswers';
 import { JournalingContext } from '@/contexts/JournalingContext';
 import { ProfileContext } from '@/contexts/ProfileContext';
-import { clock } from '@/utils/clock';
 import { useStore } from '@/utils/createStore';
 import type { ProjectError } from '@/utils/errors';
 import { requestLevelRefresh } from '@/v2/lib/levelEvents';
@@ -22,24 +22,29 @@ export function useReflectionAnswer({ key, responseKey, savedAnswer, isOfDay }: 
   const memberId = use(ProfileContext).currentProfile?.id ?? '';
   const { saveJournalingAnswers } = use(JournalingContext);
   const today = useToday();
-  const place = { questionType: 'reflection', questionKey: key, responseKey };
-  const onDay = useStore(journalRecord.store, () =>
-    journalRecord.textOf(memberId, { ...place, dayId: journalDayId(date ?? today) }),
-  );
+  const [current, setCurrent] = useState(today);
+  const day = date ?? new Date(current);
+  const line = { questionType: 'reflection', questionKey: key, responseKey };
+  const place = { ...line, dayId: journalDayId(day) };
+  const onDay = useStore(journalRecord.store, () => journalRecord.textOf(memberId, place));
   const latest = useStore(journalRecord.store, () => journalRecord.latestTo(memberId, key));
+
+  const getTyped = () => unsavedAnswers.get(memberId, place)?.text;
+  const typed = useSyncExternalStore(unsavedAnswers.subscribe, getTyped);
+  // Whoever is writing at midnight stays on their day.
+  if (current !== today && !typed?.trim()) setCurrent(today);
+  /** What a new text takes the place of. An answer of another day stays there. */
+  const getShown = () => getTyped() ?? onDay ?? (isOfDay ? savedAnswer : undefined) ?? '';
 
   return {
     answer: onDay ?? (isOfDay ? undefined : latest) ?? savedAnswer ?? '',
-    /** A new text takes the place of this one. */
-    onDay,
+    /** What was typed here or on another screen, and isn't saved: it was not submitted yet, or refused. */
+    typed,
+    type: (text: string) =>
+      unsavedAnswers.type(memberId, { ...place, text, between: betweenTexts(), isDraft: true }, getShown()),
     /** When it was refused this gives the error; the member has been told by then. */
-    async submit(text: string, before?: string): Promise<ProjectError | undefined> {
-      const error = await saveJournalingAnswers({
-        ...place,
-        data: text,
-        before,
-        date: date ?? clock.date(),
-      });
+    async submit(text: string): Promise<ProjectError | undefined> {
+      const error = await saveJournalingAnswers({ ...line, data: text, shown: getShown(), date: day });
       if (error) return error;
       if (memberId) markReflectionQuestionsAsSeen(memberId, [key]);
       setTimeout(() => {

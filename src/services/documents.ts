@@ -230,6 +230,15 @@ function withWrites(
   );
 }
 
+/** What the device knows of a collection that the member keeps: what the backend doesn't have yet, or all of it. */
+export function keptDocuments(name: string, those: 'waiting' | 'all'): StoredDocument[] {
+  const shelf = member();
+  if (!shelf) return [];
+  const writes = queue.waiting().filter(({ path }) => collectionOf(path) === name);
+  const held = those === 'all' ? kept.list(shelf, name) : [];
+  return withWrites(name, {}, held, writes, shelf).map(({ id, data }) => asRead(id, data));
+}
+
 function keepFound(name: string, query: Query, found: readonly PlainDocument[], shelf?: string) {
   if (!isStillThere(shelf)) return;
   if (shelf !== DOWNLOADS) {

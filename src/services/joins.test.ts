@@ -57,6 +57,24 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
     changedText('', 'Tea'),
     'Tea and jam',
   ],
+  [
+    'keeps what was added on both sides, each word once',
+    'Call Ana on Friday',
+    changedText('Call Ana', 'Call Ana, and bring tea'),
+    'Call Ana, and bring tea on Friday',
+  ],
+  [
+    'changes its own words in the midst of others',
+    'Walk a little more, with the dog',
+    changedText('Walk more, with the cat', 'Run more, with the cat'),
+    'Run a little more, with the dog',
+  ],
+  [
+    'takes away its own words alone',
+    'Tea and toast',
+    changedText('Tea and jam and toast', 'Tea and toast'),
+    'Tea and toast',
+  ],
   ['takes away nothing but its own text', 'Mine\nTheirs', changedText('Mine', ''), 'Theirs'],
   ['leaves nothing where nobody else wrote', 'Mine', changedText('Mine', null, ' / '), null],
 ])('%s, also when it is sent twice', (_, stored, change, joined) => {
@@ -77,6 +95,13 @@ it('makes one of two changes that wait', () => {
   const both = follow(steps[1], steps[0]);
   expect(applyWrite(stored, both)).toEqual(steps.reduce(applyWrite, stored));
   expect(applyWrite(stored, both)).toEqual({ list: ['b', 'x', 'a'], text: 'Three' });
+});
+
+it('sends both of two texts that wait when the newer one was written without knowing the older', () => {
+  const [older, newer] = [changedText('One', 'One, two'), changedText('One', 'One and three')].map((text) =>
+    write({ text }),
+  );
+  expect(supersedes(newer, older)).toBe(false);
 });
 
 it('makes one of two answers that wait for the same line of a day', () => {

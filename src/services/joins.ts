@@ -8,6 +8,7 @@ import {
   type Plain,
   type PlainFields,
 } from './fieldValues';
+import { joinTexts } from './joinTexts';
 
 /**
  * What two devices may change at once. Such a value holds only what its member changed, and joins what is stored by
@@ -17,6 +18,8 @@ type Rule<Given> = {
   join: (stored: Plain | undefined, given: Given) => Plain;
   /** Both in one, for the newer of two that wait. */
   follow: (older: Given, newer: Given) => Given;
+  /** Whether the newer one was made by somebody who knew of the older one. Otherwise both go out. */
+  isNext?: (older: Given, newer: Given) => boolean;
 };
 
 type ListChange = { by?: string; most?: number; put: Plain[]; drop: Plain[] };
@@ -97,24 +100,17 @@ const steps: Rule<Steps> = {
 };
 
 /** `between` stands between what several have written: a new line, unless the text has but one. */
-type TextChange = { text: string | null; before: string; between?: string };
+export type TextChange = { text: string | null; before: string; between?: string };
 
 const text: Rule<TextChange> = {
   join(stored, { text: given, before, between = '\n' }) {
     const held = typeof stored === 'string' ? stored : '';
     const written = given ?? '';
     if (held === before || written.startsWith(held)) return given;
-    // Somebody wrote here meanwhile: all texts stay, and only the own one changes from now on.
-    const parts = between + held + between;
-    const isThere = (part: string) => !!part && parts.includes(between + part + between);
-    // Sent again, or taken further by somebody else.
-    if (isThere(written) || (written && held.startsWith(`${written} `))) return held;
-    if (!isThere(before)) return written ? held + between + written : held;
-    const own = written ? between + written + between : between;
-    const joined = parts.replace(between + before + between, () => own);
-    return joined.slice(between.length, -between.length) || given;
+    return joinTexts(before, written, held, between) || given;
   },
   follow: (older, newer) => ({ ...newer, before: older.before }),
+  isNext: (older, newer) => newer.before === (older.text ?? ''),
 };
 
 const rules = { list, record, week, closedWeek, steps, text };
@@ -127,6 +123,9 @@ const ruleOf = ({ '@join': [name] }: Join) => rules[name] as Rule<Plain>;
 /** What is to be stored where this stands. */
 export const settleJoin = (join: Join, stored: Plain | undefined): Plain =>
   ruleOf(join).join(stored, join['@join'][1]);
+
+export const isNextJoin = (older: Join, newer: Join) =>
+  ruleOf(newer).isNext?.(older['@join'][1], newer['@join'][1]) ?? true;
 
 /** A waiting join that takes the place of an older one of the same field. */
 export const followJoin = (older: Join, newer: Join): Join => ({
@@ -172,6 +171,13 @@ export const closedWeekDocument = (given: ClosedWeek) => joinBy('closedWeek', gi
  */
 export const changedText = (before: string | null, after: string | null, between?: string) =>
   joinBy('text', { text: after, before: before ?? '', between });
+
+/** A text that is typed while another one waits: somebody else may have typed that one, on another page. */
+export const followText = (older: TextChange, newer: TextChange & { text: string }) => ({
+  ...newer,
+  text: text.join(older.text, newer) as string,
+  before: older.before,
+});
 
 /** What was given to `changedText`. */
 export const changeOfText = (value: unknown) =>

@@ -116,6 +116,22 @@ it('sets a refused write aside and goes on', async () => {
   expect(sent).toEqual(['a/2']);
 });
 
+it('makes a refused write a part of the next one, which was made for what it would have stored', async () => {
+  const { start, answers } = world();
+  const heard = jest.fn();
+  const release = WRITE_REFUSED_EVENT.listen(heard);
+  answers(() => Promise.reject({ code: 'permission-denied' }));
+  const queue = start();
+  const text = (before: string, after: string) => update('notes/1', { text: changedText(before, after) });
+  const given = await Promise.all([
+    queue.add(text('Tea', 'Toast')),
+    queue.add(text('Toast', 'Toast and jam')),
+  ]);
+  release();
+  expect(given).toMatchObject([{ outcome: 'refused' }, { outcome: 'refused' }]);
+  expect(heard.mock.calls).toMatchObject([[{ write: text('Tea', 'Toast and jam'), isAwaited: true }]]);
+});
+
 it('keeps what waits when the member’s sign-in has run out', async () => {
   const { start, answers } = world({ patience: 20 });
   answers(() => Promise.reject({ code: 'auth/user-token-expired' }));

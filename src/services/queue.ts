@@ -2,14 +2,19 @@ import { deviceEvent } from '@/utils/deviceEvent';
 import { log } from '@/utils/log';
 import { newId } from '@/utils/newId';
 import { toFailure, withLimit, type Failure } from './failure';
-import { follow, supersedes, type Write } from './writes';
+import { follow, hasJoins, supersedes, type Write } from './writes';
 
 /** `queued`: it waits on the device and goes out later, also after a restart. */
 export type WriteAnswer =
   { outcome: 'stored' } | { outcome: 'queued' } | { outcome: 'refused'; failure: Failure };
 
-/** A write that was taken for good earlier and has now been refused: its member is told, unless it was quiet. */
-export const WRITE_REFUSED_EVENT = deviceEvent<{ write: Write; failure: Failure }>('write_refused');
+/**
+ * A write was refused. What was written since into the same place is a part of it. Where nobody waits for its answer any
+ * more it was taken for good: then its member is told, unless it was quiet.
+ */
+export const WRITE_REFUSED_EVENT = deviceEvent<{ write: Write; failure: Failure; isAwaited?: boolean }>(
+  'write_refused',
+);
 
 export type QueueStore = {
   getString: (key: string) => string | undefined;
@@ -90,6 +95,18 @@ export function createQueue({
     return !!heard;
   }
 
+  /** Keeps a write in the place of older ones: whoever made those hears what becomes of it. */
+  function put(key: string, write: Write, ...older: string[]) {
+    store.set(key, JSON.stringify(write));
+    watchers.forEach((seen) => seen.set(key, write));
+    const heard = [...older, key].flatMap((each) => callers.get(each) ?? []);
+    if (heard.length) callers.set(key, heard);
+    for (const each of older) {
+      forget(each);
+      callers.delete(each);
+    }
+  }
+
   function stopFor(failure: Failure) {
     log('[WRITES]', 'Waiting to send again:', failure.kind, failure.code ?? '');
     [...callers.keys()].forEach((key) => answer(key, { outcome: 'queued' }));
@@ -119,9 +136,16 @@ export function createQueue({
           stopFor(failure);
           break;
         }
-        forget(key);
         log('[WRITES]', 'Refused:', write.kind, write.path.split('/')[0], failure.code);
-        if (!answer(key, { outcome: 'refused', failure })) WRITE_REFUSED_EVENT.emit({ write, failure });
+        // What was written since counts on this one.
+        const next = waiting().find(([other, newer]) => other !== key && supersedes(newer, write));
+        if (next) {
+          put(next[0], follow(next[1], write), key);
+          continue;
+        }
+        forget(key);
+        const isAwaited = answer(key, { outcome: 'refused', failure });
+        WRITE_REFUSED_EVENT.emit({ write, failure, isAwaited });
       }
     }
     active = false;
@@ -155,22 +179,14 @@ export function createQueue({
         write = follow(write, held);
         return true;
       });
-    store.set(key, JSON.stringify(write));
-    watchers.forEach((seen) => seen.set(key, write));
-
-    const listeners: ((answer: WriteAnswer) => void)[] = [];
-    for (const older of replaced) {
-      forget(older);
-      listeners.push(...(callers.get(older) ?? []));
-      callers.delete(older);
-    }
+    put(key, write, ...replaced);
     return new Promise((resolve) => {
       const timer = setTimeout(() => answer(key, { outcome: 'queued' }), patience);
-      listeners.push((given) => {
+      const listener = (given: WriteAnswer) => {
         clearTimeout(timer);
         resolve(given);
-      });
-      callers.set(key, listeners);
+      };
+      callers.set(key, [...(callers.get(key) ?? []), listener]);
       wake();
     });
   }
@@ -199,7 +215,12 @@ export function createQueue({
       return {
         end: () => {
           watchers.delete(seen);
-          return [...seen].map(([key, write]) => ({ write, isStored: !store.getString(key) }));
+          return (
+            [...seen]
+              .map(([key, write]) => ({ write, isStored: !store.getString(key) }))
+              // Another page has sent these: nobody knows here what they were joined with.
+              .filter(({ write, isStored }) => !isStored || !hasJoins(write))
+          );
         },
       };
     },

@@ -7,7 +7,7 @@ import {
   type Plain,
   type PlainFields,
 } from './fieldValues';
-import { followJoin, isJoin, settleJoin } from './joins';
+import { followJoin, isJoin, isNextJoin, settleJoin } from './joins';
 
 /**
  * One write as it waits on the device. Sending it twice changes nothing: ids are made beforehand, and there are
@@ -57,7 +57,8 @@ function valuesOf(write: FieldsWrite) {
 }
 
 /** Whether the stored document has to be read before this write can be sent. */
-export const hasJoins = (write: FieldsWrite) => [...valuesOf(write).values()].some(isJoin);
+export const hasJoins = (write: Write) =>
+  write.kind !== 'delete' && [...valuesOf(write).values()].some(isJoin);
 
 const valueAt = (document: PlainFields, path: string) =>
   (path ? path.split(inside) : []).reduce<Plain | undefined>(
@@ -99,7 +100,9 @@ export function supersedes(newer: Write, older: Write): boolean {
   const given = [...valuesOf(newer)].filter(([, value]) => replaces(value));
   return [...valuesOf(older)].every(([path, value]) =>
     given.some(([above, next]) =>
-      isJoin(next) ? path === above && isJoin(value) : path === above || path.startsWith(above + inside),
+      isJoin(next)
+        ? path === above && isJoin(value) && isNextJoin(value, next)
+        : path === above || path.startsWith(above + inside),
     ),
   );
 }

@@ -1,4 +1,5 @@
 import { written } from '@/api/documents';
+import { keptNotes } from '@/api/notes';
 import type { Note } from '@/api/notes/types';
 import { changedText, getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
@@ -6,21 +7,21 @@ import type { Write } from '@/services/writes';
 import { journalRecord, pathOf, type Page } from './journalRecord';
 import { answerOf } from './questions';
 import type { DayAnswers, JournalQuestion, JournalTabData } from './types';
-import type { Answer, UnsavedAnswer } from './unsavedAnswers';
+import type { AnswerPlace, UnsavedAnswer } from './unsavedAnswers';
 
 /** Each response is stored on its own: the day's other answers stay as they are, and so does what others wrote here. */
 export function saveAnswer(memberId: string, answer: UnsavedAnswer) {
-  const { questionKey, responseKey, data, before, isLong } = answer;
-  const text = changedText(before ?? null, data, isLong ? '\n' : ' / ');
+  const { questionKey, responseKey, text, before, between } = answer;
+  const data = changedText(before, text || null, between);
   return written(
     '[API] saveResultForQuestion error',
-    () => mergeDocument(pathOf(memberId, answer), { [questionKey]: { [responseKey]: { data: text } } }),
+    () => mergeDocument(pathOf(memberId, answer), { [questionKey]: { [responseKey]: { data } } }),
     'answers',
   );
 }
 
 /** What the device knows to be stored in an answer's place, or to be on its way there. */
-export const lastStoredText = (memberId: string, { questionKey, responseKey, ...page }: Answer) =>
+export const lastStoredText = (memberId: string, { questionKey, responseKey, ...page }: AnswerPlace) =>
   (keptDocument(pathOf(memberId, page))?.data as DayAnswers | undefined)?.[questionKey]?.[responseKey]?.data;
 
 /** What a write would have stored that waited for a connection, perhaps since an earlier run, and was then refused. */
@@ -30,9 +31,9 @@ export function answersOfWrite(write: Write): [memberId: string, answer: Unsaved
   const questionType = collection === 'journaling' ? 'journal' : 'reflection';
   return Object.entries(write.fields as DayAnswers).flatMap(([questionKey, responses]) =>
     Object.entries(responses).map(([responseKey, { data: given }]) => {
-      const { text: data, before, between } = changeOfText(given) ?? { text: given, before: '' };
+      const { text, ...change } = changeOfText(given) ?? { text: given, before: '' };
       const place = { questionType, dayId, questionKey, responseKey };
-      return [memberId, { ...place, data, before, isLong: between === '\n' }] as const;
+      return [memberId, { ...place, ...change, text: text ?? '' }] as const;
     }),
   );
 }
@@ -94,11 +95,16 @@ async function readPage(memberId: string, page: Page) {
   }
 }
 
+/** Notes that the device knows: those that the backend doesn't have yet, or all where it can't be asked. */
+export const hearKeptNotes = (memberId: string, those: 'waiting' | 'all') =>
+  journalRecord.hear(memberId, {}, keptNotes(those));
+
 /**
- * Reads a day's own documents: they know answers that still wait on the device, and open without a connection. False
- * when the journal's lines are unknown, so that none are to be taken for empty.
+ * Reads a day's own documents: they know what still waits on the device, and open without a connection. False when the
+ * journal's lines are unknown, so that none are to be taken for empty.
  */
-export async function readAnswers(memberId: string, dayId: string) {
+export async function readWritten(memberId: string, dayId: string) {
+  hearKeptNotes(memberId, 'waiting');
   const [areLinesKnown] = await Promise.all([
     readPage(memberId, { questionType: 'journal', dayId }),
     readPage(memberId, { questionType: 'reflection', dayId }),

@@ -3,10 +3,12 @@ import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { format, parseDateToStringWithFormat, type DateLike } from '@/utils/dateFormat';
 import type { DayAnswers } from './types';
-import { unsavedAnswers, type Answer } from './unsavedAnswers';
+import { unsavedAnswers, type AnswerPlace } from './unsavedAnswers';
+
+type Answer = AnswerPlace & { text: string };
 
 /** All answers of one kind on one day: the journal's, or those to reflections. */
-export type Page = Pick<Answer, 'questionType' | 'dayId'>;
+export type Page = Pick<AnswerPlace, 'questionType' | 'dayId'>;
 
 /** A day as its documents are named: "07-JUN-2025". */
 export const journalDayId = (date: DateLike) =>
@@ -16,9 +18,9 @@ export const journalDayId = (date: DateLike) =>
 export const pathOf = (memberId: string, { questionType, dayId }: Page) =>
   `profiles/${memberId}/${questionType === 'journal' ? 'journaling' : 'reflection'}/${dayId}`;
 
-const withAnswer = (page: DayAnswers = {}, { questionKey, responseKey, data }: Answer): DayAnswers => ({
+const withAnswer = (page: DayAnswers = {}, { questionKey, responseKey, text }: Answer): DayAnswers => ({
   ...page,
-  [questionKey]: { ...page[questionKey], [responseKey]: { data } },
+  [questionKey]: { ...page[questionKey], [responseKey]: { data: text || null } },
 });
 
 export type Written = {
@@ -47,7 +49,7 @@ function createJournalRecord() {
     store,
     pageOf,
     /** Nothing where nobody has heard of an answer. */
-    textOf(memberId: string, answer: Omit<Answer, 'data'>) {
+    textOf(memberId: string, answer: AnswerPlace) {
       const held = pageOf(memberId, answer)?.[answer.questionKey]?.[answer.responseKey];
       return held && (held.data ?? '');
     },
@@ -56,7 +58,7 @@ function createJournalRecord() {
       const heard = { ...read };
       for (const answer of unsavedAnswers.all(memberId)) {
         const path = pathOf(memberId, answer);
-        if (path in heard) heard[path] = withAnswer(heard[path], answer);
+        if (path in heard && !answer.isDraft) heard[path] = withAnswer(heard[path], answer);
       }
       store.set((held) => ({ pages: { ...held.pages, ...heard }, notes: withNotes(held.notes, notes) }));
     },
@@ -64,7 +66,7 @@ function createJournalRecord() {
       const path = pathOf(memberId, answer);
       store.set(({ pages, latest }) => ({
         pages: { ...pages, [path]: withAnswer(pages[path], answer) },
-        latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.data ?? '' },
+        latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.text },
       }));
     },
     /** Those begun on a day. */

@@ -1,31 +1,29 @@
-import { unsaved } from '@/api/unsaved';
+import { typedTexts, type Typed } from '@/api/typedTexts';
 
-/** One answer on its way to the day's document. */
-export type Answer = {
+/** One line of a day's answers. */
+export type AnswerPlace = {
   questionType: string;
   dayId: string;
   questionKey: string;
   responseKey: string;
-  data: string | null;
-  /** Its text may have several lines. */
-  isLong?: boolean;
 };
 
 /** An answer that the backend doesn't have. */
-export type UnsavedAnswer = Answer & {
-  /** What the backend had in its place when it was written. */
-  before?: string | null;
-  isRefused?: boolean;
-};
+export type UnsavedAnswer = AnswerPlace & Typed;
 
-const placeOf = ({ questionType, dayId, questionKey, responseKey }: Answer) =>
-  [questionType === 'journal', dayId, questionKey, responseKey].join('/');
+type Earlier = { data?: string | null; isLong?: boolean } & UnsavedAnswer;
 
-const store = unsaved<UnsavedAnswer>('answers');
+/** What stands between two texts that were written into one place: some have but one line. */
+export const betweenTexts = (isLong?: boolean) => (isLong ? '\n' : ' / ');
 
-export const unsavedAnswers = {
-  get: (memberId: string, answer: Answer) => store.get(memberId, placeOf(answer)),
-  all: store.all,
-  keep: (memberId: string, answer: UnsavedAnswer) => store.keep(memberId, placeOf(answer), answer),
-  forget: (memberId: string, answer: Answer) => store.forget(memberId, placeOf(answer)),
-};
+export const unsavedAnswers = typedTexts<AnswerPlace>(
+  'answers',
+  ({ questionType, dayId, questionKey, responseKey }) =>
+    [questionType === 'journal', dayId, questionKey, responseKey].join('/'),
+  ({ data, isLong, between = betweenTexts(isLong), ...answer }: Earlier) => ({
+    ...answer,
+    text: answer.text ?? data ?? '',
+    before: answer.before ?? '',
+    between,
+  }),
+);

@@ -5,6 +5,7 @@ import {
   changedText,
   countDocuments,
   deleteDocument,
+  keptDocuments,
   queryDocuments,
   setDocument,
   updateDocument,
@@ -54,6 +55,10 @@ export const getAllNotesCountForProfileId = reader(
     countDocuments('notes', { where: [['profileId', '==', profileId]] }, { keep: true }),
   { of: ['notes'] },
 );
+
+/** Notes that the device knows. */
+export const keptNotes = (those: 'waiting' | 'all') =>
+  parseNotesFromFirebaseQuery(keptDocuments('notes', those));
 
 // The writers give an error when the text was refused, so that an editor keeps it.
 

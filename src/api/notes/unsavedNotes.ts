@@ -1,41 +1,36 @@
-import { unsaved } from '@/api/unsaved';
+import { typedTexts, type Typed } from '@/api/typedTexts';
 import { keptDocument } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
 import { parseNotesFromFirebaseQuery } from './parser';
-import type { Note } from './types';
+import type { ContentLink, Note } from './types';
 
-/** A note whose text the backend doesn't have: whether it knows the note at all, and the text that it still has. */
-export type UnsavedNote = { note: Note; isNew: boolean; before?: string };
+/** What the backend doesn't have of the note on a lesson. */
+export type UnsavedNote = ContentLink & Typed;
 
-const store = unsaved<UnsavedNote>('notes');
-
-const withDates = ({ note, ...rest }: UnsavedNote): UnsavedNote => ({
-  ...rest,
-  note: {
-    ...note,
-    createdAtDate: new Date(note.createdAtDate),
-    updatedAtDate: new Date(note.updatedAtDate),
-  },
+const linkOf = ({ linkedContentId, linkedContentType, linkedContentTitle }: ContentLink): ContentLink => ({
+  linkedContentId,
+  linkedContentType,
+  linkedContentTitle,
 });
 
 /** One a lesson. */
-export const unsavedNotes = {
-  get(memberId: string, lessonId: string) {
-    const held = store.get(memberId, lessonId);
-    return held && withDates(held);
-  },
-  all: (memberId: string) => store.all(memberId).map(withDates),
-  keep: (memberId: string, entry: UnsavedNote) => store.keep(memberId, entry.note.linkedContentId, entry),
-  forget: store.forget,
-};
+export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, ContentLink>(
+  'notes',
+  ({ linkedContentId }) => linkedContentId,
+  ({ note, before = '', ...entry }: { note?: Note } & UnsavedNote) => ({
+    ...(note && { ...linkOf(note), text: note.text }),
+    ...entry,
+    before,
+  }),
+);
 
 /** What a write would have stored that waited for a connection, perhaps since an earlier run, and was then refused. */
-export function noteOfWrite(write: Write): UnsavedNote | undefined {
+export function noteOfWrite(write: Write): [memberId: string, note: UnsavedNote] | undefined {
   if (write.kind === 'delete') return undefined;
-  const { text, before } = changeOfText(write.fields.text) ?? { text: write.fields.text };
+  const { text, before } = changeOfText(write.fields.text) ?? { text: write.fields.text, before: '' };
   const id = write.path.split('/')[1];
   const data = { ...keptDocument(write.path)?.data, ...write.fields, text };
   const [note] = parseNotesFromFirebaseQuery([{ id, data }]);
-  return note && { note, isNew: write.kind === 'set', before };
+  return note && [note.profileId, { ...linkOf(note), text: note.text, before }];
 }

@@ -1,3 +1,4 @@
+import type { Lesson } from '@/api/lessons/types';
 import { createDevice, holdAnswer, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../../backend/startBackend';
 
@@ -43,6 +44,7 @@ async function start(member = nora, online = true) {
     jest.requireActual<typeof import('@/services/queue')>('../../services/queue');
   WRITE_REFUSED_EVENT.listen(({ write }) => {
     if (write.path.startsWith('notes/')) notes.takeBack(write);
+    else journaling.takeBack(write);
   });
   const stopSending = services.startSendingWrites();
   const signIn = async ({ id, email }: typeof nora) => {
@@ -60,28 +62,18 @@ async function start(member = nora, online = true) {
     clock,
     journaling,
     notes: notes.operations,
+    /** Types into the note on a lesson, where `before` stands so far, and saves it. */
+    write(about: Lesson, text: string, before = notes.operations.heldNote(about.id)?.text ?? '') {
+      notes.operations.keepNote(about, text, before);
+      return notes.operations.saveNote(about);
+    },
     showToast,
     signIn,
-    refused: () => journaling.store.get().refusedAnswers.map(({ data }) => data),
-    type(questionKey: string, data: string) {
-      const { responses } = questionsOf(journaling).find(({ key }) => key === questionKey)!;
-      const line = { questionType: 'journal', questionKey, responseKey: responses[0].key };
-      journaling.operations.keepJournalingAnswer({ ...line, data, date: clock.date() });
-    },
-    answer(questionKey: string, data: string, questionType = 'journal') {
-      const date = clock.date();
-      const question = [...questionsOf(journaling), ...(day(journaling)?.reflectionQuestions ?? [])].find(
-        ({ key }) => key === questionKey,
-      )!;
-      const responseKey = question.responses[0].key;
-      return journaling.operations.saveJournalingAnswers({
-        questionType,
-        questionKey,
-        responseKey,
-        data,
-        date,
-      });
-    },
+    refused: () => journaling.store.get().refusedAnswers.map(({ text }) => text),
+    type: (questionKey: string, data: string) =>
+      journaling.operations.keepJournalingAnswer(lineOf(journaling, questionKey, data)),
+    answer: (questionKey: string, data: string) =>
+      journaling.operations.saveJournalingAnswers(lineOf(journaling, questionKey, data)),
     async end() {
       stopSending();
       device.end();
@@ -92,6 +84,16 @@ async function start(member = nora, online = true) {
 type Journaling = ReturnType<typeof import('./createJournaling').createJournaling>;
 const day = (journaling: Journaling) => journaling.store.get().journalTabData;
 const questionsOf = (journaling: Journaling) => day(journaling)?.journalQuestions ?? [];
+/** What is typed into a question's first line, over what stands there. */
+function lineOf(journaling: Journaling, questionKey: string, data: string) {
+  const { journalQuestions = [], reflectionQuestions = [] } = day(journaling) ?? {};
+  const { type, responses, answers } = [...journalQuestions, ...reflectionQuestions].find(
+    ({ key }) => key === questionKey,
+  )!;
+  const [{ key: responseKey }] = responses;
+  const shown = answers?.[0]?.data ?? '';
+  return { questionType: type, questionKey, responseKey, data, shown, date: new Date(backend.clock.now()) };
+}
 const shown = (questionKey: string) =>
   questionsOf(app.journaling)
     .find(({ key }) => key === questionKey)
@@ -117,8 +119,8 @@ const notesOn = (lessonId: string) =>
     .list<{ linkedContentId: string; profileId: string; text: string }>('notes')
     .filter(({ data }) => data.linkedContentId === lessonId && data.profileId === nora.id)
     .map(({ data }) => data.text);
-const lesson = { id: 'lesson-quiet', title: 'Quiet', contentType: 'lesson' } as never;
-const loudLesson = { id: 'lesson-loud', title: 'Loud', contentType: 'lesson' } as never;
+const lesson = { id: 'lesson-quiet', title: 'Quiet' } as Lesson;
+const loudLesson = { id: 'lesson-loud', title: 'Loud' } as Lesson;
 const loud = {
   linkedContentId: 'lesson-loud',
   linkedContentTitle: 'Loud',
@@ -166,10 +168,11 @@ it('keeps answers given offline through a restart, shows them without a connecti
 
 it('shows and sends nothing of one member as the next', async () => {
   const [{ key }] = questionsOf(app.journaling);
+  await app.notes.getNoteByLinkedContentId('lesson-quiet');
   connect(false);
   await app.answer(key, 'Only mine');
-  const note = await app.notes.saveNote(lesson, 'Mine too');
-  expect(note).toMatchObject({ text: 'Mine too' });
+  expect(await app.write(lesson, 'Mine too')).toBeUndefined();
+  expect(app.notes.heldNote('lesson-quiet')).toMatchObject({ text: 'Mine too' });
   connect(true);
   await app.notes.addNote(loud, 'And this');
   // The first member's day and a note are on their way while the second one comes.
@@ -206,7 +209,7 @@ it('sends what was refused, or still being typed, at the next start of its membe
   backend.switches.set('refuse-writes:journaling', true);
   backend.switches.set('refuse-writes:reflection', true);
   await app.answer(first, 'Refused');
-  await app.answer(reflection, 'Not yet', 'reflection');
+  await app.answer(reflection, 'Not yet');
   app.type(second, 'Half a sen');
   expect(app.refused()).toEqual(['Refused', 'Not yet']);
   await app.end();
@@ -226,6 +229,26 @@ it('sends what was refused, or still being typed, at the next start of its membe
   await until(() => todaysAnswers()?.[first] && todaysAnswers()?.[second]);
   await until(() => !app.refused().length);
   expect(todaysAnswers(iris)).toBeUndefined();
+});
+
+it('sends what an earlier version of the application has left', async () => {
+  const [{ key, responses }] = questionsOf(app.journaling);
+  const noteOf = { ...loud, type: 'note', id: 'n', profileId: nora.id, text: 'A note', createdAtDate: now };
+  await app.end();
+  const leave = (name: string, place: string, entry: object) =>
+    device.storage().fastStore(`unsaved-${name}`).set(`${nora.id}/${place}`, JSON.stringify(entry));
+  const place = {
+    questionType: 'journal',
+    dayId: '19-MAR-2027',
+    questionKey: key,
+    responseKey: responses[0].key,
+  };
+  leave('answers', `true/19-MAR-2027/${key}/${responses[0].key}`, { ...place, data: 'A line', before: null });
+  leave('notes', 'lesson-loud', { note: noteOf, isNew: true });
+  app = await start();
+  await until(() => notesOn('lesson-loud').length && todaysAnswers());
+  expect(notesOn('lesson-loud')).toEqual(['A note']);
+  expect(JSON.stringify(todaysAnswers())).toContain('"A line"');
 });
 
 it('keeps the newest words when an older save of their line is refused', async () => {
@@ -258,11 +281,11 @@ it('writes a refused answer beside what another device has stored in its place',
   await app.answer(key, 'Coffee');
   await app.end();
   backend.switches.clear();
-  answerElsewhere('Tea and toast');
+  answerElsewhere('Toast');
 
   app = await start();
-  await until(() => shown(key)?.[0] === 'Tea and toast / Coffee');
-  await until(() => JSON.stringify(todaysAnswers()).includes('Tea and toast / Coffee'));
+  await until(() => shown(key)?.[0] === 'Toast / Coffee');
+  await until(() => JSON.stringify(todaysAnswers()).includes('Toast / Coffee'));
   await until(() => !app.refused().length);
 });
 
@@ -285,18 +308,27 @@ it('keeps what two devices write into one line, and shows it once it is back in 
 
 describe('the note on a lesson', () => {
   it('is one, however fast and often its editor saves', async () => {
-    const saves = ['One', 'One lamp', 'One lamp lit'].map((text) => app.notes.saveNote(lesson, text));
+    const saves = ['One', 'One lamp', 'One lamp lit'].map((text) => app.write(lesson, text));
     await Promise.all(saves);
     expect(notesOn('lesson-quiet')).toEqual(['One lamp lit']);
   });
 
   it('keeps stored text that the editor did not know of', async () => {
-    await app.notes.saveNote(lesson, 'From the other phone');
-    await app.end();
-    device = createDevice();
-    app = await start();
+    await app.notes.getNoteByLinkedContentId('lesson-quiet');
     connect(false);
-    await app.notes.saveNote(lesson, ' Typed in a tunnel ');
+    await app.write(lesson, ' Typed in a tunnel ');
+    const link = {
+      linkedContentId: 'lesson-quiet',
+      linkedContentType: 'lesson',
+      linkedContentTitle: 'Quiet',
+    };
+    const earlier = { createdAt: now - 1000, updatedAt: now - 1000 };
+    backend.store.set('notes/other', {
+      ...link,
+      ...earlier,
+      profileId: nora.id,
+      text: 'From the other phone',
+    });
     connect(true);
     await until(() => notesOn('lesson-quiet').length === 2);
     expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({
@@ -309,15 +341,25 @@ describe('the note on a lesson', () => {
     expect(notesOfDay()).toEqual(whole);
   });
 
+  it('stands on its day after a new start, also where the backend does not have it yet', async () => {
+    await app.write(lesson, 'Old');
+    connect(false);
+    await app.write(lesson, 'From the tunnel');
+    await app.end();
+    connect(true);
+    app = await start(nora, false);
+    expect(notesOfDay()).toEqual(['From the tunnel']);
+  });
+
   it('stands on its day as it was saved, also while the day is read', async () => {
-    await app.notes.saveNote(lesson, 'Old');
+    await app.write(lesson, 'Old');
     answerElsewhere('Toast');
     const answer = holdAnswer('getJournalData');
     app.journaling.readAgain();
     await until(() => answer.isHeld);
     app.clock.set(app.clock.now() + 1000);
-    await app.notes.saveNote(lesson, 'New');
-    await app.notes.saveNote(loudLesson, 'Another');
+    await app.write(lesson, 'New');
+    await app.write(loudLesson, 'Another');
     answer.letGo();
     await until(() => shown(questionsOf(app.journaling)[0].key)?.[0] === 'Toast');
     expect(notesOfDay().sort()).toEqual(['Another', 'New']);
@@ -325,7 +367,7 @@ describe('the note on a lesson', () => {
 
   it('keeps stored text in front of what is written before that was read', async () => {
     await app.notes.addNote(loud, 'From the other phone');
-    for (const text of ['At once', 'At once, and on']) await app.notes.saveNote(loudLesson, text);
+    for (const text of ['At once', 'At once, and on']) await app.write(loudLesson, text);
     expect(notesOn('lesson-loud')).toEqual(['From the other phone\nAt once, and on']);
   });
 
@@ -343,7 +385,8 @@ describe('the note on a lesson', () => {
   });
 
   it('leaves its day when it was deleted elsewhere', async () => {
-    const { id } = (await app.notes.saveNote(lesson, 'Gone soon')) as { id: string };
+    await app.write(lesson, 'Gone soon');
+    const { id } = app.notes.heldNote('lesson-quiet')!;
     expect(notesOfDay()).toEqual(['Gone soon']);
     backend.store.delete(`notes/${id}`);
     app.journaling.readAgain();
@@ -351,29 +394,29 @@ describe('the note on a lesson', () => {
   });
 
   it('keeps what was stored elsewhere since its editor was opened, also when another one has read it', async () => {
-    const opened = await app.notes.saveNote(lesson, 'Old');
-    const { id } = opened as { id: string };
+    await app.write(lesson, 'Old');
+    const { id } = app.notes.heldNote('lesson-quiet')!;
     backend.store.patch(`notes/${id}`, { text: 'From the other phone' });
     await app.notes.getNoteByLinkedContentId('lesson-quiet');
-    await app.notes.saveNote(lesson, 'Old and new', undefined, opened as never);
+    await app.write(lesson, 'Old and new', 'Old');
     expect(notesOn('lesson-quiet')).toEqual(['From the other phone\nOld and new']);
   });
 
   it.each(['first', 'second'])('is written by the next try when its %s text was refused', async (which) => {
-    if (which === 'second') await app.notes.saveNote(lesson, 'Old');
+    if (which === 'second') await app.write(lesson, 'Old');
     backend.switches.set('refuse-writes:notes', true);
-    expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ kind: 'refused' });
+    expect(await app.write(lesson, 'Refused')).toMatchObject({ kind: 'refused' });
     expect(app.showToast).toHaveBeenCalledTimes(1);
     backend.switches.set('refuse-writes:notes', false);
-    expect(await app.notes.saveNote(lesson, 'Refused')).toMatchObject({ text: 'Refused' });
+    expect(await app.write(lesson, 'Refused')).toBeUndefined();
     expect(notesOn('lesson-quiet')).toEqual(['Refused']);
   });
 
   it('keeps a refused change in the editor, and writes it when it is opened again', async () => {
-    await app.notes.saveNote(lesson, 'Old');
+    await app.write(lesson, 'Old');
     backend.switches.set('refuse-writes:notes', true);
     for (const text of ['New', 'New words'])
-      expect(await app.notes.saveNote(lesson, text)).toMatchObject({ kind: 'refused' });
+      expect(await app.write(lesson, text)).toMatchObject({ kind: 'refused' });
     expect(notesOfDay()).toEqual(['Old']);
     expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({ text: 'New words' });
     expect(notesOn('lesson-quiet')).toEqual(['Old']);
@@ -383,10 +426,10 @@ describe('the note on a lesson', () => {
   });
 
   it('is sent at the next start when it was refused, or still being typed', async () => {
-    await app.notes.saveNote(lesson, 'Old');
+    await app.write(lesson, 'Old');
     backend.switches.set('refuse-writes:notes', true);
-    await app.notes.saveNote(lesson, 'New');
-    app.notes.keepNote(loudLesson, 'Half a sen');
+    await app.write(lesson, 'New');
+    app.notes.keepNote(loudLesson, 'Half a sen', '');
     await app.end();
 
     app = await start();
@@ -413,8 +456,8 @@ describe('the note on a lesson', () => {
 
   it('keeps what was typed since when a text that had waited is refused', async () => {
     connect(false);
-    await app.notes.saveNote(lesson, 'From the tunnel');
-    app.notes.keepNote(lesson, 'From the tunnel, and on');
+    await app.write(lesson, 'From the tunnel');
+    app.notes.keepNote(lesson, 'From the tunnel, and on', 'From the tunnel');
     backend.switches.set('refuse-writes:notes', true);
     connect(true);
     await app.writesSettled();
@@ -425,7 +468,7 @@ describe('the note on a lesson', () => {
 
   it('is kept when it waited for a connection through a restart, and was then refused', async () => {
     connect(false);
-    await app.notes.saveNote(lesson, 'From the tunnel');
+    await app.write(lesson, 'From the tunnel');
     await app.end();
     backend.switches.set('refuse-writes:notes', true);
     connect(true);

@@ -1,5 +1,5 @@
 import { getJournalCalendarOverview, getJournalTabData } from '@/api/journal';
-import { readAnswers } from '@/api/journal/days';
+import { readWritten } from '@/api/journal/days';
 import { journalRecord } from '@/api/journal/journalRecord';
 import type { JournalCalendarDay, JournalQuestion, JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
@@ -22,7 +22,8 @@ jest.mock('@/api/journal', () => {
 });
 jest.mock('@/api/journal/days', () => ({
   ...jest.requireActual('@/api/journal/days'),
-  readAnswers: jest.fn(),
+  readWritten: jest.fn(),
+  hearKeptNotes: jest.fn(),
   lastStoredText: () => '',
   markReflectionQuestionsAsSeen: jest.fn(),
   saveAnswer: jest.fn(async () => undefined),
@@ -57,6 +58,7 @@ const write = (questionKey: string, data: string) =>
     questionKey,
     responseKey: 'line',
     data,
+    shown: '',
     date: clock.date(),
   });
 
@@ -65,7 +67,7 @@ beforeEach(() => {
   clock.set(noon);
   askDay.mockImplementation(async (date) => dayWith(`fetched ${date.slice(0, 10)}`));
   askOverview.mockResolvedValue([]);
-  jest.mocked(readAnswers).mockResolvedValue(true);
+  jest.mocked(readWritten).mockResolvedValue(true);
   journaling = createJournaling({
     sendEvent: jest.fn(),
     refreshData: jest.fn(),
@@ -250,7 +252,7 @@ it('shows no empty lines for a past day whose answers nobody knows', async () =>
   journaling.setMember('nora');
   await settle();
   askDay.mockResolvedValue(getProjectErrorForCode());
-  jest.mocked(readAnswers).mockResolvedValue(false);
+  jest.mocked(readWritten).mockResolvedValue(false);
   journaling.operations.setCurrentJournalingDate(yesterday);
   await settle();
   expect(state()).toMatchObject({ hasFailed: true, journalTabData: undefined });

@@ -1,9 +1,9 @@
 import { getJournalTabData } from '@/api/journal';
-import { markReflectionQuestionsAsSeen, readAnswers } from '@/api/journal/days';
+import { hearKeptNotes, markReflectionQuestionsAsSeen, readWritten } from '@/api/journal/days';
 import { journalDayId, journalRecord } from '@/api/journal/journalRecord';
 import { keepQuestions, keptQuestions } from '@/api/journal/keptQuestions';
 import type { JournalTabData } from '@/api/journal/types';
-import type { Answer, UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+import { betweenTexts, unsavedAnswers, type AnswerPlace } from '@/api/journal/unsavedAnswers';
 import { withWritten } from '@/api/journal/withWritten';
 import type { Note } from '@/api/notes/types';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
@@ -48,10 +48,11 @@ const BETWEEN_LINES_MS = 5000;
 
 const isToday = (date?: Date | number) => checkIsSameDay(date, clock.now());
 
-const toAnswer = ({ date, data, comingFrom, ...answer }: JournalAnswerInput): UnsavedAnswer => ({
-  ...answer,
+const placeOf = ({ questionType, questionKey, responseKey, date }: JournalAnswerInput): AnswerPlace => ({
+  questionType,
   dayId: journalDayId(date),
-  data: data || null,
+  questionKey,
+  responseKey,
 });
 
 /** The member's journal: the selected day with its data, today's, and the marks of the week. */
@@ -120,7 +121,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (!isShown) store.set({ isSwitchingBetweenDatesAndDataIsLoading: true });
     const [answer, areLinesKnown] = await Promise.all([
       getJournalTabData.orError(date.toISOString()),
-      readAnswers(memberId, dayId),
+      readWritten(memberId, dayId),
     ]);
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
@@ -128,6 +129,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     // Empty lines would be written over those that are there.
     const mayShowKept = hasFailed && (areLinesKnown || isToday(date));
     const kept = mayShowKept && keptQuestions(memberId, dayId);
+    if (hasFailed) hearKeptNotes(memberId, 'all');
     if (!hasFailed && answer) {
       keepQuestions(memberId, dayId, answer);
       show(memberId, answer, date);
@@ -148,7 +150,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       show(member, ofHome, date);
       store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed: false });
       keepQuestions(member, journalDayId(date), ofHome);
-      await readAnswers(member, journalDayId(date));
+      await readWritten(member, journalDayId(date));
     } else if (isToday(date) && isHomeComing) return;
     else await fetchDay(member, date, isLate);
     if (!isLate()) await week.load(date, isLate);
@@ -185,13 +187,19 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     void refreshData('showNote');
   }
 
-  function markAnswered(memberId: string, answer: Answer, date: Date) {
+  function markAnswered(memberId: string, answer: AnswerPlace, date: Date) {
     const page = journalRecord.pageOf(memberId, answer) ?? {};
     const isWritten = Object.values(page).some((given) => Object.values(given).some(({ data }) => data));
     week.mark(
       date,
       answer.questionType === 'journal' ? { hasJournal: isWritten } : { hasReflection: isWritten },
     );
+  }
+
+  function keep(memberId: string, input: JournalAnswerInput) {
+    const { data: text = '', shown, isLong } = input;
+    const typed = { ...placeOf(input), text, between: betweenTexts(isLong), isDraft: false };
+    unsavedAnswers.type(memberId, typed, shown);
   }
 
   return {
@@ -233,9 +241,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
         const { questionType, questionKey, responseKey, data, comingFrom } = input;
         if (!member) return undefined;
         const targetDay = parseDateToStringWithFormat(store.get().currentJournalingDate, format.monthDayYear);
-        const answer = toAnswer(input);
-        const saving = unsaved.save(member, answer);
-        markAnswered(member, answer, input.date);
+        const place = placeOf(input);
+        keep(member, input);
+        const saving = unsaved.save(member, place);
+        markAnswered(member, place, input.date);
         void refreshData('saveJournalingAnswers');
         const error = await saving;
         if (error) showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
@@ -253,7 +262,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
         return error;
       },
       keepJournalingAnswer(input) {
-        if (member) unsaved.keep(member, toAnswer(input));
+        if (member) keep(member, input);
       },
       retryRefusedAnswers: () => void unsaved.writeRefused(),
       retry: loadDay,

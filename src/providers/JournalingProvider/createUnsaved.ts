@@ -1,6 +1,6 @@
 import { answersOfWrite, lastStoredText, saveAnswer } from '@/api/journal/days';
 import { journalRecord } from '@/api/journal/journalRecord';
-import { unsavedAnswers, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
+import { unsavedAnswers, type AnswerPlace, type UnsavedAnswer } from '@/api/journal/unsavedAnswers';
 import { areWritesKept } from '@/services/documents';
 import type { Write } from '@/services/writes';
 import { getProjectErrorForCode } from '@/utils/errors';
@@ -12,48 +12,32 @@ type Needs = {
   onRefused: (memberId: string) => void;
 };
 
-/** Answers that are nowhere but on this device: still being typed, on their way, or refused. */
+/** Sends what was typed into the journal, and what was refused before. */
 export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
   function tell() {
     const member = memberId();
     showRefused(member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : []);
   }
 
-  /** The backend still has what it had before the first text that it hasn't taken. */
-  function asUnsaved(member: string, answer: UnsavedAnswer): UnsavedAnswer {
-    const { before = answer.before ?? journalRecord.textOf(member, answer), isRefused } =
-      unsavedAnswers.get(member, answer) ?? {};
-    return { ...answer, before, isRefused };
-  }
-
-  /** What was typed since stays in its place. */
-  function keepRefused(member: string, answer: UnsavedAnswer) {
-    const typedSince = unsavedAnswers.get(member, answer);
-    unsavedAnswers.keep(member, { ...(typedSince ?? answer), before: answer.before, isRefused: true });
-  }
-
-  /**
-   * Hands an answer to the queue. Until then, and once it was refused, it stays here. So does one that only the open
-   * page holds: it counts as refused until the backend has it.
-   */
-  async function write(member: string, answer: UnsavedAnswer) {
-    journalRecord.write(member, answer);
-    const writing = saveAnswer(member, answer);
-    unsavedAnswers.forget(member, answer);
-    const refusal = await writing;
-    const error =
-      refusal ?? ((await areWritesKept()) ? undefined : getProjectErrorForCode('genericTryAgain'));
-    if (error) {
-      keepRefused(member, refusal ? answer : { ...answer, before: answer.data });
-      onRefused(member);
-    } else {
+  async function write(member: string, place: AnswerPlace) {
+    const error = await unsavedAnswers.hand(member, place, async (answer) => {
+      journalRecord.write(member, answer);
+      const refusal = await saveAnswer(member, answer);
+      if (refusal || (await areWritesKept())) return refusal;
+      // Only the open page holds it: it counts as refused until the backend has it.
+      unsavedAnswers.takeBack(member, { ...answer, before: answer.text });
+      return undefined;
+    });
+    const isRefused = unsavedAnswers.get(member, place)?.isRefused;
+    if (isRefused) onRefused(member);
+    else {
       // What somebody wrote in its place elsewhere stays beside it.
-      const data = lastStoredText(member, answer);
-      if (data !== undefined && !unsavedAnswers.get(member, answer))
-        journalRecord.write(member, { ...answer, data });
+      const data = lastStoredText(member, place);
+      if (data !== undefined && !unsavedAnswers.get(member, place))
+        journalRecord.write(member, { ...place, text: data ?? '' });
     }
     tell();
-    return error;
+    return error ?? (isRefused ? getProjectErrorForCode('genericTryAgain') : undefined);
   }
 
   /** Left by an earlier run: then nobody is typing them any more. */
@@ -63,7 +47,7 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     await Promise.all(
       unsavedAnswers
         .all(member)
-        .filter(isMeant)
+        .filter((answer) => !answer.isDraft && isMeant(answer))
         .map((answer) => write(member, answer)),
     );
   }
@@ -73,17 +57,16 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     tell,
     writeAll,
     writeRefused,
-    keep: (member: string, answer: UnsavedAnswer) => unsavedAnswers.keep(member, asUnsaved(member, answer)),
     /** Gives the error of a refused answer. A taken one takes with it what was refused before. */
-    async save(member: string, answer: UnsavedAnswer) {
-      const error = await write(member, asUnsaved(member, answer));
+    async save(member: string, place: AnswerPlace) {
+      const error = await write(member, place);
       if (!error) void writeRefused();
       return error;
     },
     /** Answers that waited for a connection and were shown as saved. Their member's profile may still be on its way. */
     takeBack(refused: Write) {
       for (const [member, answer] of answersOfWrite(refused)) {
-        keepRefused(member, answer);
+        unsavedAnswers.takeBack(member, answer);
         journalRecord.write(member, unsavedAnswers.get(member, answer) ?? answer);
       }
       tell();

@@ -2,7 +2,7 @@ import type { ContentGroup } from '@/api/contentGroup/types';
 import type { Lesson } from '@/api/lessons/types';
 import { addNewNote, deleteNoteById, getNotesForLinkedContent, updateNoteById } from '@/api/notes';
 import type { ContentLink, Note } from '@/api/notes/types';
-import { noteOfWrite, unsavedNotes, type UnsavedNote } from '@/api/notes/unsavedNotes';
+import { noteOfWrite, unsavedNotes } from '@/api/notes/unsavedNotes';
 import type { AnalyticsContextValue } from '@/contexts/AnalyticsContext';
 import type { JournalingContextValue } from '@/contexts/JournalingContext';
 import type { NotesContextValue } from '@/contexts/NotesContext';
@@ -10,6 +10,7 @@ import type { TabsDataContextValue } from '@/contexts/TabsDataContext';
 import type { ToastContextValue } from '@/contexts/ToastContext';
 import { LessonActions, type LessonAction } from '@/defines';
 import { EVENTS } from '@/providers/AnalyticsProvider/defines';
+import { followText } from '@/services/joins';
 import type { Write } from '@/services/writes';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
@@ -31,20 +32,11 @@ export type NotesHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
 /** What this run knows of the note on a lesson: null when there is none. */
 type Known = Note | null;
 
-/** The second text may begin with the first already. */
-const joined = (first: string, second: string) => {
-  if (!first || second.startsWith(first)) return second;
-  return second ? `${first}\n${second}` : first;
-};
-const allTexts = (notes: readonly Note[]) => notes.reduce((before, { text }) => joined(before, text), '');
-
 /** The member's notes: one a lesson. */
 export function createNotes(helpers: NotesHelpers) {
   const store = createStore<Pick<NotesContextValue, 'lastSavedNote'>>({ lastSavedNote: undefined });
   let member: string | undefined;
   const known = new Map<string, Known>();
-  /** By lesson, text that was stored before the editor knew of it. It stays in front of what the editor saves. */
-  const unseen = new Map<string, string>();
   const reads = new Map<string, Promise<Known | ProjectError>>();
 
   function hold(note: Note) {
@@ -53,64 +45,93 @@ export function createNotes(helpers: NotesHelpers) {
   }
 
   /** A note begun without a connection may have been the second one. All that was written goes into the oldest. */
-  function makeOne(notes: readonly Note[], inEditor?: Known): Note {
+  function makeOne(notes: readonly Note[]): Note {
     const [first, ...others] = [...notes].sort(
       (a, b) => a.createdAtDate.getTime() - b.createdAtDate.getTime(),
     );
     if (!others.length) return first;
-    const text = allTexts([first, ...others]);
-    void updateNoteById(first.id, text).then((error) => {
+    const { text } = others.reduce((held, other) => followText(held, { text: other.text, before: '' }), {
+      text: first.text,
+      before: '',
+    });
+    void updateNoteById(first.id, text, first.text).then((error) => {
       if (error) return;
       helpers.showNote({ ...first, text });
       others.forEach(({ id }) => deleteNoteById(id));
     });
-    if (others.some(({ id }) => id === inEditor?.id))
-      unseen.set(first.linkedContentId, allTexts(notes.filter(({ id }) => id !== inEditor?.id)));
     return { ...first, text };
   }
 
   async function readNow(contentId: string, profileId: string): Promise<Known | ProjectError> {
-    const before = known.get(contentId);
     const notes = await getNotesForLinkedContent.orError(contentId, profileId);
     if (isProjectError(notes)) return notes;
     if (member !== profileId) return null;
-    // Saved meanwhile: what the editor has is newer than the answer.
-    const saved = known.get(contentId);
-    if (saved && saved !== before) return saved;
-    const note = notes.length ? makeOne(notes, before) : null;
+    const note = notes.length ? makeOne(notes) : null;
     if (note) hold(note);
     else known.set(contentId, null);
     return note;
   }
 
-  /** Hands a note's text to the queue. Until then, and once it was refused, it waits among the unsaved ones. */
-  async function write(entry: UnsavedNote, profileId: string) {
-    const { note, isNew, before } = entry;
-    const writing = isNew
-      ? addNewNote(note, note.text, profileId, note.id)
-      : updateNoteById(note.id, note.text, before);
-    unsavedNotes.forget(profileId, note.linkedContentId);
-    const error = await writing;
-    if (!error) return undefined;
-    const typedSince = unsavedNotes.get(profileId, note.linkedContentId);
-    // A note that was deleted elsewhere is made anew.
-    const isUnknown = isNew || error.kind === 'notFound';
-    unsavedNotes.keep(profileId, { note: typedSince?.note ?? note, isNew: isUnknown, before });
+  /** The lesson's note with this text: a new one, where there is none yet. */
+  function withText({ text, ...link }: ContentLink & { text: string }, profileId: string): Note {
+    const now = clock.date();
+    const { linkedContentId, linkedContentType, linkedContentTitle } = link;
+    const begun: Note = {
+      type: 'note',
+      id: newId(),
+      profileId,
+      linkedContentId,
+      linkedContentType,
+      linkedContentTitle,
+      text,
+      createdAtDate: now,
+      updatedAtDate: now,
+    };
+    return { ...begun, ...known.get(linkedContentId), text, updatedAtDate: now };
+  }
+
+  /** Hands over what was typed. `tell` hears of what is written. */
+  async function write(
+    contentId: string,
+    profileId: string,
+    tell?: (note: Note, isNew: boolean) => void,
+  ): Promise<ProjectError | undefined> {
+    const stored = known.get(contentId);
+    let refused: Note | undefined;
+    const error = await unsavedNotes.hand(profileId, { linkedContentId: contentId }, async (entry) => {
+      const { text, before } = entry;
+      // A blank text begins no note.
+      if (stored ? text === before : !text) {
+        log('[NOTE]', 'Skipping updateNote because text is the same');
+        return undefined;
+      }
+      const note = withText(entry, profileId);
+      refused = { ...note, text: before };
+      hold(note);
+      // It stands in the journal on the day on which it was begun.
+      helpers.showNote(note);
+      tell?.(note, !stored);
+      return stored ? updateNoteById(note.id, text, before) : addNewNote(note, text, profileId, note.id);
+    });
+    if (!error || !refused || member !== profileId) return error;
+    if (error.kind === 'notFound') {
+      // It was deleted elsewhere, or has become a part of another one.
+      const found = await readNow(contentId, profileId);
+      if (!isProjectError(found) && found?.id !== stored?.id) return write(contentId, profileId, tell);
+    }
+    // The day holds what is stored.
+    helpers.showNote(refused);
     return error;
   }
 
-  /** An unsaved text is nowhere but here: it may be taken now, and stays in the editor if it isn't. */
+  /** What is still unsaved goes out first: it may be taken now, and stays in the editor if it isn't. */
   async function readWithUnsaved(contentId: string, profileId: string) {
-    const entry = unsavedNotes.get(profileId, contentId);
-    if (!entry) return readNow(contentId, profileId);
-    const error = await write(entry, profileId);
+    const found = await readNow(contentId, profileId);
+    const entry = unsavedNotes.get(profileId, { linkedContentId: contentId });
+    if (!entry || member !== profileId) return found;
+    const error = isProjectError(found) ? found : await write(contentId, profileId);
     if (member !== profileId) return null;
-    const found = error ?? (await readNow(contentId, profileId));
-    const note = isProjectError(found) ? entry.note : (found ?? entry.note);
-    hold(note);
-    if (error) return { ...note, isUnsaved: true };
-    helpers.showNote(note);
-    return note;
+    return error ? { ...withText(entry, profileId), isUnsaved: true } : readNow(contentId, profileId);
   }
 
   function read(contentId: string, profileId: string) {
@@ -155,67 +176,18 @@ export function createNotes(helpers: NotesHelpers) {
     );
   }
 
-  /** The lesson's note with what was written now, and what the backend has of it. */
-  function withText(lesson: Lesson, written: string, profileId: string, existingNote?: Note): UnsavedNote {
-    const waiting = unsavedNotes.get(profileId, lesson.id);
-    const note = known.get(lesson.id) ?? existingNote ?? waiting?.note;
-    const now = clock.date();
-    const started: Note = note ?? {
-      type: 'note',
-      id: newId(),
-      profileId,
-      linkedContentId: lesson.id,
-      linkedContentType: 'lesson',
-      linkedContentTitle: lesson.title,
-      text: '',
-      createdAtDate: now,
-      updatedAtDate: now,
-    };
-    const text = joined(unseen.get(lesson.id) ?? '', written.trim());
-    // Another editor or device may have changed it since this editor was opened.
-    const replaced = existingNote?.id === note?.id ? existingNote : note;
-    const { isNew, before } = waiting ?? { isNew: !note, before: replaced?.text };
-    return { note: { ...started, text, updatedAtDate: now }, isNew, before };
-  }
-
-  function keepNote(lesson: Lesson, text: string, existingNote?: Note) {
-    if (!member) return;
-    const entry = withText(lesson, text, member, existingNote);
-    // A blank text begins no note.
-    if (entry.note.text || !entry.isNew || known.get(lesson.id)) unsavedNotes.keep(member, entry);
-    else unsavedNotes.forget(member, lesson.id);
-  }
-
-  async function saveNote(lesson: Lesson, written: string, group?: ContentGroup, existingNote?: Note) {
+  async function saveNote(lesson: Lesson, group?: ContentGroup) {
     const profileId = member;
     if (!profileId) return undefined;
     // Whoever saves before the stored note was read must not begin a second one.
-    if (!existingNote && !known.has(lesson.id)) {
-      const found = await read(lesson.id, profileId);
-      if (member !== profileId) return undefined;
-      if (found && !isProjectError(found) && found.text) unseen.set(lesson.id, found.text);
-    }
-    const shown = known.get(lesson.id) ?? existingNote;
-    if (existingNote && existingNote.id === shown?.id) unseen.delete(lesson.id);
-    const entry = withText(lesson, written, profileId, existingNote);
-    const { note, isNew, before } = entry;
-    if (shown?.text === note.text && !isNew && before === note.text) {
-      log('[NOTE]', 'Skipping updateNote because text is the same');
-      unsavedNotes.forget(profileId, lesson.id);
-      return shown;
-    }
-
-    hold(note);
-    const writing = write(entry, profileId);
-    if (isNew) score(note);
-    // It stands in the journal on the day on which it was begun.
-    helpers.showNote(note);
-    report(isNew ? 'add-note' : 'edit-note', lesson, group);
-    const error = await told(writing);
-    if (!error) return note;
-    // The day holds what is stored.
-    helpers.showNote({ ...note, text: before ?? '' });
-    return error;
+    const found = known.has(lesson.id) ? undefined : await readNow(lesson.id, profileId);
+    if (isProjectError(found)) return found;
+    return told(
+      write(lesson.id, profileId, (note, isNew) => {
+        if (isNew) score(note);
+        report(isNew ? 'add-note' : 'edit-note', lesson, group);
+      }),
+    );
   }
 
   /** Changed by its id alone: the next save reads it first. */
@@ -230,30 +202,27 @@ export function createNotes(helpers: NotesHelpers) {
       if (profileId === member) return;
       member = profileId;
       known.clear();
-      unseen.clear();
       reads.clear();
       store.set({ lastSavedNote: undefined });
       // Left by an earlier run.
-      if (profileId) unsavedNotes.all(profileId).forEach(({ note }) => read(note.linkedContentId, profileId));
+      if (profileId)
+        unsavedNotes.all(profileId).forEach(({ linkedContentId }) => read(linkedContentId, profileId));
     },
     /** A note that waited for a connection and was shown as saved. Its member's profile may still be on its way. */
     takeBack(write: Write) {
-      const given = noteOfWrite(write);
-      if (!given) return;
-      const { profileId, linkedContentId } = given.note;
-      const waiting = unsavedNotes.get(profileId, linkedContentId);
-      // It may follow a refused one, or something newer may have been typed.
-      const isLater = !waiting || waiting.note.text === given.before;
-      unsavedNotes.keep(profileId, {
-        note: isLater ? given.note : waiting.note,
-        isNew: given.isNew || !!waiting?.isNew,
-        before: waiting?.isNew ? undefined : given.before,
-      });
+      const [profileId, entry] = noteOfWrite(write) ?? [];
+      if (!profileId || !entry) return;
+      unsavedNotes.takeBack(profileId, entry);
+      known.delete(entry.linkedContentId);
     },
     operations: {
       getNoteByLinkedContentId: async (contentId) =>
         member ? ((await read(contentId, member)) ?? undefined) : undefined,
-      heldNote: (contentId) => known.get(contentId) ?? undefined,
+      heldNote(linkedContentId) {
+        if (!member) return undefined;
+        const typed = unsavedNotes.get(member, { linkedContentId });
+        return typed?.text ? withText(typed, member) : (known.get(linkedContentId) ?? undefined);
+      },
       async addNote(contentLink, text) {
         if (!member) return undefined;
         known.delete(contentLink.linkedContentId);
@@ -269,8 +238,11 @@ export function createNotes(helpers: NotesHelpers) {
         forget(noteId);
         return told(updateNoteById(noteId, text));
       },
+      keepNote({ id, title }, text, shown) {
+        const link = { linkedContentId: id, linkedContentType: 'lesson', linkedContentTitle: title } as const;
+        if (member) unsavedNotes.type(member, { ...link, text: text.trim() }, shown.trim());
+      },
       saveNote,
-      keepNote,
     } satisfies Partial<NotesContextValue>,
   };
 }

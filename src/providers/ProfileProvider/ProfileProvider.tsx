@@ -81,8 +81,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
   // This change waited for a connection and was shown as saved. It was refused, so the profile is read again.
   useEffect(
     () =>
-      WRITE_REFUSED_EVENT.listen(({ write }) => {
-        if (write.path === `profiles/${profile.ref.current?.id}`)
+      WRITE_REFUSED_EVENT.listen(({ write, isAwaited }) => {
+        if (!isAwaited && write.path === `profiles/${profile.ref.current?.id}`)
           void profile.operations.refreshProfile('writeRefused');
       }),
     [profile],

@@ -23,8 +23,9 @@ export function ToastProvider({ children }: PropsWithChildren) {
   // This change waited for a connection and was shown as saved. Now it was refused.
   useEffect(
     () =>
-      WRITE_REFUSED_EVENT.listen(({ write }) => {
-        if (!write.quiet) toasts.value.showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
+      WRITE_REFUSED_EVENT.listen(({ write, isAwaited }) => {
+        if (!write.quiet && !isAwaited)
+          toasts.value.showToast(getProjectErrorForCode('genericTryAgain').getUserMessage());
       }),
     [toasts],
   );

@@ -33,11 +33,10 @@ function Notes({ children }: PropsWithChildren) {
     ...notesDefaults,
     lastSavedNote: held,
     getNoteByLinkedContentId: async () => notes.get().held,
-    saveNote: async ({ id }, text) => {
-      const saved = { id: 'n', linkedContentId: id, text, createdAtDate: new Date(2027, 2, 19) } as Note;
-      notes.set({ held: saved });
-      return saved;
-    },
+    keepNote: ({ id }, text) =>
+      notes.set({
+        held: { id: 'n', linkedContentId: id, text, createdAtDate: new Date(2027, 2, 19) } as Note,
+      }),
   };
   return <NotesContext value={value}>{children}</NotesContext>;
 }

@@ -1,28 +1,46 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 
+import { saveAnswer } from '@/api/journal/days';
 import { journalDayId, journalRecord, pathOf } from '@/api/journal/journalRecord';
 import type { Profile } from '@/api/profile/types';
+import { unsavedAnswers } from '@/api/journal/unsavedAnswers';
 import { JournalingContext, journalingDefaults } from '@/contexts/JournalingContext';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
+import { createJournaling } from '@/providers/JournalingProvider/createJournaling';
 import { clock } from '@/utils/clock';
-import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
+import { addDaysToDate } from '@/utils/dateFormat';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { ReflectionCard } from './ReflectionCard';
 
 jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
-jest.mock('@/api/journal/days', () => ({ markReflectionQuestionsAsSeen: jest.fn() }));
+jest.mock('@/api/journal/days', () => ({
+  markReflectionQuestionsAsSeen: jest.fn(),
+  readWritten: async () => true,
+  lastStoredText: () => undefined,
+  saveAnswer: jest.fn(async () => undefined),
+}));
 jest.mock('@/api/journal', () => ({
   getReflectionReplyCount: { id: 1, options: {}, ask: () => new Promise(() => {}) },
+  getJournalTabData: { orError: () => new Promise(() => {}) },
+  getJournalCalendarOverview: { orError: async () => [] },
 }));
 jest.useFakeTimers();
 
-const real = { key: 'r', responseKey: 'answer', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
-const saveJournalingAnswers = jest.fn(async (): Promise<ProjectError | undefined> => undefined);
-const card = (savedAnswer?: string) => (
+const real = { responseKey: 'answer', quote: 'A quote', prompt: 'And you?', replyCount: 12_500 };
+const later = async () => undefined;
+const journaling = createJournaling({ sendEvent: later, refreshData: later, showToast: () => {} });
+/** The texts that were sent, each with what it takes the place of. */
+const sent = (key: string) =>
+  jest
+    .mocked(saveAnswer)
+    .mock.calls.filter(([, { questionKey }]) => questionKey === key)
+    .map(([, { text, before }]) => [text, before]);
+const card = (key: string, savedAnswer?: string, date?: Date) => (
   <ProfileContext value={{ ...profileDefaults, currentProfile: { id: 'nora' } as Profile }}>
-    <JournalingContext value={{ ...journalingDefaults, saveJournalingAnswers }}>
-      <ReflectionCard real={{ ...real, savedAnswer }} />
+    <JournalingContext value={{ ...journalingDefaults, ...journaling.operations }}>
+      <ReflectionCard real={{ ...real, key, savedAnswer }} date={date} />
     </JournalingContext>
   </ProfileContext>
 );
@@ -32,26 +50,36 @@ function answer(text: string) {
   fireEvent.changeText(field(), text);
   fireEvent.press(screen.getByRole('button', { name: 'Submit' }));
 }
+const today = pathOf('nora', { questionType: 'reflection', dayId: journalDayId(clock.now()) });
+/** Another device, or an earlier start, has answered the day's question. */
+const hear = (key: string, data: string) =>
+  act(() => journalRecord.hear('nora', { [today]: { [key]: { answer: { data } } } }));
+
+beforeAll(() => journaling.setMember('nora'));
 
 test('an answer is handed on without the spaces around it, and can be changed', async () => {
-  const { rerender } = render(card());
+  render(card('first'));
   expect(screen.getByText(/12,500/)).toBeTruthy();
   answer('   ');
   answer('  Sleep  ');
-  await waitFor(() => expect(saveJournalingAnswers).toHaveBeenCalledTimes(1));
-  expect(saveJournalingAnswers).toHaveBeenCalledWith(
-    expect.objectContaining({ questionKey: 'r', responseKey: 'answer', data: 'Sleep' }),
-  );
-  rerender(card('Sleep'));
   await waitFor(() => expect(screen.getByText('✓')).toBeTruthy());
-
   fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
   expect(field().props.value).toBe('Sleep');
+  answer('Sleep more');
+  await waitFor(() => expect(screen.getByText('Sleep more')).toBeTruthy());
+  expect(sent('first')).toEqual([
+    ['Sleep', ''],
+    ['Sleep more', 'Sleep'],
+  ]);
 });
 
 test('a refused answer goes back into the field, which leaves alone what is done since', async () => {
-  saveJournalingAnswers.mockResolvedValueOnce(getProjectErrorForCode('generic'));
-  render(card('Tea'));
+  jest.mocked(saveAnswer).mockImplementationOnce(async (memberId, refused) => {
+    await later();
+    unsavedAnswers.takeBack(memberId, refused);
+    return getProjectErrorForCode('generic');
+  });
+  render(card('refused', 'Tea'));
   fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
   expect(field().props.autoFocus).toBe(true);
   answer('Sleep');
@@ -61,23 +89,33 @@ test('a refused answer goes back into the field, which leaves alone what is done
 });
 
 test('an answer that comes from elsewhere leaves what is being typed alone', () => {
-  const { rerender } = render(card());
+  render(card('typing'));
   fireEvent.changeText(field(), 'Half a sen');
-  rerender(card('From the other phone'));
+  hear('typing', 'From the other phone');
   expect(field().props.value).toBe('Half a sen');
 });
 
 test('what was typed before a reload does not take the place of an answer that came since', async () => {
-  const { unmount } = render(card());
+  const { unmount } = render(card('begun'));
   fireEvent.changeText(field(), 'Half a sentence');
   unmount();
-  const today = pathOf('nora', { questionType: 'reflection', dayId: journalDayId(clock.now()) });
-  journalRecord.hear('nora', { [today]: { r: { answer: { data: 'From the other phone' } } } });
-  render(card());
+  hear('begun', 'From the other phone');
+  render(card('begun'));
   answer('A whole sentence');
-  await waitFor(() =>
-    expect(saveJournalingAnswers).toHaveBeenLastCalledWith(
-      expect.objectContaining({ data: 'A whole sentence', before: '' }),
-    ),
-  );
+  await waitFor(() => expect(sent('begun')).toEqual([['A whole sentence', '']]));
+});
+
+test('what was changed before a reload takes the place of the old answer, on its day alone', async () => {
+  hear('changed', 'Sleep');
+  const { unmount } = render(card('changed'));
+  fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  fireEvent.changeText(field(), 'Sleep mo');
+  unmount();
+  const tomorrow = render(card('changed', undefined, addDaysToDate(clock.now(), 1)));
+  expect(screen.queryByDisplayValue('Sleep mo')).toBeNull();
+  tomorrow.unmount();
+  render(card('changed'));
+  expect(field().props.value).toBe('Sleep mo');
+  answer('Sleep more');
+  await waitFor(() => expect(sent('changed')).toEqual([['Sleep more', 'Sleep']]));
 });

@@ -1,12 +1,10 @@
-import { memo, use, useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, ScrollView, Text, View } from 'react-native';
 
 import { getReflectionReplyCount } from '@/api/journal';
-import { JournalingContext } from '@/contexts/JournalingContext';
 import { Gradient } from '@/device/gradient/Gradient';
 import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
-import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { useLoad } from '@/hooks/useLoad';
 import { useReflectionAnswer } from '@/hooks/useReflectionAnswer';
 import { PeopleIcon } from '@/theme/icons/LineIcons';
@@ -43,44 +41,19 @@ export const ReflectionCard = memo(function ReflectionCard({
 }: Props) {
   const styles = useStyles();
   const { palette, scheme, tokens, bucket } = useV2Theme();
-  const kept = useKeptTexts();
-  const field = `reflection/${real.key}`;
-  const [editing, setEditing] = useState(() => kept.read(field));
   const { quote = '', quoteAuthor, prompt } = real;
   const { data: replyCount = real.replyCount ?? 0 } = useLoad(real.key, getReflectionReplyCount, real.key);
-  const { answer, onDay, submit } = useReflectionAnswer(real, date);
-
-  // Refused here, on another screen or by an earlier run: it stands in the field until it is taken.
-  const { refusedAnswers } = use(JournalingContext);
-  const refused = refusedAnswers.find(
-    ({ questionType, questionKey, data }) => questionType !== 'journal' && questionKey === real.key && data,
-  )?.data;
-  const [lastRefused, setLastRefused] = useState(refused);
-  if (refused !== lastRefused) {
-    setLastRefused(refused);
-    if (!refused && editing === lastRefused) setEditing(undefined);
-  }
-  const inField = editing ?? refused ?? undefined;
-  /**
-   * While somebody writes, an answer from elsewhere leaves the field alone. `before` stood there when they began; nobody
-   * knows it any more after a reload. Who asks to change an answer writes at once.
-   */
-  const [writing, setWriting] = useState<{ before?: string; isAsked?: boolean } | undefined>(
-    editing ? { before: '' } : undefined,
-  );
-  const isAnswered = answer !== '' && inField === undefined && !writing;
+  const { answer, typed, type, submit } = useReflectionAnswer(real, date);
+  const [isChanging, setChanging] = useState(false);
+  // While somebody writes, an answer from elsewhere leaves the field alone.
+  const isAnswered = answer !== '' && !typed?.trim() && !isChanging;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
   const isLoose = feed && bucket === 'compact';
 
   async function send(text: string) {
-    setEditing(undefined);
-    setWriting(undefined);
-    const submitting = submit(text, writing?.before);
-    kept.taken(field, text);
-    if (!(await submitting)) return true;
-    setEditing(text);
-    return false;
+    setChanging(false);
+    return !(await submit(text));
   }
 
   return (
@@ -113,10 +86,7 @@ export const ReflectionCard = memo(function ReflectionCard({
             aria-label="Edit"
             {...described(prompt)}
             hitSlop={10}
-            onPress={() => {
-              setEditing(answer);
-              setWriting({ before: onDay, isAsked: true });
-            }}
+            onPress={() => setChanging(true)}
             style={styles.edit}
           >
             <EditNoteIcon size={18} color={palette.faceCmtTime} />
@@ -124,18 +94,14 @@ export const ReflectionCard = memo(function ReflectionCard({
         </View>
       ) : (
         <MessageField
-          key={inField}
           large
-          autoFocus={writing?.isAsked}
+          autoFocus={isChanging}
           placeholder="Add your answer…"
           label={prompt || undefined}
           sendLabel="Submit"
-          initialText={inField}
+          initialText={typed ?? (isChanging ? answer : undefined)}
           onSend={send}
-          onType={(typed) => {
-            kept.keep(field, typed);
-            setWriting(typed.trim() || editing ? (writing ?? { before: onDay }) : undefined);
-          }}
+          onType={type}
           onRevealInput={onRevealInput}
         />
       )}

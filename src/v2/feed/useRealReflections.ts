@@ -2,8 +2,9 @@ import { use, useState } from 'react';
 
 import { getFeedReflections } from '@/api/homeFeed';
 import type { FeedReflection } from '@/api/homeFeed/types';
+import { unsavedAnswers } from '@/api/journal/unsavedAnswers';
 import { JournalingContext } from '@/contexts/JournalingContext';
-import { useKeptTexts } from '@/hooks/useKeptTexts';
+import { ProfileContext } from '@/contexts/ProfileContext';
 import { useLoad } from '@/hooks/useLoad';
 import { chooseReflections } from './reflections';
 
@@ -41,11 +42,13 @@ const keysOf = (questions: FeedReflection[]) => questions.map(({ key }) => key).
 
 /** Questions that others have replaced while the member was writing an answer: they stay for this time. */
 function useBegunQuestions(current: FeedReflection[]) {
-  const kept = useKeptTexts();
+  const memberId = use(ProfileContext).currentProfile?.id ?? '';
   const [{ last, begun }, setState] = useState({ last: current, begun: NONE });
   if (keysOf(current) !== keysOf(last)) {
     const left = [...begun, ...last].filter(({ key }) => !current.some((question) => question.key === key));
-    setState({ last: current, begun: left.filter(({ key }) => kept.read(`reflection/${key}`)) });
+    const typed = unsavedAnswers.all(memberId).filter(({ text }) => text.trim());
+    const isBegun = ({ key }: FeedReflection) => typed.some(({ questionKey }) => questionKey === key);
+    setState({ last: current, begun: left.filter(isBegun) });
   }
   return begun;
 }

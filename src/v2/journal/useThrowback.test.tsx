@@ -32,6 +32,6 @@ it('shows what was written into the day of last year just now', () => {
   const { result } = renderHook(() => useThrowback(new Date(2027, 2, 19)), { wrapper });
   expect(result.current.entry).toBeUndefined();
   const place = { questionType: 'journal', dayId: '19-MAR-2026', questionKey: 'thankful', responseKey: '1' };
-  act(() => journalRecord.write('nora', { ...place, data: 'Late, but said' }));
+  act(() => journalRecord.write('nora', { ...place, text: 'Late, but said' }));
   expect(result.current.entry?.thankful).toEqual(['Late, but said']);
 });

@@ -1,0 +1,75 @@
+/** A word with what stands in front of it. */
+type Word = { gap: string; word: string };
+
+const wordsIn = (text: string): Word[] =>
+  [...text.trimEnd().matchAll(/((?:\s|\/(?=\s))*)(\S+)/g)].map(([, gap, word]) => ({ gap, word }));
+const textOf = (words: readonly Word[]) =>
+  words.map(({ gap, word }, at) => (at ? gap || ' ' : '') + word).join('');
+
+/** For each word of the first text its place in the second one: the longest row of words that both share. */
+function sharedWords(first: readonly Word[], second: readonly Word[]) {
+  /** How many they share from here on. */
+  const counts = Array.from({ length: first.length + 1 }, () => new Uint16Array(second.length + 1));
+  for (let i = first.length - 1; i >= 0; i -= 1)
+    for (let j = second.length - 1; j >= 0; j -= 1)
+      counts[i][j] =
+        first[i].word === second[j].word
+          ? counts[i + 1][j + 1] + 1
+          : Math.max(counts[i + 1][j], counts[i][j + 1]);
+  const places = new Map<number, number>();
+  for (let i = 0, j = 0; i < first.length && j < second.length;)
+    if (first[i].word === second[j].word) places.set(i++, j++);
+    else if (counts[i + 1][j] >= counts[i][j + 1]) i += 1;
+    else j += 1;
+  return places;
+}
+
+const find = (words: readonly Word[], run: readonly Word[]) =>
+  run.length
+    ? words.findIndex((_, at) => run.every(({ word }, next) => words[at + next]?.word === word))
+    : -1;
+
+/** One place of a text: the words that stood there before, the own ones, and those that are stored by now. */
+function joinPlace(before: Word[], own: Word[], held: Word[], between: string): Word[] {
+  const isUntouched = before.length === own.length && before.every(({ word }, at) => own[at].word === word);
+  // It may have been sent before.
+  if (isUntouched || find(held, own) >= 0) return held;
+  const at = find(held, before);
+  if (at >= 0) return [...held.slice(0, at), ...own, ...held.slice(at + before.length)];
+  if (!own.length || !held.length) return [...held, ...own];
+  const beginsLine = ({ gap }: Word) => gap.includes(between.trim() || between);
+  if (beginsLine(held[0]) && !beginsLine(own[0])) return [...own, ...held];
+  return [...held, { ...own[0], gap: between }, ...own.slice(1)];
+}
+
+/**
+ * A text that was changed here and elsewhere. Whatever was added on either side stays, and what was taken away goes.
+ * What both have changed in one place stands there twice, with `between` in between.
+ */
+export function joinTexts(before: string, own: string, held: string, between: string): string {
+  const texts = [before, own, held].map(wordsIn);
+  // Mostly somebody writes on at the end of a long text.
+  const end = texts[0].findIndex(({ word }, at) => texts.some((words) => words[at]?.word !== word));
+  const start = end < 0 ? texts[0].length : end;
+  const [old, mine, theirs] = texts.map((words) => words.slice(start));
+  const joined = texts[2].slice(0, start);
+  const [inMine, inTheirs] = [sharedWords(old, mine), sharedWords(old, theirs)];
+  let [from, fromMine, fromTheirs] = [0, 0, 0];
+  function joinUpTo(to: number, toMine: number, toTheirs: number) {
+    const [then, here, there] = [
+      old.slice(from, to),
+      mine.slice(fromMine, toMine),
+      theirs.slice(fromTheirs, toTheirs),
+    ];
+    joined.push(...joinPlace(then, here, there, between));
+  }
+  for (const [at, atMine] of inMine) {
+    const atTheirs = inTheirs.get(at);
+    if (atTheirs === undefined) continue;
+    joinUpTo(at, atMine, atTheirs);
+    joined.push(theirs[atTheirs].gap ? theirs[atTheirs] : mine[atMine]);
+    [from, fromMine, fromTheirs] = [at + 1, atMine + 1, atTheirs + 1];
+  }
+  joinUpTo(old.length, mine.length, theirs.length);
+  return textOf(joined);
+}
