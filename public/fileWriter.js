@@ -1,5 +1,6 @@
-// Writes one file of the browser's private folder: Safari before version 26 lets only workers do that. It is told where
-// first, then given the bytes, and nothing at the end. Each time it answers with what went wrong, or an empty text.
+// Writes one file of the browser's private folder. The page sends the file's place first, then the bytes, and nothing
+// at the end. Each time this worker answers with what went wrong, or with an empty text. It is a worker because Safari
+// before version 26 lets no page write such a file.
 let file;
 let position;
 

@@ -5,7 +5,7 @@ const files = [];
 
 /** Not `/index.html`: some hosts redirect that to `/`, and browsers refuse to open a kept page that was redirected. */
 const keptPage = '/';
-/** Where a page that wants the newest build leaves what the next start opens with. */
+/** The cache in which a page that wants the newest build leaves the page that the next start opens with. */
 const next = 'next';
 
 /**
@@ -47,7 +47,8 @@ self.addEventListener('install', (event) => {
 self.addEventListener('activate', (event) => {
   const dropOlder = async () => {
     const others = (await caches.keys()).filter((name) => name !== version && name !== next);
-    // They come in the order in which they were made. The last one that is complete belongs to the former build.
+    // The browser lists the caches in the order in which they were made. The last one that is complete belongs to the
+    // former build.
     const pages = await Promise.all(others.map((name) => caches.match(keptPage, { cacheName: name })));
     const former = others.findLast((_, place) => pages[place]);
     await Promise.all(others.filter((name) => name !== former).map((name) => caches.delete(name)));
@@ -56,7 +57,10 @@ self.addEventListener('activate', (event) => {
   event.waitUntil(dropOlder());
 });
 
-/** The kept page, without asking. The browser looks for a newer build behind it, and the next start opens with that. */
+/**
+ * Answers with the kept page, without asking the host. The browser looks for a newer build behind it, and the next
+ * start opens with that.
+ */
 async function page(request) {
   const chosen = await caches.match(keptPage, { cacheName: next });
   if (chosen) await caches.delete(next);

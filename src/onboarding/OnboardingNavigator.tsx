@@ -12,7 +12,9 @@ import { onboardingRoutes } from './onboardingRoutes';
 const Stack = createStackNavigator<OnboardingParams>();
 const names = onboardingRoutes.map(({ name }) => name);
 
-/** Beside a screen whose code is still on its way it isn't there yet, either. */
+/**
+ * Tells that the screen beside it is drawn. While the screen's code is still being loaded, React draws neither of them.
+ */
 function Arrival() {
   useLayoutEffect(arrive, []);
   return null;
@@ -21,7 +23,7 @@ function Arrival() {
 /** Sign-in and every onboarding flow. */
 export default function OnboardingNavigator({ route }: RootScreenProps<'Onboarding'>) {
   const { getOnboardingEntryScreen, refreshRemoteConfigValues } = use(RemoteConfigContext);
-  // Chosen once: later values of the route or of the configuration move nobody.
+  // Chosen once: nobody is taken to another screen when the route or the configuration changes later.
   const [initialRouteName] = useState(() => firstRoute(route.params, getOnboardingEntryScreen, names));
 
   const refresh = useEffectEvent(refreshRemoteConfigValues);

@@ -9,7 +9,7 @@ const flowStarts = [
   ['NewOnboarding', 'NewOnboardingStep1'],
 ] as const;
 
-/** The saved step of a flow. One that was taken out since leads to its flow's start; anything else is no step. */
+/** The saved step of a flow. A step that this release no longer has leads to the start of its flow. */
 function savedRoute(step: string | undefined, routes: readonly RouteName[]): RouteName | undefined {
   const flow = flowStarts.find(([prefix]) => step?.startsWith(prefix));
   return flow && (routes.find((name) => name === step) ?? flow[1]);
@@ -21,7 +21,7 @@ export function firstRoute(
   entryScreenFor: (profileVersion?: string) => OnboardingEntryScreen,
   routes: readonly RouteName[],
 ): RouteName {
-  // Not `initial`: the screen opens above the first one.
+  // With `initial: false` React Navigation opens the screen above the first one, which is chosen below.
   if (start?.screen && start.initial !== false) return start.screen;
   if (!start?.shouldOnboard) return 'Login';
   return savedRoute(start.currentStep, routes) ?? entryScreenFor(start.shouldOnboardValue);

@@ -5,7 +5,7 @@ import type { OnboardingChecklist } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { enterShell } from '@/navigation/navigationRef';
 
-/** A sheet without a checklist has nothing to show: it goes as soon as that is known. */
+/** Closes a sheet of the checklist as soon as it is known that the member has none. */
 export function useLeaveWithout(checklist?: OnboardingChecklist | null) {
   const navigation = useNavigation();
   const isKnown = !!use(ProfileContext).currentProfile;

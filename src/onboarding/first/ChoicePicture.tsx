@@ -12,7 +12,7 @@ type Props = {
   style: StyleProp<ViewStyle>;
 };
 
-/** A choice's picture. The one that says it is chosen takes its place once it is there. */
+/** A choice's picture. When it is chosen, the picture that shows this takes its place once that is loaded. */
 export function ChoicePicture({ choice: { image, selectedImage }, isChosen, fit, style }: Props) {
   const [isLoaded, setLoaded] = useState(false);
   // An icon is too small to shimmer.

@@ -18,7 +18,7 @@ const CHANGE = { duration: 250 };
 const BAR_HEIGHT = 7;
 /** Under the status bar. */
 export const HEADER_HEIGHT = TOP_NAV_BAR_SIZE + BAR_HEIGHT;
-/** From here on the circle of the sealed promise lies under the header. */
+/** At this scale the growing circle of `CommitAnimation` reaches the header, which then hides. */
 const CIRCLE_AT_HEADER = 9.5;
 
 type Props = {
@@ -67,7 +67,7 @@ export function OnboardingStepsNavigationHeader({
           role="button"
           aria-label="Back"
           disabled={isFirst}
-          // Not through the circle, either.
+          // While the circle of `CommitAnimation` is growing, nothing beneath it can be pressed.
           onPress={() => commitAnimationScale.get() === 1 && onPressBack(index - 1)}
           style={({ pressed }) => [styles.back, pressed && styles.pressed]}
         >

@@ -24,7 +24,7 @@ export function useSubmission() {
       return false;
     }
     void sendFirebaseEvent(FIREBASE_EVENTS.onboarding_completed());
-    // The home opens the checklist once by itself.
+    // This note lets the home open the checklist once by itself.
     void ProjectStorage.setItem(STORAGE_KEYS.firstHomeVisitAfterOnboardingActiveSubscription, 'false');
     return true;
   };

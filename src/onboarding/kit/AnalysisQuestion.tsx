@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     gap: 24,
     padding: 24,
     borderRadius: RADIUS.veryBig,
-    // What lies under it shows through nowhere: it is made of words, too.
+    // This ground lets nothing through: there are words beneath, too.
     backgroundColor: COLORS.blues.veryDark,
   },
   question: { ...font.h2Bold, fontSize: 24, lineHeight: 32, textAlign: 'center', color: COLORS.white },

@@ -11,7 +11,7 @@ import { IS_SHORT_SCREEN } from './OnboardingKit';
 const APART_MS = 600;
 const GOAL_LINE = IS_SHORT_SCREEN ? 29 : 34;
 
-/** Of a long goal is shown what there is room for. */
+/** A long goal is cut to as many lines as there is room for. */
 function Goal({ text }: { text: string }) {
   const [room, setRoom] = useState(0);
   return (

@@ -12,7 +12,7 @@ type Props = {
   NormalTextComponent: Run;
   BoldTextComponent: Run;
   textAlign?: TextStyle['textAlign'];
-  /** It stands below the page's heading. */
+  /** The text is no heading: it stands below the page's own. */
   isPlain?: boolean;
 };
 

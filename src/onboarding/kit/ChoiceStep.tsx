@@ -32,7 +32,7 @@ type Props = {
   field: Field;
   /** The title as reports quote it. */
   question?: string;
-  /** Told what is chosen, so that the picture can answer to it. */
+  /** Draws the picture behind the step. It gets the place of the chosen answer, or -1. */
   background?: (chosen: number) => ReactNode;
   onSaved: (value: string, profileId: string) => void;
 };

@@ -33,7 +33,7 @@ type Props = {
   disabled?: boolean;
   /** Called once for each sealed promise. */
   onComplete: () => void;
-  /** The host's own, made with 1. It may be read to answer to the circle's growth. */
+  /** The circle's scale. The screen makes it, with the value 1, and may let other things follow the circle's growth. */
   commitAnimationScale: SharedValue<number>;
   /** One touch is enough; else the button has to be held. */
   tapToComplete?: boolean;
@@ -89,7 +89,7 @@ export default function CommitAnimation({
             aria-label={HINT}
             aria-disabled={disabled}
             {...described(tapToComplete ? undefined : 'Hold it')}
-            // A finger that drifts while it holds still holds, and no scroll or menu takes it over.
+            // Keeps the hold: the finger may drift, no scrolling takes it over, and a long press opens no menu.
             cancelable={false}
             pressRetentionOffset={200}
             onLongPress={() => {}}

@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     lineHeight: LINE,
     textAlignVertical: 'top',
     color: COLORS.white,
-    // The whole frame shows the focus.
+    // The field needs no ring of its own: the whole frame shows the focus.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -16,7 +16,10 @@ import { font } from '@/theme/text';
 
 /** A small phone: everything stands a little closer. */
 export const IS_SHORT_SCREEN = SCREEN_HEIGHT < 740;
-/** Of texts that are set in lines. Those don't fit a narrow phone, where each line would leave a word on the next. */
+/**
+ * Between the lines of a text whose line breaks are given. On a narrow phone those lines don't fit, and each would
+ * leave a single word on the next one.
+ */
 export const LINE_BREAK = SCREEN_WIDTH < 375 ? ' ' : '\n';
 
 const Container = ({ children }: PropsWithChildren) => <View style={styles.container}>{children}</View>;

@@ -10,12 +10,12 @@ import { OnboardingKit as Kit } from './OnboardingKit';
 import { ProgressBar } from './ProgressBar';
 
 type Props = PropsWithChildren<{
-  /** As the member counts, which is not as the routes are numbered. */
+  /** The step's number as the member sees it. The routes are numbered differently. */
   number: number;
   total: number;
   /** A page between two questions keeps the bar of the one before. */
   isBetween?: boolean;
-  /** In place of the screen before. */
+  /** What the way back does, instead of opening the screen before. */
   onBack?: () => void;
   background?: ReactNode;
   /** Lies over everything else. */

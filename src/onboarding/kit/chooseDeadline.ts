@@ -4,7 +4,10 @@ import { pickDate } from '@/device/pickers';
 import { clock } from '@/utils/clock';
 import { format, formatDateStringWithFormat, parseEverythingToDate } from '@/utils/dateFormat';
 
-/** Today, as long as the application runs: what was offered once is offered until its end. */
+/**
+ * The day on which the application was started. A day that was offered once can be chosen until the application ends,
+ * also after midnight.
+ */
 const EARLIEST = clock.date();
 
 /** A day from today on, as it is shown and stored: "Oct 9, 2027". Nothing when none was picked. */

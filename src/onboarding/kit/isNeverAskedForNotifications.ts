@@ -4,7 +4,10 @@ import { log } from '@/utils/log';
 
 const LIMIT_MS = 3000;
 
-/** Whether the member can still be asked. Without an answer, also at the second try, nobody is held up for it. */
+/**
+ * Whether the system can still ask the member. If it gives no answer at the second try either, the flow goes on without
+ * the question.
+ */
 export async function isNeverAskedForNotifications(
   check: NotificationsContextValue['justCheckForNotificationsPermissions'],
 ) {

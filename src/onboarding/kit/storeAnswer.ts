@@ -1,7 +1,10 @@
 import { updateNewOnboardingField } from '@/api/profile';
 import { withLimit } from '@/services/failure';
 
-/** Nobody waits longer for an answer to be stored: without a word by then it is on its way. */
+/**
+ * The member waits no longer than this. An answer that isn't stored by then waits in the queue of writes, and the flow
+ * goes on.
+ */
 const LONGEST_SAVE_MS = 8000;
 
 /** Writes one onboarding answer into the member's profile. False only when it was refused. */

@@ -91,7 +91,7 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
   );
 
   const begin = useEffectEvent(() => {
-    // A control that was sealed before leaves the host's circle full.
+    // The scale belongs to the screen. A control that was sealed there before has left the circle at its full size.
     scale.set(1);
     appear();
     const release = navigation.addListener('focus', () => {
@@ -113,7 +113,7 @@ export function useCommit({ disabled, onComplete, scale, fullScale, tapToComplet
 
   const isIdle = () => !disabled && !isFinished.get() && !tapStarted.get();
 
-  // The time to hold is part of the promise, whether or not things move.
+  // Runs also for members who have asked for less motion: the time to hold is part of the promise.
   const grow = (duration: number) =>
     scale.set(
       withTiming(fullScale, {

@@ -50,11 +50,11 @@ export function useOnboardingStep({ route, screenName, tag, isFirst }: Onboardin
   });
 
   useEffect(() => {
-    // A covered step would call the member back to where they have been.
+    // Only the step on screen is stored. One that lies beneath it would make the member resume at a step that is done.
     if (id && navigation.isFocused()) void open(id);
   }, [id, targetCampaign, navigation]);
 
-  // What was missing here says nothing about the next step.
+  // A message about this step must not stand over the next one.
   useEffect(() => navigation.addListener('blur', clearToasts), [navigation, clearToasts]);
 
   /** `missing` is what the member is told in place of going on. */

@@ -57,7 +57,8 @@ export default function OnboardingNotifications({
   useEffect(() => opened(), []);
 
   function goOn() {
-    // The step before says what follows. The profile knows, too, but may not have been read since.
+    // The step before says what follows. The profile's `currentStep` tells it, too, but the profile may not have been
+    // read again since.
     const isInFlow40 = currentProfile?.onboarding?.currentStep?.startsWith('NewOnboardingV40');
     if (route.params?.hasFirstLesson || isInFlow40) navigation.navigate('NewOnboardingV40Step10');
     else void finishOnboarding(currentProfile?.id, 'true');

@@ -25,6 +25,6 @@ export function FooterTextWithCTA({ text, textHighlight, onPress, children }: Pr
 }
 
 const styles = StyleSheet.create({
-  // Upwards: below it other links may follow.
+  // The touch area grows upwards only, because other links may follow below.
   reach: { marginTop: -16, paddingTop: 16 },
 });

@@ -76,7 +76,7 @@ export function Login({ navigation }: OnboardingScreenProps<'Login'>) {
 }
 
 const styles = StyleSheet.create({
-  // Lifts what the picture shows above the title.
+  // Moves the picture up, so that the title doesn't cover what it shows.
   raised: { top: '-17%' },
   column: {
     flex: 1,

@@ -12,7 +12,7 @@ import { SignInField } from './SignInField';
 import { SignInForm } from './SignInForm';
 import { useWhileLoading } from './useWhileLoading';
 
-/** Signs in to the account that a waiting social credential is linked to. */
+/** Signs in with e-mail and password. The social account with which the person came is then linked to that account. */
 export default function LoginSocial({ navigation, route }: OnboardingScreenProps<'LoginSocial'>) {
   const email = route.params?.email;
   const { login, setPendingCredential } = use(AuthContext);
@@ -22,7 +22,8 @@ export default function LoginSocial({ navigation, route }: OnboardingScreenProps
   const input = useRef<TextInput>(null);
   const accessory = useProjectAccessoryView('loginSocialId', [input], !!password);
 
-  // However the person goes back, the social account is not linked then. A completed sign-in removes this screen too.
+  // Whichever way the person goes back, the social account must not be linked any more. A completed sign-in removes
+  // this screen, too, but by another action.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {

@@ -32,7 +32,7 @@ const getLoginMethodLabel = (method: SignInMethod) =>
 
 export default function LoginWithEmail() {
   const isOpened = useOpened();
-  // Nothing: it is still being read. Null: nobody signed in on this device before.
+  // Undefined: it is still being read. Null: nobody signed in on this device before.
   const [lastMethod, setLastMethod] = useState<SignInMethod | null>();
   useEffect(() => {
     void getLastLoginMethod().then((method) => setLastMethod(method ?? null));

@@ -18,7 +18,7 @@ type Props = PropsWithChildren<{
   accessory: AccessoryRecord;
   actionText: string;
   onSubmit: () => void | Promise<void>;
-  /** Under the form; while the keyboard is open, the reduced one at its end. */
+  /** Stands below the form. While the keyboard is open, `reducedFooter` ends the form instead. */
   footer: ReactNode;
   reducedFooter?: ReactNode;
   hasSimpleBack?: boolean;

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
-// The browser's own animation, which leaves the page's script alone.
+// A CSS animation, which needs no JavaScript while it runs.
 const approach = {
   position: 'absolute',
   inset: 0,

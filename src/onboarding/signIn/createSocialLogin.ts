@@ -28,7 +28,7 @@ type Means = Pick<
 
 const CANCEL: DialogButton = { text: 'Cancel', style: 'cancel' };
 
-/** Runs a sign-in with Google, Facebook or Apple from any sign-in screen, up to its last question. */
+/** Runs a sign-in with Google, Facebook or Apple from any sign-in screen, with the questions that it may lead to. */
 export function createSocialLogin(means: Means, callbacks: SocialLoginCallbacks) {
   const { setIsLoading, setPendingCredential } = means;
 
@@ -47,7 +47,7 @@ export function createSocialLogin(means: Means, callbacks: SocialLoginCallbacks)
 
   function treat(result: SocialSignInResult, method: SignInMethod) {
     const isSignedIn = result !== 'cancelled' && ('id' in result || 'provider' in result);
-    // What follows is drawn under the cover.
+    // The cover that shows "loading" stays until the next screen is drawn.
     if (isSignedIn) void arrival().then(() => setIsLoading(false));
     else setIsLoading(false);
     if (result === 'cancelled') return;

@@ -4,7 +4,7 @@ import type { StackNavigationProp } from '@react-navigation/stack';
 
 import type { OnboardingParams } from '@/navigation/routes';
 
-/** A screen that is opened without a transition hears of no end of it. */
+/** A screen that opens without a transition never hears of its end. So it counts as open after this time. */
 const LONGEST_TRANSITION_MS = 400;
 
 /** True once the screen has slid in: what is heavy to draw waits, and the transition runs smoothly. */

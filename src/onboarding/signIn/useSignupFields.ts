@@ -14,7 +14,8 @@ type Name = keyof typeof rules;
 
 /**
  * What a new member tells of themselves. A field that was refused stays marked until it changes. With the name of its
- * `form` a reload finds all but the password; who leaves the form leaves nothing.
+ * `form`, all fields but the password are there again after a reload, and are forgotten when the person leaves the
+ * form.
  */
 export function useSignupFields<Field extends Name>(before: Record<Field, string>, form?: string) {
   const { showToast } = use(ToastContext);
@@ -33,7 +34,7 @@ export function useSignupFields<Field extends Name>(before: Record<Field, string
     typed,
     isFilled: names.every((name) => typed[name]),
     setRefused,
-    /** False, and a message, when something is missing: the first thing first. */
+    /** False, and a message, when a field is empty or invalid. */
     check() {
       const empty = names.find((name) => !typed[name]);
       const invalid = names.find((name) => !rules[name].isValid(typed[name]));

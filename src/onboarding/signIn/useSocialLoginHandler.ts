@@ -6,7 +6,10 @@ import { prepareLogins } from '@/services/socialLogin';
 import { createSocialLogin, type SocialLoginCallbacks } from './createSocialLogin';
 import { openSignInScreen } from './openSignInScreen';
 
-/** What follows is the same wherever a social sign-in starts. After a success the provider has moved on already. */
+/**
+ * The screens that follow a social sign-in, wherever it started. After a success there is nothing to do here:
+ * `AuthProvider` has opened the next screen already.
+ */
 const whatFollows: SocialLoginCallbacks = {
   onLinkSocialWithEmail: (email) => openSignInScreen('LoginSocial', { email }),
   onCreateSocialAccount: (payload, socialProviderType) =>

@@ -15,7 +15,7 @@ export type NewOnboardingStepConfig = {
   title?: string;
   options?: string[];
   buttonText?: string;
-  /** A whole address. */
+  /** A whole address, not a path in the public bucket. */
   backgroundImage?: string;
 };
 
@@ -27,7 +27,7 @@ type Props = {
   onSaved: (answer: string) => void;
 };
 
-/** A question that is worded from afar. */
+/** A question whose texts come from the remote configuration. */
 export function QuestionStep({ number, step, field, onSaved }: Props) {
   const { getValue } = use(RemoteConfigContext);
   const { isBusy, goOn, save, report } = useOnboardingStep(step);

@@ -22,7 +22,7 @@ export default function OnboardingAnalysis({ route }: OnboardingScreenProps<'New
     const { bgAmount, bgDeadline } = route.params ?? {};
     return buildTitleLines(currentProfile?.firstName, {
       ...(fresh?.onboarding ?? currentProfile?.onboarding),
-      // Sealed a moment ago.
+      // The goal was sealed a moment ago, and the profile may not hold it yet.
       ...(bgAmount && bgDeadline && { 'bg-amount': bgAmount, 'bg-deadline': bgDeadline }),
     });
   });

@@ -6,7 +6,7 @@ import { StepFrame } from '@/onboarding/kit/StepFrame';
 import { useOnboardingStep, type OnboardingStep } from '@/onboarding/kit/useOnboardingStep';
 import { TOTAL_STEPS } from './texts';
 
-/** `after`: the question before it, whose bar stays. */
+/** `after` is the number of the question before it, whose progress bar stays. */
 type Props = PropsWithChildren<{ after: number; step: OnboardingStep; onContinue: () => void }>;
 
 /** A page between two questions, which asks nothing. */

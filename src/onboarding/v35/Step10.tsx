@@ -45,7 +45,8 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
   // Another flow keeps a free text in the same place.
   const amount = (isAmount(chosen) && chosen) || getDefaultAmount(currentProfile?.onboarding?.wealth_stage);
 
-  // The first question's answer went to the backend only.
+  // The first question's answer decides the suggested amount. It was written to the backend only, so the profile is
+  // read again.
   const refresh = useEffectEvent(() => void refreshProfile('v35Step10').catch(() => undefined));
   useEffect(() => refresh(), []);
 
@@ -72,7 +73,7 @@ export default function Step10({ navigation }: OnboardingScreenProps<'NewOnboard
           save('bg-amount', amount),
         ]);
       } catch (error) {
-        // A sealed control can't be used again.
+        // A control that was sealed can't be used again: a new one takes its place.
         setAttempt(attempt + 1);
         throw error;
       }

@@ -18,7 +18,7 @@ const step = { route: 'NewOnboardingV35Step8', screenName: 'statement-relate', t
 export default function Step8({ navigation }: OnboardingScreenProps<'NewOnboardingV35Step8'>) {
   const { isBusy, goOn, save, report } = useOnboardingStep(step);
   const [index, setIndex] = useState(0);
-  // By statement: a second thought replaces the first.
+  // Kept by statement, so that a second answer replaces the first.
   const [answers, setAnswers] = useState<Partial<Record<string, Answer>>>({});
   const { statementText, sentences } = RELATE_STATEMENTS[index];
 

@@ -42,7 +42,7 @@ export default function Step9({ navigation }: OnboardingScreenProps<'NewOnboardi
   const [visit, setVisit] = useState(0);
   const lesson = INTEREST_LESSONS[index];
 
-  // Whoever comes back finds the last card in its place again.
+  // The last card was thrown off. When the member comes back to this step, it is there again.
   useEffect(() => navigation.addListener('focus', () => setVisit((count) => count + 1)), [navigation]);
 
   function onAnswer(answer: Answer) {
@@ -94,7 +94,7 @@ type ChoiceProps = { lesson: InterestLesson; onAnswer: (answer: Answer) => void;
 /** A card takes one answer, and then only leaves. */
 function Choice({ lesson, onAnswer, onGone }: ChoiceProps) {
   const [answer, setAnswer] = useState<Answer>();
-  // The answer given with the throw belongs to what follows it.
+  // Once the card is gone, the latest `onGone` has to run: only that one knows the answer that was just given.
   const { style, fly } = useFlyOut(useStable(onGone));
 
   function choose(next: Answer) {

@@ -84,7 +84,7 @@ export default function Step10AudioLesson({ navigation }: OnboardingScreenProps<
 
   useEffect(
     () =>
-      // Some ways out of a player tell nobody, but they all lead back here.
+      // Not every way out of the player calls `onPlayerDismiss`, but all of them lead back to this screen.
       navigation.addListener('focus', () => {
         if (!playing.current) return;
         playerPause();

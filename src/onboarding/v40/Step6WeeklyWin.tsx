@@ -34,7 +34,7 @@ export default function Step6WeeklyWin({ navigation }: OnboardingScreenProps<'Ne
     goOn(async () => {
       Keyboard.dismiss();
       const win = text.trim();
-      // One that was emptied may have been saved before.
+      // A text that was emptied is saved, too: an earlier one may be stored.
       if (isBegun) {
         await save('weekly_win', win);
         taken();

@@ -20,7 +20,7 @@ export default function Step7Breakthrough({ navigation }: OnboardingScreenProps<
   const { setUserProperty } = use(AnalyticsContext);
 
   function onSaved(_: string, profileId: string) {
-    // Half of an experiment goes straight to the analysis.
+    // In an experiment, half of the members skip the big goal and go straight to the analysis.
     const skipsBigGoal = isOnboardingWeekOverviewVariant();
     void storeAnswer(profileId, 'week_overview_variant', skipsBigGoal);
     setUserProperty(TRAITS.week_overview_variant(skipsBigGoal));

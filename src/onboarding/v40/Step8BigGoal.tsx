@@ -41,7 +41,7 @@ export default function Step8BigGoal({ navigation }: OnboardingScreenProps<'NewO
       try {
         await Promise.all([save('big_goal', bigGoal), save('big_goal_deadline', deadline)]);
       } catch (error) {
-        // A sealed control can't be used again.
+        // A control that was sealed can't be used again: a new one takes its place.
         setAttempt(attempt + 1);
         throw error;
       }

@@ -30,7 +30,7 @@ export default function Step9Analysis({ navigation }: OnboardingScreenProps<'New
 
   const readAnswers = useEffectEvent(async () => {
     const held = currentProfile;
-    // The steps before wrote to the backend only.
+    // The steps before wrote their answers to the backend only, so the profile is read again.
     const fresh = await refreshProfile('step9Analysis').catch(() => undefined);
     return buildTitleLines((fresh ?? held)?.firstName, fresh?.onboarding ?? held?.onboarding ?? undefined);
   });

@@ -21,7 +21,7 @@ test.each([
       'the biggest goal is: Two studios',
     ],
   ],
-  // What another flow stored in the same place is no code of ours.
+  // Another flow stores texts where this one stores codes. They get the general wording.
   [
     undefined,
     { onboarding_goal: 'Scaling my business', big_goal: '' },

@@ -30,7 +30,7 @@ const PRIORITY_PHRASES: Phrases = {
   skyrocket_career: 'Getting promoted',
 };
 
-// Other flows store other codes, and texts, in the same places.
+// Other flows store other codes, and texts, in the same places. They get the general wording.
 const phrase = (phrases: Phrases, answer: unknown, otherwise: string) =>
   typeof answer === 'string' && Object.hasOwn(phrases, answer) ? phrases[answer] : otherwise;
 

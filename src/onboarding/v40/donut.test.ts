@@ -7,7 +7,7 @@ it('leaves gaps between the pieces, and figures out where they don’t fit', () 
     [19, 89, true],
     [91, 359, true],
   ]);
-  // In the middle of its piece, which goes the long way round.
+  // The figure stands in the middle of its piece, also when that is more than half of the ring.
   expect(pieces[2].figure).toEqual({ x: expect.closeTo(33.33), y: expect.closeTo(126.67) });
   expect(pieces.map(({ path }) => path.includes('A80 80 0 1 1'))).toEqual([false, false, true]);
 });

@@ -5,7 +5,7 @@ const CENTRE = DONUT_SIZE / 2;
 const OUTER = 80;
 const INNER = 52;
 const MIDDLE = (OUTER + INNER) / 2;
-/** Neighbours stand twice as far apart. */
+/** Degrees that stay free on either side of a piece. */
 const MARGIN = 1;
 /** The smallest share with room for its figure. */
 const LEAST_WITH_FIGURE = 0.08;

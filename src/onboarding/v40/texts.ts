@@ -1,6 +1,6 @@
 import type { Choice } from '@/onboarding/kit/ChoiceStep';
 
-/** Those that the member counts. */
+/** The number of steps that the member sees. */
 export const TOTAL_STEPS = 11;
 
 /** What the steps are called in reports. */

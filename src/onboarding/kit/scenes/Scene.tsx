@@ -26,7 +26,9 @@ const drawn = (stops: Stops) =>
     <Stop key={at} offset={at} stopColor={color} stopOpacity={opacity} />
   ));
 
-/** From top to bottom: of the shape, or between two heights of the scene. Its id is unique among all scenes. */
+/**
+ * A gradient from top to bottom: of the shape, or between two heights of the scene. Its id is unique among all scenes.
+ */
 export const Shade = ({ id, between, stops }: { id: string; between?: [number, number]; stops: Stops }) =>
   between ? (
     <LinearGradient id={id} x1={0} x2={0} y1={between[0]} y2={between[1]} gradientUnits="userSpaceOnUse">
