@@ -1,4 +1,4 @@
-import { networkChanged } from './core/connection';
+import { networkChanged, onNextConnection } from './core/connection';
 import { type SocketMaker, setEndpoint } from './core/endpoint';
 import {
   ask,
@@ -42,6 +42,7 @@ export const Client = {
   secureLogout,
   onSessionStateChange,
   networkChanged,
+  onNextConnection,
   registerPushNotification: (token: string): Done => registerPush(token).then(() => true as const),
   unregisterPushNotification: (): Done => unregisterPush().then(() => true as const),
 };

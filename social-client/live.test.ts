@@ -114,8 +114,10 @@ it('says at once that there is no network, and is back with it', async () => {
   const lost = refusal(post());
   ann.Client.networkChanged(false);
   expect(await lost).toBe('offline');
+  const back = new Promise<void>((resolve) => ann.Client.onNextConnection(resolve));
   network.switches.clear();
   ann.Client.networkChanged(true);
+  await back;
   expect(await refusal(post())).toBe('nothing');
 });
 

@@ -41,6 +41,8 @@ let retry: ReturnType<typeof setTimeout> | undefined;
 let heart: ReturnType<typeof setInterval> | undefined;
 let lastId = 0;
 const calls = new Map<number, Call>();
+/** For the next connection on which somebody is signed in. */
+const due = new Set<() => void>();
 
 export const newId = () => ++lastId;
 export const isOpen = () => socket?.readyState === 1;
@@ -72,7 +74,13 @@ function failCalls(which: (call: Call) => boolean) {
 export function admit() {
   isAdmitted = true;
   sendCalls();
+  const runs = [...due];
+  due.clear();
+  runs.forEach((run) => run());
 }
+
+/** For what has failed as `offline`: runs once, as soon as it can be asked again. */
+export const onNextConnection = (run: () => void) => void due.add(run);
 
 /** Nobody is signed in any more. Calls that still wait fail, so that the next member doesn't get their answers. */
 export function dismiss() {
@@ -144,8 +152,11 @@ export function connect() {
 
 /** The device reports that it has lost its network or has one again: so we needn't find out ourselves. */
 export function networkChanged(isThere: boolean) {
-  if (isThere && isWanted) connect();
-  else if (!isThere && socket) lose(socket);
+  if (isThere && isWanted) {
+    // A try from before may still fail. The next one comes at once, too.
+    pause = 0;
+    connect();
+  } else if (!isThere && socket) lose(socket);
 }
 
 export function disconnect() {

@@ -1,3 +1,4 @@
+import { Client } from 'social-client/Client';
 import { FeedRepository } from 'social-client/FeedRepository';
 import { PostRepository } from 'social-client/PostRepository';
 import { SocialError } from 'social-client/SocialError';
@@ -47,6 +48,20 @@ it('shows pictures, videos and polls, but no files', async () => {
   await newsfeed.loadFirst();
   await newsfeed.loadMore();
   expect(shown()).toEqual(['with picture', 'with poll']);
+});
+
+it('goes on by itself with the next connection, however often the one before was lost', async () => {
+  let connect = () => {};
+  jest.spyOn(Client, 'onNextConnection').mockImplementation((run) => void (connect = run));
+  await newsfeed.loadFirst();
+  getPage.mockRejectedValueOnce(new SocialError('offline')).mockRejectedValueOnce(new SocialError('offline'));
+  await newsfeed.loadMore();
+  for (const hasFailed of [true, false]) {
+    connect();
+    await new Promise(setImmediate);
+    expect(newsfeed.state.get().hasFailed).toBe(hasFailed);
+  }
+  expect(shown()).toEqual(['a', 'b', 'c', 'd']);
 });
 
 it('is as it was when it can’t be refreshed', async () => {

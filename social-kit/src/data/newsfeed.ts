@@ -1,4 +1,5 @@
 /** The ranked newsfeed. It isn't live: its pages are asked for, and join the list that all of the network shares. */
+import { Client } from 'social-client/Client';
 import { FeedRepository } from 'social-client/FeedRepository';
 import { firstDelivery } from 'social-client/firstDelivery';
 import type { SocialError } from 'social-client/SocialError';
@@ -67,7 +68,11 @@ async function readPage(queryToken?: string, replaces = false) {
 }
 
 const goToTop = () => state.set(({ newsCount }) => ({ newsCount: newsCount + 1 }));
-const fail = () => state.set({ hasFailed: true });
+
+function fail({ kind }: SocialError) {
+  state.set({ hasFailed: true });
+  if (kind === 'offline') Client.onNextConnection(() => state.get().hasFailed && void newsfeed.loadMore());
+}
 
 export const newsfeed = {
   state,
@@ -95,8 +100,8 @@ export const newsfeed = {
       // After the last page the first may have news. Otherwise the list asks again only once it has grown.
       if (!nextPage) await readPage();
       else while (!(await readPage(nextPage)) && nextPage);
-    } catch {
-      fail();
+    } catch (error) {
+      fail(error as SocialError);
     }
     state.set({ isLoadingMore: false });
   },
@@ -109,8 +114,8 @@ export const newsfeed = {
     state.set({ isRefreshing: true, hasFailed: false });
     try {
       await readPage();
-    } catch {
-      fail();
+    } catch (error) {
+      fail(error as SocialError);
       store.globalFeed.updateGlobalFeed(postList);
       if (postList.length) store.ui.showToastMessage({ toastMessage: "Couldn't load new posts." });
     }

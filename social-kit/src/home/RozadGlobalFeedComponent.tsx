@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { ActivityIndicator, FlatList, View, type LayoutChangeEvent, type ViewToken } from 'react-native';
 import { useIsFocused } from '@react-navigation/native';
 
-import { onReconnect } from '@/device/network/onReconnect';
 import { pullToRefresh } from '@/device/scrolling/refresh';
 import { useStore } from '@/utils/createStore';
 import { ComponentID } from '../configuration/ids';
@@ -44,9 +43,6 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
   useEffect(() => {
     if (isFocused && isConnected) void newsfeed.loadFirst();
   }, [isFocused, isConnected]);
-
-  const hasStopped = hasFailed && postList.length > 0;
-  useEffect(() => (hasStopped ? onReconnect(() => void newsfeed.loadMore()) : undefined), [hasStopped]);
 
   const list = useRef<FlatList<FormattedPost>>(null);
   const shownCount = useRef(newsCount);
