@@ -1,4 +1,4 @@
-import { use } from 'react';
+import { use, useRef } from 'react';
 
 import { change, put } from '@/api/answers';
 import { getLessonReaction, upsertLessonReaction, type LessonReaction } from '@/api/lessonReactions';
@@ -16,13 +16,21 @@ export function useLessonReaction(lessonId: string) {
   const whose = { userId: userId ?? '', lessonId };
   const { data: stored } = useLoad(userId, getLessonReaction, whose);
   const reaction = stored?.reaction ?? REACTIONS.none;
+  /** How many taps the backend has not answered yet, and the last reaction that it is known to have. */
+  const sending = useRef<{ count: number; known?: LessonReaction }>({ count: 0 });
 
   const react = useStable(async (pressed: Reaction) => {
     if (!userId) return;
     const next: LessonReaction = { ...whose, reaction: pressed === reaction ? REACTIONS.none : pressed };
+    const taps = sending.current;
+    if (!taps.count) taps.known = stored;
+    taps.count += 1;
     put(getLessonReaction, [whose], next);
-    if (await upsertLessonReaction(next))
-      change(getLessonReaction, [whose], (held) => (held?.reaction === next.reaction ? stored : held));
+    const error = await upsertLessonReaction(next);
+    taps.count -= 1;
+    if (!error) taps.known = next;
+    // While a later tap is on its way, the buttons show that one.
+    else if (!taps.count) change(getLessonReaction, [whose], () => taps.known);
   });
   return { reaction, react };
 }

@@ -58,3 +58,19 @@ test('a refused reaction gives way to what is stored', async () => {
   await press('Like');
   expect(selected()).toEqual(['Dislike']);
 });
+
+test('of several refused in a row none stays', async () => {
+  read.mockResolvedValue(stored('like'));
+  open();
+  await act(async () => {});
+  const refuse: (() => void)[] = [];
+  write.mockImplementation(
+    () => new Promise((resolve) => refuse.push(() => resolve(getProjectErrorForCode('genericTryAgain')))),
+  );
+  await press('Dislike');
+  await press('Love it');
+  await act(async () => refuse[0]());
+  expect(selected()).toEqual(['Love it']);
+  await act(async () => refuse[1]());
+  expect(selected()).toEqual(['Like']);
+});
