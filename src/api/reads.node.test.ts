@@ -1,4 +1,4 @@
-import { createDevice, launch } from '@/services/testing/nodeServices';
+import { createDevice, holdAnswer, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../backend/startBackend';
 import type { Profile, WeeklyReps } from './profile/types';
 
@@ -47,6 +47,10 @@ beforeEach(async () => {
 });
 afterEach(() => services.auth().signOut());
 afterAll(() => backend.close());
+
+async function until(test: () => boolean) {
+  while (!test()) await new Promise((resolve) => setTimeout(resolve, 5));
+}
 
 const nora = 'member-established';
 const parserLines = () => logged.filter(([tag]) => tag === '[PARSER]' || tag === '[VALIDATION]');
@@ -130,6 +134,23 @@ it('keeps notes, and says when one was refused', async () => {
 
   backend.switches.set('refuse-writes:notes', true);
   expect(await api.updateNoteById(note!.id, 'Two lamps')).toMatchObject({ kind: 'refused' });
+});
+
+it('reads a survey with what was answered meanwhile, and with what another device has stored', async () => {
+  const { id, sections } = (await api.getOnboardingSurvey())!;
+  const [one, other] = sections
+    .flatMap(({ pages }) => pages)
+    .flatMap(({ data }) => ('questions' in data ? data.questions : []));
+  const answer = (question: typeof one, data: string) => ({
+    [question.key]: { [question.responses![0].key]: { data, display: data, measurementUnit: null } },
+  });
+  backend.store.patch(`profiles/${nora}/surveys/${id}`, { id, answers: answer(one, '3') });
+  const held = holdAnswer('getOnboardingSurvey');
+  const reading = api.getOnboardingSurvey();
+  await until(() => held.isHeld);
+  await api.saveResultForQuestion(nora, { id, answers: answer(other, '9') });
+  held.letGo();
+  expect((await reading)?.answers).toEqual({ ...answer(one, '3'), ...answer(other, '9') });
 });
 
 it('replaces the reaction to a lesson', async () => {

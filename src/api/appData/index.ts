@@ -2,7 +2,9 @@ import { executeCloudFunction } from '@/api';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
+import { hearSurvey } from '@/api/surveys';
 import { SHORT_VERSION } from '@/constants';
+import { readWithOwnWrites } from '@/services/documents';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseAppConfiguration, parseAppSection } from './parser';
 import type { AppConfiguration, TabSection } from './types';
@@ -14,10 +16,12 @@ export const getAppData = reader(
   '[APP-DATA] Error at getTabsData:',
   { tabs: {} },
   async (receiveUrls?: SignedUrlReceiver): Promise<AppConfiguration | ProjectError> => {
-    const answer = await executeCloudFunction<AppDataAnswer>('getAppData', { version: SHORT_VERSION });
+    const { answer, withOwn } = await readWithOwnWrites(() =>
+      executeCloudFunction<AppDataAnswer>('getAppData', { version: SHORT_VERSION }),
+    );
     if (isProjectError(answer)) return answer;
     receiveUrls?.(parseSignedUrls(answer?.preSignedUrls), 'getAppData');
-    return parseAppConfiguration(answer?.configuration);
+    return parseAppConfiguration(answer?.configuration, (survey) => hearSurvey(survey, withOwn));
   },
 );
 

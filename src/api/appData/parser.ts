@@ -13,19 +13,22 @@ import type { AppConfiguration, LearningPathSectionData, TabSection } from './ty
 type RawSection = TabSection & { removeFromSale?: boolean };
 type RawTab = { tab: string; sections: RawSection[] };
 
-/** What the journal's section takes from other sections. */
+type RawSurvey = { id: string };
+
+/** What the journal's section takes from other sections, and what adds the newest answers to a survey. */
 type SectionContext = {
   dailyLesson?: RawLesson;
   journalData?: { journal?: { data?: unknown }; reflection?: { data?: unknown }; notes?: { list?: unknown } };
+  hearSurvey?: (survey: RawSurvey) => unknown;
 };
 
 const DATA_ONLY = ['userPaths', 'stats', 'trendingCommunities', 'trendingTopics'];
 
-function parseLearningPathData(data: any): LearningPathSectionData {
+function parseLearningPathData(data: any, { hearSurvey }: SectionContext): LearningPathSectionData {
   const { survey, learningPath, learningPaths, latestLearningPathId } = data;
   return {
     ...data,
-    survey: survey ? parseSurvey(survey) : null,
+    survey: survey ? parseSurvey(hearSurvey ? hearSurvey(survey) : survey) : null,
     learningPath: learningPath?.data ? parseLearningPath(learningPath.data) : learningPath,
     ...(latestLearningPathId && {
       currentLearningPath: learningPaths?.find(({ id }: RawLearningPath) => id === latestLearningPathId),
@@ -33,10 +36,11 @@ function parseLearningPathData(data: any): LearningPathSectionData {
   };
 }
 
-function contentOf({ type, list, data }: RawSection, { journalData, dailyLesson }: SectionContext) {
+function contentOf({ type, list, data }: RawSection, context: SectionContext) {
+  const { journalData, dailyLesson } = context;
   switch (type) {
     case 'learningPath':
-      return { list: parseContentGroups(data.list), data: parseLearningPathData(data) };
+      return { list: parseContentGroups(data.list), data: parseLearningPathData(data, context) };
     case 'journal':
     case 'survey':
       return { list: [], data };
@@ -98,12 +102,15 @@ const isTab = (tab: unknown): tab is RawTab =>
   isRecord(tab) && isFilled(tab.tab) && Array.isArray(tab.sections);
 
 /** One malformed tab voids the whole layout. */
-export function parseAppConfiguration(answer: unknown): AppConfiguration | ProjectError {
+export function parseAppConfiguration(
+  answer: unknown,
+  hearSurvey?: SectionContext['hearSurvey'],
+): AppConfiguration | ProjectError {
   const rawTabs = isRecord(answer) ? answer.configuration : undefined;
   if (!Array.isArray(rawTabs) || !rawTabs.every(isTab))
     return getProjectErrorForCode('generic', 'The tabs have another form.');
 
-  const context = contextOf(rawTabs.flatMap(({ sections }) => sections));
+  const context = { ...contextOf(rawTabs.flatMap(({ sections }) => sections)), hearSurvey };
   const result: AppConfiguration = { tabs: {} };
   rawTabs.forEach(({ tab, sections: rawSections }, sortIndex) => {
     const sections = rawSections

@@ -1,11 +1,14 @@
-import { saveResultForQuestion } from '@/api/surveys';
+import { saveResultForQuestion, SURVEY_READ_EVENT } from '@/api/surveys';
 import type { Survey } from '@/api/surveys/types';
 import { clock } from '@/utils/clock';
 import { getProjectErrorForCode } from '@/utils/errors';
 import { createSurveyRun } from './createSurveyRun';
 import { processSurveyIntoPages, questionsOf } from './surveyPages';
 
-jest.mock('@/api/surveys', () => ({ saveResultForQuestion: jest.fn() }));
+jest.mock('@/api/surveys', () => ({
+  ...jest.requireActual('@/api/surveys'),
+  saveResultForQuestion: jest.fn(),
+}));
 jest.mock('@/api/profile', () => ({ updateProfileDemographics: jest.fn() }));
 const save = jest.mocked(saveResultForQuestion);
 
@@ -76,4 +79,21 @@ it('goes on with what was answered before, though the backend’s survey is olde
   expect(questions()[0].answers).toMatchObject([{ data: 'yes' }]);
   answer(1, 'no');
   expect(save.mock.lastCall![1]).not.toHaveProperty('startedAt');
+});
+
+it('leaves a newer answer from another device alone once the survey was read again', () => {
+  const first = setUp('elsewhere');
+  first.answer(0, 'yes');
+  SURVEY_READ_EVENT.emit('elsewhere');
+  first.answer(1, 'mine');
+  const read = survey('elsewhere');
+  const answers = [{ responseKey: 'a-1', data: 'no' }];
+  questionsOf(processSurveyIntoPages(read)[0].data)[0].answers = answers;
+  const { store } = createSurveyRun(read, {
+    profileId: 'iris',
+    onRefused: jest.fn(),
+    onCompleted: jest.fn(),
+  });
+  const shown = processSurveyIntoPages(store.get().survey).flatMap(({ data }) => questionsOf(data));
+  expect(shown.map((each) => each.answers?.map(({ data }) => data))).toEqual([['no'], ['mine']]);
 });

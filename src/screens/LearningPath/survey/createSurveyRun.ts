@@ -1,5 +1,5 @@
 import { updateProfileDemographics } from '@/api/profile';
-import { saveResultForQuestion } from '@/api/surveys';
+import { saveResultForQuestion, SURVEY_READ_EVENT } from '@/api/surveys';
 import type { FormQuestion, QuestionAnswer, QuestionAnswers, Survey } from '@/api/surveys/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
@@ -23,11 +23,16 @@ type Helpers = {
 const BETWEEN_PRESSES_MS = 1500;
 
 /**
- * What was answered since the application started, by member and survey: the backend's survey may be older than that
- * when the member opens it again.
+ * By member and survey, what was answered since the survey was last read: when the member opens it again, the record
+ * may still be the older one.
  */
 const given = new Map<string, { reports: AnswerReport[]; startedAt?: Date; isStartStored: boolean }>();
 const runKey = (profileId: string | undefined, { id }: Pick<Survey, 'id'>) => `${profileId}/${id}`;
+
+// The new record has these answers, or newer ones from another device.
+SURVEY_READ_EVENT.listen((id) => {
+  for (const [key, known] of given) if (key.endsWith(`/${id}`)) known.reports = [];
+});
 
 /** The survey has become a growth path: the next run starts with what the backend says. */
 export const forgetSurveyRun = (profileId: string | undefined, survey: Pick<Survey, 'id'>) =>
