@@ -21,10 +21,24 @@ const lastLine = (page: Page, text: string) =>
         .join(' ');
     });
 
-test('no word is left alone below a heading, a question or an alert', async ({ page, signIn }) => {
+test('no word is left alone below a heading, a question or an alert', async ({ page, signIn, backend }) => {
   await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
   expect(await lastLine(page, "world's top experts")).toBe('top experts');
   await signIn('Nora Ellenby');
+  await page
+    .getByRole('button', { name: /poll answers/ })
+    .first()
+    .click();
+  const answer = 'I wait for the right moment';
+  await page.getByText(answer).waitFor();
+  expect(await lastLine(page, answer)).toBe('right moment');
+  // The lines of a message are filled, not equally long.
+  backend.switches.set('fail:submitPollAnswer', true);
+  await page.getByText(answer).click();
+  const message = 'Could not submit your answer. Please try again.';
+  await page.getByText(message).waitFor();
+  expect(await lastLine(page, message)).toBe('try again.');
+
   await openTab(page, 'Journal');
   await page.getByText('What would make today a good day?').waitFor();
   expect(await lastLine(page, 'What would make today a good day?')).toBe('today a good day?');

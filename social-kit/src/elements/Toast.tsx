@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { announce } from '@/device/announce';
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { useStore } from '@/utils/createStore';
 import { useSlice } from '../store/createSlice';
 import { store } from '../store/store';
@@ -50,7 +50,7 @@ export function Toast() {
           ) : (
             <KitIcon name={ui.isSuccessToast ? 'toastSuccess' : 'toastIcon'} width={24} height={24} />
           )}
-          <BalancedText style={styles.text}>{ui.toastMessage}</BalancedText>
+          <FilledText style={styles.text}>{ui.toastMessage}</FilledText>
         </View>
       )}
     </View>

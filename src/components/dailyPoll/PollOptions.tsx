@@ -1,6 +1,7 @@
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import { SmallActivityIndicator } from '@/components/states/indicators';
+import { FilledText } from '@/device/text/FilledText';
 import { LiveText } from '@/device/text/LiveText';
 import { pollStyles as styles } from './pollStyles';
 
@@ -28,7 +29,7 @@ export function PollOptions({ options, onSelectOption, submittingOptionIndex }: 
             pressed && styles.pressed,
           ]}
         >
-          <Text style={styles.optionText}>{option}</Text>
+          <FilledText style={styles.optionText}>{option}</FilledText>
         </Pressable>
       ))}
       {isSending && (

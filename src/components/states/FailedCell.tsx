@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { useAnnounced } from '@/device/announce/useAnnounced';
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { COLORS } from '@/theme/colors';
 import { font } from '@/theme/text';
 
@@ -24,7 +24,7 @@ export function FailedCell({ what, onRetry, style, textStyle }: Props) {
       onPress={onRetry}
       style={({ pressed }) => [styles.cell, style, pressed && styles.pressed]}
     >
-      <BalancedText style={[styles.text, textStyle]}>{text}</BalancedText>
+      <FilledText style={[styles.text, textStyle]}>{text}</FilledText>
     </Pressable>
   );
 }

@@ -5,6 +5,7 @@ import { useSystemBack } from '@/device/back';
 import { fontFamily } from '@/device/fonts';
 import { Modal } from '@/device/modal/Modal';
 import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { useStore } from '@/utils/createStore';
 import { DialogScheme, type Scheme } from './DialogScheme';
 import { answer, questions, wayOut, type Question } from './queue';
@@ -110,9 +111,9 @@ function Card({ question }: { question: Question }) {
             {title}
           </BalancedText>
           {!!text && (
-            <BalancedText id={REASON} style={[styles.text, { color: look.text }]}>
+            <FilledText id={REASON} style={[styles.text, { color: look.text }]}>
               {text}
-            </BalancedText>
+            </FilledText>
           )}
           {body?.(() => answer(id))}
         </ScrollView>

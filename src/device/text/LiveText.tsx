@@ -1,7 +1,7 @@
 import type { TextProps } from 'react-native';
 
 import { useAnnounced } from '@/device/announce/useAnnounced';
-import { BalancedText } from './BalancedText';
+import { FilledText } from './FilledText';
 
 type Props = Omit<TextProps, 'children'> & { children?: string };
 
@@ -13,8 +13,8 @@ type Props = Omit<TextProps, 'children'> & { children?: string };
 export function LiveText({ children, ...text }: Props) {
   useAnnounced(children);
   return (
-    <BalancedText aria-live="polite" {...text}>
+    <FilledText aria-live="polite" {...text}>
       {children}
-    </BalancedText>
+    </FilledText>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { arrive } from './arrival';
 
 type Props = { text: string; onRetry: () => void; onBack?: () => void };
@@ -14,7 +14,7 @@ export function FailedPart({ text, onRetry, onBack }: Props) {
       <Text role="heading" style={styles.title}>
         Something went wrong
       </Text>
-      <BalancedText style={styles.text}>{text}</BalancedText>
+      <FilledText style={styles.text}>{text}</FilledText>
       <Pressable role="button" style={styles.button} onPress={onRetry}>
         <Text style={styles.label}>Try again</Text>
       </Pressable>

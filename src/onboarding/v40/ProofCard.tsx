@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
 
+import { FilledText } from '@/device/text/FilledText';
 import { IS_SHORT_SCREEN } from '@/onboarding/kit/OnboardingKit';
 import { COLORS } from '@/theme/colors';
 import { RADIUS, SCREEN_WIDTH } from '@/theme/layout';
@@ -29,7 +30,7 @@ const Headline = ({ highlightedStat, highlightedLabel }: Charted) => (
     <Text numberOfLines={1} style={styles.stat}>
       {highlightedStat}
     </Text>
-    <Text style={styles.label}>{highlightedLabel}</Text>
+    <FilledText style={styles.label}>{highlightedLabel}</FilledText>
   </View>
 );
 
@@ -48,7 +49,7 @@ const BarSlide = (slide: Charted) => (
       <View key={label} style={styles.row}>
         <View style={[styles.dot, { backgroundColor: color }]} />
         <Text style={styles.share}>{`${value}%`}</Text>
-        <Text style={styles.rowText}>{label}</Text>
+        <FilledText style={styles.rowText}>{label}</FilledText>
       </View>
     ))}
   </>
@@ -66,7 +67,7 @@ const DonutSlide = (slide: Charted) => (
         <View style={[styles.pill, { backgroundColor: color }]}>
           <Text style={styles.pillText}>{`${value}%`}</Text>
         </View>
-        <Text style={styles.rowText}>{label}</Text>
+        <FilledText style={styles.rowText}>{label}</FilledText>
       </View>
     ))}
   </>

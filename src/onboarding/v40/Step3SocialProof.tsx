@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { SnapList } from '@/device/scrolling/SnapList';
 import type { SnapRef } from '@/device/scrolling/types';
+import { FilledText } from '@/device/text/FilledText';
 import type { OnboardingScreenProps } from '@/navigation/routes';
 import { ContinueFoot } from '@/onboarding/kit/ContinueFoot';
 import { IS_SHORT_SCREEN, OnboardingKit as Kit } from '@/onboarding/kit/OnboardingKit';
@@ -58,7 +59,7 @@ export default function Step3SocialProof({ navigation }: OnboardingScreenProps<'
               showsVerticalScrollIndicator={false}
               contentContainerStyle={styles.slide}
             >
-              <Text style={styles.subtitle}>{slide.subtitle}</Text>
+              <FilledText style={styles.subtitle}>{slide.subtitle}</FilledText>
               <ProofCard slide={slide} />
               <SlideDots count={PROOF_SLIDES.length} active={active} />
             </ScrollView>

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { AppStyles } from '@/theme/styles';
 import { useStore } from '@/utils/createStore';
 import type { Toasts } from './createToasts';
@@ -40,7 +40,7 @@ export function ToastHost({ toasts }: { toasts: Toasts }) {
             <look.Message text={message} />
           ) : (
             <View style={AppStyles.toastContainerStyle}>
-              <BalancedText style={AppStyles.toastTextStyle}>{message}</BalancedText>
+              <FilledText style={AppStyles.toastTextStyle}>{message}</FilledText>
             </View>
           )}
         </View>

@@ -5,6 +5,7 @@ import { useSystemBack } from '@/device/back';
 import { Modal } from '@/device/modal/Modal';
 import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
+import { FilledText } from '@/device/text/FilledText';
 import { COLORS } from '@/theme/colors';
 import { DefaultBackground } from '@/theme/DefaultBackground';
 import { font } from '@/theme/text';
@@ -48,7 +49,7 @@ export default function ToastModal({ toasts }: { toasts: Toasts }) {
             </BalancedText>
           )}
           <View style={styles.messageArea}>
-            {!!message && <BalancedText style={styles.message}>{message}</BalancedText>}
+            {!!message && <FilledText style={styles.message}>{message}</FilledText>}
           </View>
           {!!buttonLabel && (
             <View style={styles.buttonArea}>

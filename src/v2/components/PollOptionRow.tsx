@@ -2,6 +2,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { moving } from '@/device/animation/moving';
+import { FilledText } from '@/device/text/FilledText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { curves } from '@/v2/theme/motion';
 import { themed } from '@/v2/theme/themed';
@@ -51,9 +52,9 @@ export function PollOptionRow({
       <View style={[styles.badge, { backgroundColor: isChosen ? color : `${color}29` }]}>
         <Text style={[styles.letter, { color: isChosen ? '#FFFFFF' : color }]}>{letter}</Text>
       </View>
-      <Text numberOfLines={2} style={styles.label}>
+      <FilledText numberOfLines={2} style={styles.label}>
         {label}
-      </Text>
+      </FilledText>
       {isPending ? (
         <ActivityIndicator aria-label="Sending" size="small" color={color} />
       ) : (

@@ -1,7 +1,7 @@
 import { Pressable } from 'react-native';
 
 import { useAnnounced } from '@/device/announce/useAnnounced';
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
@@ -23,7 +23,7 @@ export function TryAgain({ onPress, sentence }: Props) {
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
-      <BalancedText style={styles.text}>{sentence ?? 'Try again'}</BalancedText>
+      <FilledText style={styles.text}>{sentence ?? 'Try again'}</FilledText>
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
-import { Text, View } from 'react-native';
+import { View } from 'react-native';
 
+import { FilledText } from '@/device/text/FilledText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { DONE } from './looks';
@@ -15,7 +16,7 @@ export function LearnList({ points }: { points: readonly string[] }) {
           <View style={styles.tick}>
             <TickIcon size={16} color={DONE} />
           </View>
-          <Text style={styles.text}>{point}</Text>
+          <FilledText style={styles.text}>{point}</FilledText>
         </View>
       ))}
     </View>

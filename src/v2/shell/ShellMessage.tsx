@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
 import { NATIVE_DRIVER } from '@/device/animation';
-import { BalancedText } from '@/device/text/BalancedText';
+import { FilledText } from '@/device/text/FilledText';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
@@ -31,7 +31,7 @@ export function ShellMessage({ text }: { text: string }) {
         { marginBottom, marginLeft, opacity: entering, transform: [{ translateY: rise }] },
       ]}
     >
-      <BalancedText style={styles.bubble}>{text}</BalancedText>
+      <FilledText style={styles.bubble}>{text}</FilledText>
     </Animated.View>
   );
 }
