@@ -66,10 +66,10 @@ it('finds the paths of every outcome', async () => {
   const goals = await catalogue.getOutcomes();
   const sets = await Promise.all(goals.map((goal) => getOutcomePaths(goal)));
   expect(goals.length).toBeGreaterThan(10);
-  // Nothing serves "Sleep Stories" yet.
+  // The demo world has no path for "Sleep Stories".
   expect(sets.filter((set) => !set?.paths.length)).toHaveLength(1);
 
-  // A screen that is opened anew meanwhile waits for the same figures.
+  // Two callers at the same time share one request: the second one waits for it, too.
   void catalogue.loadOutcomeFigures(goals[0]);
   await catalogue.loadOutcomeFigures(goals[0]);
   expect(held(getOutcomePaths, goals[0])).toMatchObject({

@@ -7,10 +7,10 @@ import { requestLevelRefresh } from '@/v2/lib/levelEvents';
 import { tryToBuildPath, type UserPath } from './paths';
 import type { PathCardModel } from './types';
 
-/** The path that was chosen last: it needs no reading, for as long as the application runs. */
+/** The path that the member chose last in this run: the Paths tab shows it without reading it. */
 let remembered: PathCardModel | undefined;
 
-// Earlier releases kept it on the device, for whoever signed in next.
+// Earlier releases kept the path on the device, where the next member who signed in got it as well.
 try {
   fastStore('currentPath').clear();
 } catch {
@@ -25,11 +25,11 @@ export function rememberPath(path: PathCardModel) {
   remembered = path;
 }
 
-/** The path of a collection. Nothing: it is gone, which is not the same as one that could not be read. */
+/** The path of a collection. Undefined when it is gone, which is not the same as one that could not be read. */
 export async function loadPathById(contentGroupId: string): Promise<UserPath | ProjectError | undefined> {
   const collection = await getContentGroupById.orError(contentGroupId);
   const path = !collection || isProjectError(collection) ? collection : await tryToBuildPath(collection);
-  // What members may no longer see won't come back by asking again.
+  // Refused: members may no longer see this path. It counts as gone, because asking again wouldn't help.
   return isProjectError(path) && path.kind === 'refused' ? undefined : path;
 }
 

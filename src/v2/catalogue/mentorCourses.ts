@@ -32,7 +32,7 @@ async function readCourse(
 
   const counting = getContentGroupTotalPlays(contentGroup.itemIds);
   const lessons = await getLessonsByIds.orError(contentGroup.itemIds, async (paths) => {
-    // The addresses come while the course is read through; nobody waits for them.
+    // Not awaited: the signed addresses may come later than the course.
     void receivePaths(paths);
   });
   if (isProjectError(lessons)) return lessons;

@@ -71,7 +71,10 @@ const toMentor = (author: Author, course: Course): Mentor => ({
   ...course,
 });
 
-/** A few at a time: the figures of a long directory would hold up everybody else's. */
+/**
+ * Counts for a few mentors at a time. Asked for at once, the figures of a long directory would hold up those of other
+ * screens.
+ */
 async function countPlays(mentors: readonly Mentor[], mainGroups: ReadonlyMap<string, ContentGroup>) {
   const counts = new Map<string, number | undefined>();
   for (let at = 0; at < mentors.length; at += COUNTED_AT_ONCE)
@@ -98,7 +101,7 @@ async function readDirectory(): Promise<Directory | ProjectError> {
   void prefetchPictures([...authors].sort(byNewThenReleaseDateDesc).slice(0, IN_SIGHT).map(portraitOf));
   const answer = await getContentGroupsByAuthorIds.orError(authors.map(({ id }) => id));
   const groups = isProjectError(answer) ? [] : answer;
-  // Mentors without a single course are a failed read.
+  // If not a single course came, the courses could not be read.
   if (!groups.length)
     return {
       mentors: authors.map((author) => toMentor(author, { courseBulletPoints: [] })),

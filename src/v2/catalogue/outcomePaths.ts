@@ -35,7 +35,7 @@ async function readOutcome(goal: OutcomeGoal): Promise<OutcomePathSet | ProjectE
   return { featuredIds: featuredIds.filter(hasPath), paths, hasPlays: false };
 }
 
-/** What comes up empty is asked for once more `afterPause`, if there is one. */
+/** With `afterPause`, an outcome that comes back empty or fails is read once more after that pause. */
 export const getOutcomePaths = reader(
   '[PATHS] The paths of an outcome failed',
   undefined,
@@ -50,7 +50,7 @@ export const getOutcomePaths = reader(
 
 async function readFigures(goal: OutcomeGoal, set: OutcomePathSet) {
   const stats = await fetchPathStats(set.paths);
-  // None could be read: the next showing asks again.
+  // No figure could be read. `hasPlays` stays false, so the next screen that shows the outcome asks again.
   if (stats.every(({ totalPlays }) => totalPlays === undefined)) return;
   change(getOutcomePaths, [goal], (shown) => {
     const statsOf = (path: UserPath) =>
@@ -62,8 +62,8 @@ async function readFigures(goal: OutcomeGoal, set: OutcomePathSet) {
 const figuresUnderWay = new Map<string, Promise<void>>();
 
 /**
- * Ends once they are in, or can't be had. Asked for by screens only: the list of all paths would ask for those of every
- * outcome at once.
+ * Reads how many members played the paths of an outcome. Ends also when that fails. Only an outcome's own screen calls
+ * this: the list of all paths would ask for the figures of every outcome at once.
  */
 export async function loadOutcomeFigures(goal: OutcomeGoal) {
   const set = held(getOutcomePaths, goal);

@@ -5,7 +5,7 @@ export const OUTCOME_LEVELS = PILLAR_EXPERTISES;
 
 type Filtered = Pick<UserPath, 'collection' | 'lessons'>;
 
-/** What the collection says of itself holds; only without that its lessons are asked. */
+/** The levels that the collection itself names. Only if it names none, those of its lessons count. */
 export function pathLevels({ collection, lessons }: Filtered): PillarExpertise[] {
   const own = [collection.pillarExpertise, ...(collection.filters?.defaultFilters?.pillarExpertises ?? [])];
   const levels = own.some(Boolean) ? own : lessons.map(({ pillarExpertise }) => pillarExpertise);

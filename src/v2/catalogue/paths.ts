@@ -38,7 +38,10 @@ export type UserPathWithProgress = UserPath & {
 
 const limited = createLimiter(3);
 
-/** Every path reads all its lessons, so few do so at a time. One collection may serve many outcomes. */
+/**
+ * A path needs all its lessons, so only a few paths are read at a time. Answers are kept for a minute, because one
+ * collection may serve many outcomes.
+ */
 const readLessons = reader(
   '[PATHS] The lessons could not be read',
   [],

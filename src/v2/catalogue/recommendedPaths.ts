@@ -27,7 +27,8 @@ async function readPaths(version: PathSetVersion): Promise<UserPath[] | ProjectE
   const paths = built.filter((path): path is UserPath => !!path && !isProjectError(path));
   const known = held(getRecommendedPaths, version) ?? [];
   const failure = built.find(isProjectError);
-  // One that could not be read now must not vanish from a list that holds it.
+  // A path that could not be read this time must not vanish from a list that has it: the failure leaves that list as it
+  // is.
   if (failure && (!paths.length || known.length)) return failure;
   void countPlays(version, paths);
   return paths.map((path) =>
@@ -40,7 +41,7 @@ async function readPaths(version: PathSetVersion): Promise<UserPath[] | ProjectE
 
 async function countPlays(version: PathSetVersion, paths: readonly UserPath[]) {
   const stats = await fetchPathStats(paths);
-  // A collection that is listed twice has one set of figures.
+  // A collection may be listed twice. Both entries get the figures of the first one.
   const placeOf = (id: string) => paths.findIndex(({ contentGroupId }) => contentGroupId === id);
   change(getRecommendedPaths, [version], (shown) =>
     shown.map((path) => withStats(path, stats[placeOf(path.contentGroupId)])),

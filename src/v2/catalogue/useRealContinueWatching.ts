@@ -13,7 +13,7 @@ export function useRealContinueWatching(request: ContinueWatchingRequest = {}) {
   const { state, data, retry } = useLoad(JSON.stringify(request), async () => {
     const items = await getContinueWatching.orError(request);
     if (isProjectError(items)) return items;
-    // With their addresses at hand, the lessons start at once.
+    // The signed addresses are fetched as well, so that a lesson plays at once when it is pressed.
     const lessons = await getLessonsByIds(
       items.map(({ lessonId }) => lessonId),
       fetchAndUpdateSignedUrls,

@@ -6,12 +6,12 @@ import { useLoad } from '@/hooks/useLoad';
 import { arrangeOutcome, getOutcomePaths, loadOutcomeFigures } from './outcomePaths';
 import { applyPathProgress } from './paths';
 
-/** Before an outcome that came up empty is asked for once more. */
+/** How long to wait before an outcome that came back empty is read once more. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 1500));
 
 /**
- * The figures say which path stands on top. They come a moment after the paths, and nothing may change places under a
- * finger; without them the first one does for a favourite.
+ * So long the screen waits for the figures, which say which path stands on top: paths must not change places once they
+ * can be pressed. If the figures are later than this, the first path stands on top.
  */
 const FIGURES_WAITED_FOR_MS = 1000;
 

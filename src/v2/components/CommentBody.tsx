@@ -25,7 +25,10 @@ export function CommentBody({ comment, children }: { comment: Shown; children?: 
   );
 }
 
-/** A finger's size, most of it over the comment: what may follow close below keeps its own area. */
+/**
+ * Makes a text button as large as a finger without moving anything. Most of its touch area lies over the comment above
+ * it, because another button may follow close below.
+ */
 export const COMMENT_ACTION = {
   marginTop: -21,
   marginBottom: -12,
@@ -64,7 +67,7 @@ const useStyles = themed(({ palette }) => ({
     color: palette.faceCmtText,
   },
   more: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtName },
-  // Their touch areas lie over the text.
+  // The touch areas of the actions reach over the text, so the actions lie on top of it.
   actions: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap: 18, marginTop: 8 },
   downwards: { marginTop: -5, marginBottom: -25, paddingTop: 5, paddingBottom: 25 },
   action: { fontFamily: FONT_FAMILY_V2.semibold, fontSize: 12, color: palette.faceCmtTime },

@@ -11,7 +11,10 @@ type Props = {
   onRevealInput?: (distance: number) => void;
 };
 
-/** A line to write in under a lesson. What is begun in one place goes on in the other, and outlives both. */
+/**
+ * The field for a comment or a reply under a lesson. The lesson's card and the player share what is typed in it, and
+ * the text is still there after a reload.
+ */
 export function DiscussionField({ discussion, parent, onSent, onRevealInput }: Props) {
   const field = fieldOf(discussion.postId, parent);
   const { keep } = useKeptTexts();

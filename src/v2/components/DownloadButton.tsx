@@ -10,9 +10,9 @@ type Props = {
   state: CollectionDownloadState;
   progress: number;
   onPress: () => void;
-  /** "path", "course": for the label. A single lesson goes without. */
+  /** What is downloaded, for the label: "path", "course". Left out for a single lesson. */
   what?: string;
-  /** Its title, among others of its kind. */
+  /** The title, where several such buttons are on the page: a screen reader says it. */
   title?: string;
   size: number;
   iconSize?: number;

@@ -19,7 +19,7 @@ type Props<Key extends string> = {
   inset: number;
   gap?: number;
   radius?: number;
-  /** For a few: on phones the row is as wide as what stands below it, and none is out of sight. */
+  /** For a few chips: on phones they share the width of the page, so that none is out of sight. */
   isWhole?: boolean;
 };
 

@@ -17,9 +17,9 @@ type Owned =
 
 type Props = Omit<SessionCardProps, Owned> & {
   lesson: Lesson;
-  /** Where more is known of the session than its lesson says. */
+  /** For a session of which more is known than its lesson says. */
   card?: SessionCardModel;
-  /** Drawn before anybody sees it: its figures can wait. */
+  /** The card is drawn long before anybody sees it, so its figures aren't asked for yet. */
   isFarOff?: boolean;
   onVote?: () => void;
 };

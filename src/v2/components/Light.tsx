@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 
 type Props = {
-  /** Its own within the page: browsers look drawings' parts up by it. */
+  /** Must be unique on the page: browsers look up a gradient by its id, whichever drawing it stands in. */
   id: string;
   color: string;
   /** Where its centre is and how far it reaches, on a box of 1 by 1. */

@@ -21,9 +21,9 @@ type Props = {
   label?: string;
   /** Gets the trimmed text, never a blank one. Unless it answers true the text stays for another try. */
   onSend: (text: string) => Promise<boolean> | boolean;
-  /** Hears of every key, for what must not be lost with the page. */
+  /** Called with each change, for texts that must survive a reload. */
   onType?: (text: string) => void;
-  /** When it changes, what was typed gives way to it: then it was changed elsewhere. */
+  /** When it changes, it replaces what was typed: the text was changed elsewhere. */
   initialText?: string;
   autoFocus?: boolean;
   /** For a reply inside another box. */
@@ -53,7 +53,8 @@ export function MessageField({
   const [given, setGiven] = useState(initialText);
   if (initialText !== given) {
     setGiven(initialText);
-    // What is typed here comes back without the blanks of an empty line.
+    // Typing changes `initialText`, too, where `onType` keeps the text. Blanks alone are kept as an empty text: they
+    // stay in the field.
     if (initialText.trim() !== text.trim()) setText(initialText);
   }
   const [isSending, setSending] = useState(false);
@@ -65,7 +66,7 @@ export function MessageField({
     const trimmed = text.trim();
     if (!trimmed || isSending) return;
     setSending(true);
-    // Not "try … finally": the compiler leaves out components that hold one.
+    // Not `try … finally`: React Compiler 1.0 doesn't compile components that hold one.
     const answer = Promise.resolve(trimmed).then(onSend);
     if (await answer.finally(() => setSending(false))) setText('');
   }
@@ -100,7 +101,7 @@ export function MessageField({
         editable={!isSending}
         enterKeyHint="send"
         submitBehavior="submit"
-        // What browsers know it by.
+        // react-native-web 0.21 doesn't know `submitBehavior`. This is the older name for the same.
         blurOnSubmit={false}
         onSubmitEditing={send}
         style={[styles.input, { fontSize }]}
@@ -145,7 +146,7 @@ const useStyles = themed(({ palette }) => ({
     padding: 0,
     fontFamily: FONT_FAMILY_V2.regular,
     color: palette.faceComposeText,
-    // Both: a browser's own ring has no width to take away.
+    // Both are needed: browsers draw their own focus ring (`outline-style: auto`) at any width.
     outlineStyle: 'solid',
     outlineWidth: 0,
   },

@@ -20,10 +20,13 @@ import { TOP_BAR_HEIGHT, TopBar } from './TopBar';
 /** Pages inside a tab end above the tab bar and, while something plays, the mini player on top of it. */
 export const TAB_PAGE_END = 178;
 
-/** For what scrolls there: a browser brings what gets the focus into view, above the same bars. */
+/**
+ * For scroll areas inside a tab: when something gets the focus, the browser scrolls it into view above these bars, not
+ * behind them.
+ */
 export const aboveTabs = { scrollPaddingBottom: `min(${TAB_PAGE_END}px, 30vh)` } as object as ViewStyle;
 
-/** The same for a bar that floats over the page. */
+/** The same at the top, for a bar that floats over the page. */
 const belowBar = (height: number) => ({ scrollPaddingTop: height }) as object as ViewStyle;
 
 /** From here on an appearing bar has a ground and a title. */

@@ -58,7 +58,8 @@ export function PollOptionRow({
       {isPending ? (
         <ActivityIndicator aria-label="Sending" size="small" color={color} />
       ) : (
-        // It keeps its room; nobody hears it before they have voted.
+        // Invisible until shares are shown, but it takes its room from the start. Screen readers leave it out until
+        // then.
         <Animated.Text
           aria-hidden={!showShare}
           style={[styles.share, { color }, showShare && styles.shareShown]}

@@ -7,7 +7,7 @@ import { asChosen } from '@/utils/asChosen';
 
 type Props = {
   courseId: string;
-  /** Among others. */
+  /** The course's title, where several such buttons are on the page: a screen reader says it. */
   title?: string;
   iconSize: number;
   color: string;

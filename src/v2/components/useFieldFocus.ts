@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** Whether a field has the focus. One that goes away with it hears of no blur: `onLeft` runs all the same. */
+/**
+ * Whether a field has the focus. A field that is removed while it has the focus gets no `onBlur`; `onLeft` is called
+ * all the same.
+ */
 export function useFieldFocus(onEntered: () => void, onLeft: () => void) {
   const [isFocused, setFocused] = useState(false);
   const enter = useEffectEvent(onEntered);

@@ -42,7 +42,7 @@ export function useInputReveal(onReveal?: (distance: number) => void) {
     ref,
     onFocus: () => {
       isFocused.current = true;
-      // From one field to the next the keyboard stays, and says nothing.
+      // When the focus moves from one field to the next, the keyboard stays open, and no event tells where it is.
       if (Keyboard.isVisible()) keyboardTop.current = keyboardTop.current ?? Keyboard.metrics()?.screenY;
       reveal();
     },

@@ -3,12 +3,14 @@ import { Keyboard, type NativeScrollEvent, type NativeSyntheticEvent } from 'rea
 
 import { useStable } from '@/hooks/useStable';
 
-/** Whoever scrolls on by more than this after a field was brought into view is not taken back. */
+/**
+ * When the keyboard closes, the list goes back to where it was, unless the member has scrolled on by more than this.
+ */
 const SLACK = 24;
 
 /**
- * Lets a list bring its fields above the keyboard: it gets room at its end while the keyboard shows, and goes back
- * to where it was afterwards. Owners that follow their offset themselves hand it in.
+ * Lets a list bring its fields above the keyboard: it gets room at its end while the keyboard shows, and goes back to
+ * where it was afterwards. An owner that knows the list's offset already hands it in.
  */
 export function useKeyboardReveal(scrollTo: (offset: number) => void, scrollOffset?: RefObject<number>) {
   const [keyboardPad, setKeyboardPad] = useState(0);

@@ -6,7 +6,7 @@ import { useKeptTexts } from '@/hooks/useKeptTexts';
 import { postComment, type RealComment } from '@/v2/lib/rozadComments';
 import { useRozadComments } from '@/v2/lib/useRozadComments';
 
-/** What was begun under a post, or in answer to a comment, is kept by this name. */
+/** The name under which a text is kept that somebody is writing under a post, or in answer to a comment. */
 export const fieldOf = (postId: string, parent?: RealComment) =>
   parent ? `reply/${parent.id}` : `comment/${postId}`;
 
@@ -23,7 +23,7 @@ export function useLessonDiscussion(postId: string, isShown = true) {
     postId,
     state: isOutOfReach ? 'failed' : !isRozadInitialized || isLoading ? 'loading' : 'ready',
     retry: retryRozadConnection,
-    /** True once it was taken. Whoever was refused is told, and keeps the words. */
+    /** True once the network has taken it. Otherwise the member is told, and the text stays in the field. */
     async send(text: string, parent?: RealComment) {
       const isSent = await postComment(postId, text, parent);
       if (isSent) kept.taken(fieldOf(postId, parent), text);

@@ -3,7 +3,7 @@ import { use, useEffect, useRef, useState } from 'react';
 import { ShellContext } from '@/contexts/ShellContext';
 import { toggleCommentLike, type RealComment } from '@/v2/lib/rozadComments';
 
-/** By then the network's own count has come. */
+/** So long the tapped like is shown. By then the network's own count has come. */
 const KEPT_MS = 2000;
 
 type Shown = Pick<RealComment, 'likes' | 'likedByMe'>;

@@ -27,7 +27,7 @@ type Props = {
   mentorName: string;
   learners: string;
   onBack: () => void;
-  /** Left out, there is nothing to start; without `onPress`, nothing yet. */
+  /** Left out when there is nothing to start. Without `onPress` the button is there, but can't be pressed yet. */
   start?: { label: string; onPress?: () => void };
   save?: ReactNode;
   download?: ReactNode;

@@ -31,7 +31,7 @@ export function CourseHero({ picture, initials, label, onPress, onBack, save }: 
       <MentorPicture
         first
         uri={picture}
-        // The way to play stands in the same place.
+        // If there is something to play, the play button stands where the initials would be.
         initials={onPress ? undefined : initials}
         initialsSize={88}
         style={StyleSheet.absoluteFill}

@@ -9,7 +9,7 @@ import { NO_NOTES } from './texts';
 
 type Props = {
   lessons: readonly Lesson[];
-  /** Only these have a number. */
+  /** The lessons that have a number in the course. Those of the bonus have none. */
   main: readonly Lesson[];
   onPlay: (lesson: Lesson) => void;
 };

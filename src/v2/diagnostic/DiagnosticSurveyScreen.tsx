@@ -41,7 +41,7 @@ export default function DiagnosticSurveyScreen({
   const pillar = DIAG_PILLARS.find(({ key }) => key === DIAG_Q[active].p) ?? DIAG_PILLARS[0];
   const onAnswer = useStable(answer);
   const onJump = useStable(jumpTo);
-  /** The statement that the list was moved to. It begins at its top, where the first one is. */
+  /** The statement that the list was last scrolled to. The first one needs no scrolling: the list begins with it. */
   const shown = useRef(active === 0 ? 0 : undefined);
   const onOpened = useStable((index: number, { y, height: rowHeight }: LayoutRectangle) => {
     if (index === shown.current) return;

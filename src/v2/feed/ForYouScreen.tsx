@@ -46,7 +46,9 @@ import { useRealFeed } from './useRealFeed';
 import { useRealReflections } from './useRealReflections';
 import { useScrollMilestones } from './useScrollMilestones';
 
-/** A small window lower than this never snaps: its cards are taller than what is in view. */
+/**
+ * In a small window that is lower than this the list doesn't snap to its cards: they are taller than what is in view.
+ */
 const SNAPS_FROM = 720;
 
 const NO_ITEMS: FeedItem[] = [];
@@ -77,11 +79,11 @@ export default function ForYouScreen(props: ForYouScreenProps) {
 
   const round = useRises(feed.isFeedFresh && !isRefreshing);
   const isShowingSkeleton = feed.isShowingSkeleton && !isRefreshing;
-  // After a failure nobody knows whether there is a session today.
+  // If the feed could not be read, nobody knows whether there is a session today: the card that says so is left out.
   const known = feed.hasFailed ? items.filter(({ type }) => type !== 'noDailySession') : items;
   const rows = isShowingSkeleton ? NO_ITEMS : known;
   const keys = rows.map(getFeedItemKey);
-  // The first steps are taken on sessions: without any there is nothing to say.
+  // The steps of the tutorial are taken on session cards. Without any, the tutorial isn't shown.
   const hasSteps = isShowingSkeleton || rows.some(({ type }) => type === 'session' || type === 'loading');
   usePollStep(tutorial, rows);
   const onScrolled = useScrollMilestones({ items: rows, tutorial, onPass: pass });
@@ -226,9 +228,10 @@ export default function ForYouScreen(props: ForYouScreenProps) {
           onScrollToIndexFailed={onScrollToIndexFailed}
           scrollEventThrottle={16}
           disableIntervalMomentum
-          // They fill the window.
+          // Two rows fill the window.
           initialNumToRender={2}
-          // Between two rows the page can scroll: a slow processor takes a while for each.
+          // One row at a time: a slow processor takes a while for each, and the page can scroll only between two of
+          // them.
           maxToRenderPerBatch={1}
           windowSize={11}
           keyboardShouldPersistTaps="handled"
@@ -252,7 +255,8 @@ const arriving = moving({
 const useStyles = themed(({ palette, tokens }) => ({
   screen: { flex: 1, backgroundColor: palette.screenBg },
   under: { flex: 1 },
-  // When a card leaves, those below move up. A browser would rather keep them and bring back what is above.
+  // Without scroll anchoring: when a card leaves, those below move up. The browser would rather keep them in place and
+  // scroll back to what is above.
   list: { flex: 1, overflowAnchor: 'none' } as ViewStyle,
   content: { width: '100%', alignSelf: 'center' },
   diagnostic: {

@@ -43,7 +43,8 @@ export function composeFeed(
   }
 
   const standIn = tabs.daily ?? fallbackDaily;
-  // After a failure the tabs know better; a past session must not push out today's.
+  // If the daily session could not be read, that of the tabs replaces the kept one. A past session replaces it only if
+  // the kept one isn't today's, either.
   const isOfToday = !!sections.daily && !sections.daily.isFallback;
   const isReplaced = failed.has('daily') && (tabs.daily || (fallbackDaily && !isOfToday));
   const ownDaily = isReplaced ? undefined : sections.daily;

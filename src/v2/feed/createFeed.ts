@@ -35,7 +35,7 @@ export type FeedState = {
   /** The start of the day for which it was read. */
   day: number;
   failed: ReadonlySet<HomeFeedSection>;
-  /** Sections that only the feed's one answer brings. */
+  /** Sections that only `getHomeFeedBootstrap` fills. */
   sections: Pick<Partial<HomeFeedSections>, 'daily' | 'newLessons' | 'recentlyPlayed' | 'reflections'>;
   unread: Pool<Lesson>;
   topRanked: Pool<Lesson>;
@@ -45,7 +45,10 @@ export type FeedState = {
 };
 
 type Options = {
-  /** One call fills every section; otherwise each list has its own, and the tabs bring the rest. */
+  /**
+   * One call, `getHomeFeedBootstrap`, fills every section. Otherwise each list has a call of its own, and the tabs of
+   * the older interface bring the rest.
+   */
   isBootstrapMode: boolean;
   memberId?: string;
   saveSignedUrls: SignedUrlReceiver;
@@ -59,7 +62,7 @@ const poolCalls = {
 /** The same experts for the whole run, so that their videos don't change under the member. */
 let launchExperts: { memberId?: string; list: ExpertVideo[] } | undefined;
 
-/** A video without an end is taken as valid for as long as the application runs. */
+/** The address of a video may have no expiry time. Then it is taken as valid for as long as the application runs. */
 const hasExpired = ({ short: { videoUrlExpiresAt } }: ExpertVideo) =>
   !!videoUrlExpiresAt && isUrlExpired(videoUrlExpiresAt);
 
@@ -142,7 +145,9 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     return { filled, failed, wantsExperts };
   }
 
-  /** Keeps it, and asks for each list that failed. Says whether a past daily session must stand in. */
+  /**
+   * Keeps what the answer has filled, and asks for each list that failed. True when a past daily session must stand in.
+   */
   async function complete({ filled, failed, wantsExperts }: ReturnType<typeof show>) {
     patchCachedBootstrap(memberId, filled);
     await Promise.all([
@@ -178,7 +183,10 @@ export function createFeed({ isBootstrapMode, memberId, saveSignedUrls }: Option
     return hasUnread || hasTopRanked;
   }
 
-  /** True when there was more. It stays in memory: what is kept is the backend's own list. */
+  /**
+   * Adds sessions to a pool; false when there are no more. They aren't kept on the device, which holds the list as the
+   * backend gave it.
+   */
   async function topUp(pool: SessionPool, arrange: (list: Lesson[]) => Lesson[] = (list) => list) {
     const added = await topUpPool(store.get()[pool].list, poolCalls[pool].read);
     if (added.length) setPool(pool, { list: arrange([...store.get()[pool].list, ...added]) });

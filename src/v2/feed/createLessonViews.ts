@@ -51,5 +51,5 @@ export function createLessonViews() {
 
 export const isSeenEnough = (views: number) => views >= REPLACED_AFTER;
 
-/** The face on which a card that comes again may open. */
+/** The face on which a card opens that the member went past before: first its poll, later its takeaways. */
 export const forcedFaceFor = (views: number) => (views === 0 ? undefined : views === 1 ? 'poll' : 'takes');

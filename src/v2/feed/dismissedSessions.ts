@@ -2,13 +2,16 @@ import { recordHomeFeedEvent } from '@/api/homeFeed';
 import { currentUser } from '@/services/auth';
 import { memberCache } from '@/services/memberStores';
 
-/** The feed brings no older ones back. */
+/** Only the latest are kept: older sessions don't come back in the feed. */
 const MOST_KEPT = 100;
 
 const store = memberCache('dismissed-sessions');
 const keptFor = (memberId = '') => store.getString(memberId)?.split(' ') ?? [];
 
-/** The kept feed still has them, and so has the backend until it hears of it. */
+/**
+ * Sessions that the member has sent away. The feed that is kept on the device still has them, and so has the backend's
+ * until it has heard of it.
+ */
 export const dismissedSessions = (memberId?: string): ReadonlySet<string> => new Set(keptFor(memberId));
 
 export async function dismissSession(lessonId: string) {

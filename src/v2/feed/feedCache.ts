@@ -37,7 +37,7 @@ function write(key: string, value: object) {
 
 const isCurrent = (entry?: { savedAt: number }) => !!entry && clock.now() - entry.savedAt <= DAY_MS;
 
-// Dates are kept as texts. A lesson carries the raw fields that its own are made of.
+// In JSON, dates are texts. A lesson still has the raw fields from which `processLesson` makes its dates again.
 const reviveLessons = (list: RawLesson[]): Lesson[] => list.map(processLesson);
 const dateOf = (text: unknown) => new Date((text as string | null) ?? NaN);
 const reviveContentGroup = (group: ContentGroup): ContentGroup => ({
@@ -86,7 +86,8 @@ export function patchCachedBootstrap(uid: string | undefined, sections: Partial<
   const entries = Object.entries(sections)
     .filter(([, value]) => value !== undefined)
     .map(([name, value]) => [name, { savedAt, dayKey, value }]);
-  // A reading that fails as its member leaves must not bring their record back.
+  // At the sign-out the member's record is deleted. A read that fails just then gives no entries, and must not write
+  // the record again.
   if (entries.length)
     write(bootstrapKeyFor(uid), { ...readRecord(bootstrapKeyFor(uid)), ...Object.fromEntries(entries) });
 }

@@ -77,7 +77,7 @@ export function buildRealFeed(
   for (const { entry, source } of twoToOne(newLessons, recentlyPlayed))
     pushSessionCard(realLessonToSessionCard(entry.lesson, entry.contentGroup), source);
 
-  // A session that was taken out of an earlier pool doesn't come back through this one.
+  // Sessions of the earlier pools are left out here, also those that were skipped there.
   const elsewhere = new Set([
     dailyId,
     ...unreadSessions.map(({ id }) => id),

@@ -10,5 +10,5 @@ export function keepTopPicture(address?: string) {
   if (member && address && store.getString(member) !== address) store.set(member, address);
 }
 
-/** At a start it comes while the feed's code is still on its way. */
+/** Called at the start, so that the picture comes while the feed's code is still being loaded. */
 export const fetchTopPicture = () => prefetchPictures([store.getString(currentUser()?.uid ?? '')]);

@@ -19,7 +19,10 @@ type Needs = Pick<ForYouScreenProps, 'onPressPlay' | 'onBookmarkFly'> & {
 
 const idOf = ({ card }: SessionItem) => card.realLesson?.id ?? '';
 
-/** What the member does with the session cards. The record keeps its identity: rows drawn long ago still work. */
+/**
+ * What the member does with the session cards. It is the same record at each drawing, and always acts on the latest
+ * state: rows that were drawn long ago still work.
+ */
 export function useFeedActions({
   onPressPlay,
   onBookmarkFly,

@@ -104,14 +104,14 @@ export function useFeedItems({ feed, reflections, views, onFeedSessionsChange }:
     await Promise.allSettled([
       feed.refetchHomeFeed(),
       reflections.refetch(),
-      // The feed's own answer holds all that its tabs would bring.
+      // The tabs are waited for only if the feed has no answer of its own, which holds all that the tabs would bring.
       !feed.isBootstrapMode && tabs,
     ]);
     setFrozen(undefined);
     setSettled({ ids: [] });
   }
 
-  /** Cards go by their title, so a twin goes too. */
+  /** Cards are told apart by their title: a second card with the same title leaves as well. */
   function leave(title: string) {
     const shown = items.flatMap((item) => (item.type === 'session' ? item.card : []));
     const place = shown.findIndex((card) => card.title === title);

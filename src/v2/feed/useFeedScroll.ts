@@ -75,7 +75,7 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
     frame.current = undefined;
     geometry.current = rowGeometry(keys, heights.current, headerHeight.current);
     const { offsets } = geometry.current;
-    // Where a row says by its style that the list rests at it, nobody asks for the offsets.
+    // Browsers snap to the rows by the rows' own style. Only phones need the offsets.
     if (!snapPages.page) setSnapOffsets((held) => (isSame(held, offsets) ? held : offsets));
     holdRow();
     followView();
@@ -115,7 +115,8 @@ export function useFeedScroll({ list, items, keys, onScrolled }: Needs) {
       headerHeight.current = height;
       measureSoon();
     }),
-    // The event would measure the whole list each time: its sizes are known from their changes.
+    // The sizes are taken from these events. Each scroll event has them as well, but there a browser would measure the
+    // whole list every time.
     onLayout: useStable(({ nativeEvent }: LayoutChangeEvent) => {
       size.current.viewport = nativeEvent.layout.height;
     }),

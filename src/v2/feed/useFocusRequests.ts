@@ -56,7 +56,9 @@ export function useFocusRequests({
 
   return {
     faceRequest,
-    /** The row was never drawn: the list goes to where it should be, and looks again. */
+    /**
+     * The row was never drawn, so the list doesn't know its place: it goes to about there, and then scrolls to the row.
+     */
     onScrollToIndexFailed: useStable((info: { index: number; averageItemLength: number }) => {
       if (tries.current >= TRIES) return;
       tries.current += 1;

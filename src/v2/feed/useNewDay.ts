@@ -31,7 +31,7 @@ export function useNewDay({ isOfToday, isActive, list, offset, refresh }: Needs)
     let timer: ReturnType<typeof setTimeout>;
     const release = watchAppPresence((presence) => {
       clearTimeout(timer);
-      // Whoever comes back in the morning does so before the page has noticed that its day is over.
+      // When the member comes back in the morning, this is called before `isOfToday` has changed. So it waits a moment.
       if (presence === 'active') timer = setTimeout(() => begin(true));
     });
     return () => {

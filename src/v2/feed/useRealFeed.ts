@@ -22,7 +22,7 @@ export function useRealFeed() {
   const { sendEvent } = use(AnalyticsContext);
   const { tabsData, fetchedAt, isFetching } = use(TabsDataContext);
 
-  // A mode that changes meanwhile holds from the next time on.
+  // If the remote setting changes while the feed is open, the change counts when the feed opens the next time.
   const [isBootstrapMode] = useState(isHomeFeedBootstrapEnabled);
   const [mountedAt] = useState(clock.now);
   const [feed] = useState(() => {

@@ -40,7 +40,7 @@ export function useRealReflections(source?: ReflectionsSource) {
 
 const keysOf = (questions: FeedReflection[]) => questions.map(({ key }) => key).join(' ');
 
-/** Questions that others have replaced while the member was writing an answer: they stay for this time. */
+/** Questions that were replaced by new ones while the member was writing an answer: they stay in the feed meanwhile. */
 function useBegunQuestions(current: FeedReflection[]) {
   const memberId = use(ProfileContext).currentProfile?.id ?? '';
   const [{ last, begun }, setState] = useState({ last: current, begun: NONE });

@@ -109,7 +109,7 @@ export function AppHeader({
   const styles = useStyles();
   const { scheme, isTablet, contentWidth } = useV2Theme();
   const { top } = useSafeAreaInsets();
-  // The drawer below needs a moment to close: until then they share their look.
+  // While the drawer below closes, the header keeps its look.
   const hasDrawerLook = useLingering(!!group.drawer, DRAWER_CLOSE_DURATION);
   return (
     <View

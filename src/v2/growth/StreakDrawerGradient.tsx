@@ -14,7 +14,8 @@ const looks = {
 } as const;
 
 function Moving({ isDark, width }: Props) {
-  // By the clock: the header's and the drawer's move in step, whenever each of them came.
+  // The clock gives the place in the animation. So the header's gradient and the drawer's move in step, whenever each
+  // was drawn.
   const [animationDelay] = useState(() => -(clock.now() % (2 * HALF_MS)));
   return (
     <Animated.View
@@ -51,7 +52,8 @@ type Props = { isDark: boolean; width: number };
 
 /** The slowly moving background of the streak drawer, and of the header while it is open. */
 export function StreakDrawerGradient(props: Props) {
-  // Where the system gives the colours, browsers leave out the gradient: without a plain colour one would see through.
+  // If the system gives the colours (high contrast), browsers leave out the gradient. Without a plain colour one would
+  // see through the drawer.
   const [backgroundColor] = looks[props.isDark ? 'dark' : 'light'];
   return (
     <View style={[styles.clip, { backgroundColor }]}>

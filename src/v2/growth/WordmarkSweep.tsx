@@ -11,7 +11,7 @@ type Props = {
   sweepKey: number;
 };
 
-/** A key shines once, also when the word is drawn anew. */
+/** Kept outside the component: if the word is drawn anew, it must not shine again for the same key. */
 let lastSwept = 0;
 
 export function WordmarkSweep({ text, color, style, sweepKey }: Props) {

@@ -98,7 +98,7 @@ export const useDiagnosticStyles = themed(({ palette, tokens, bucket }) => {
       color: palette.profileDiagMeta,
     },
     link: { fontFamily: FONT_FAMILY_V2.bold, color: palette.profileDiagRetake },
-    /** 44 points high without moving what is seen. */
+    /** Makes the touch area 44 points high without moving anything. */
     reach: { marginTop: -25, paddingTop: 25 },
   };
 });

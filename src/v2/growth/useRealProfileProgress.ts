@@ -11,7 +11,9 @@ import { useToday } from '@/hooks/useToday';
 import { getWeekStart } from '@/utils/weeks';
 import { LEVEL_REFRESH_EVENT, SESSION_FINISHED_EVENT } from '@/v2/lib/levelEvents';
 
-/** Events come in bursts, and the backend needs a moment to count. */
+/**
+ * The figures are read so long after the last event: events come in bursts, and the backend needs a moment to count.
+ */
 const COUNTED_AFTER_MS = 2500;
 const RECENT = 3;
 
@@ -23,7 +25,10 @@ function countSoon() {
 SESSION_FINISHED_EVENT.listen(countSoon);
 LEVEL_REFRESH_EVENT.listen(countSoon);
 
-/** Without a connection an older answer is shown: what it says of its day and week ends with them. */
+/**
+ * Without a connection an older answer is shown. Its missions count only on their day, and its weekly figures only in
+ * their week.
+ */
 function progressOn(today: number, progress?: ProfileProgress): ProfileProgress | undefined {
   if (!progress || progress.day === today) return progress;
   const isThisWeek = getWeekStart(progress.day) === getWeekStart(today);

@@ -25,7 +25,7 @@ function shareOf(
 export const completedRequirementCount = (plan: readonly LevelPlanEntry[], level: number) =>
   levelRequirements(plan, level).filter(({ done }) => done).length;
 
-/** Of the plan only times count in part; of what the backend says everything does. */
+/** In the built-in plan only requirements of time count in part. Of those that come from the backend all do. */
 export const levelProgress = (plan: readonly LevelPlanEntry[], level: number) =>
   shareOf(levelRequirements(plan, level), countsTime);
 export const reqProgress = (requirements: readonly LevelRequirement[]) => shareOf(requirements, () => true);

@@ -9,7 +9,7 @@ export type RealReflection = {
   quote?: string;
   quoteAuthor?: string;
   prompt: string;
-  /** What it came with. Of a question of the day that is the day's own answer, otherwise the newest. */
+  /** The answer that came with the question. For a question of the day it is that day's, otherwise the newest. */
   savedAnswer?: string;
   isOfDay?: boolean;
   replyCount?: number;

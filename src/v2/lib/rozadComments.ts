@@ -74,12 +74,12 @@ export const toRealComment = (comment: Comment): RealComment => ({
 });
 
 /**
- * Comments that got no answer, also before the page was closed, may have arrived: the same words sent again go by the
- * same id, and stand once.
+ * Ids of comments that were sent but got no answer, also before a reload. They may have arrived all the same: if the
+ * member sends the same text again, it goes out under the same id, and the comment stands there only once.
  */
 const unanswered = unsaved<string>('comments');
 
-/** True once the network has taken it. It shows up through the open queries. */
+/** True once the network has taken the comment. Lists that are open get it from the network by themselves. */
 export async function postComment(
   postId: string,
   text: string,

@@ -7,7 +7,7 @@ import { SignedUrlContext } from '@/contexts/SignedUrlContext';
 import { useWhileHere } from '@/hooks/useWhileHere';
 import { colorForPillarType } from '@/v2/theme/pillarColors';
 
-/** For lists that lead to lessons. Of some they know the id alone: those are read first. */
+/** Plays the lessons of a list. If the list knows only a lesson's id, the lesson is read first. */
 export function usePlayLesson(onPlaySession: PlaySessionByTitle) {
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { say } = use(ShellContext);

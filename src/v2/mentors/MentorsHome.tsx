@@ -61,7 +61,7 @@ export function MentorsHome({
   const categories = useRealMentorCategories();
   const directory = useRealMentorDirectory();
 
-  // What was heard meanwhile moves the courses on.
+  // A lesson that was heard in the player has moved its course on.
   const readAnew = useEffectEvent(watching.retry);
   useEffect(() => {
     if (!props.isCovered) readAnew();
@@ -93,7 +93,7 @@ export function MentorsHome({
 
   const readings = [directory, watching, boards];
   const isBare = !mentors.length && !cards.length && !boards.groups.length;
-  // As long as something may come, the page waits: what failed alone says so in its own place.
+  // The whole page says that it failed only if nothing came at all. As long as something is still being read, it waits.
   const isWaiting = isBare && directory.hasFailed && readings.some((reading) => reading.isLoading);
   if (isBare && directory.hasFailed && boards.hasFailed && !isWaiting)
     return (

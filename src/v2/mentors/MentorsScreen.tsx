@@ -41,7 +41,8 @@ export default function MentorsScreen({
   const { currentProfile } = use(ProfileContext);
   const { fetchAndUpdateSignedUrls } = use(SignedUrlContext);
   const { boards, memberCounts, ...boardsLoad } = useRealMentorBoards();
-  // Held here, its cards say "Resume" from the first picture on when one comes back to them.
+  // Read here, because `MentorsHome` is removed while another page is open: on the way back its cards say "Resume" at
+  // once.
   const watching = useRealContinueWatching({ kind: 'mentor', limit: 0, includeCompleted: true });
   const [categoryId, setCategoryId] = useState(NEW_FOR_YOU.id);
   const [query, setQuery] = useState('');

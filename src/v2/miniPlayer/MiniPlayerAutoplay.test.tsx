@@ -36,7 +36,7 @@ const frame = { x: 0, y: 0, width: 390, height: 844 };
 const onAdvance = jest.fn();
 const destroyPlayer = jest.fn();
 
-/** The engine holds the former lesson; the next one stays on its way. */
+/** The audio engine still holds the former lesson, while the next one is being started. */
 function Player({ children }: PropsWithChildren) {
   const [starting, setStarting] = useState<StartingLesson>();
   const player = {

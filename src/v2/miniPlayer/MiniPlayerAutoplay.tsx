@@ -33,7 +33,10 @@ type Props = {
   onAdvance: (previousLesson: Lesson, newSession: MiniPlayerSession) => void;
 };
 
-/** Draws nothing: plays on while the full player is closed. One controller for each lesson that is loaded. */
+/**
+ * Draws nothing. While the full player is closed, it starts the next lesson after the end of one. Each lesson that is
+ * loaded has a controller of its own.
+ */
 export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, onAdvance }: Props) {
   const [session, setSession] = useState(getSession);
   const [hasAdvanced, setHasAdvanced] = useState(false);
@@ -53,7 +56,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
   });
   const { nextLesson, nextSource, nextContentGroup, resolving } = choice;
   const { isEnded, status, position, duration } = useRealPlayback(realLesson, context?.contentGroup);
-  // Where a lesson ended, there was said what follows: it isn't taken up again here.
+  // A lesson of another player may have ended there already. That player has said what follows, so we don't.
   const hasActed = useRef(!!session.isForeign && (isEnded || isAtEnd(position, duration)));
 
   function stop() {
@@ -77,7 +80,7 @@ export function MiniPlayerAutoplay({ getSession, playedLessonIds, feedLessons, o
     setSession(newSession);
   }
 
-  // The latest of each, for timers and for the bar's buttons.
+  // Timers and the bar's buttons call these, which always run the latest version.
   const advanceNow = useEffectEvent(advance);
   const stopNow = useEffectEvent(stop);
 

@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLORS_V2.blue,
   },
-  // From the other button to the bar's edge; what is seen of it is 24 wide.
+  // The touch area, from the other button to the bar's edge. Only 24 points of it are seen.
   close: {
     width: 40,
     height: 44,

@@ -1,8 +1,8 @@
 import { createStore, useStore } from '@/utils/createStore';
 
 /**
- * Whether the mini player takes its room, as the bar itself says. While the full player lies over it that stays as it
- * was: nothing beneath moves when a lesson opens.
+ * Whether pages leave room for the mini player. The bar sets this. The full player takes the bar's place, but leaves
+ * this as it was, so that nothing beneath moves when a lesson opens.
  */
 export const miniPlayerRoom = createStore({ isTaken: false });
 

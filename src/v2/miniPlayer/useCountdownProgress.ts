@@ -16,7 +16,7 @@ export function useCountdownProgress(pending: PendingAutoplay | null) {
   }, [endsAt]);
 
   if (!endsAt) return { seconds: MINI_AUTOPLAY_MS / 1000, fill: 0 };
-  // Before the first tick the time is that of the last countdown.
+  // Before the first tick `now` is still the time of the last countdown.
   const remaining = Math.min(MINI_AUTOPLAY_MS, Math.max(0, endsAt - now));
   return { seconds: Math.max(1, Math.ceil(remaining / 1000)), fill: 1 - remaining / MINI_AUTOPLAY_MS };
 }

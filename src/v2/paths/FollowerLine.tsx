@@ -5,7 +5,9 @@ import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { useV2Theme } from '@/v2/theme/useV2Theme';
 
-/** The room it takes is kept while the figures are on their way, or the lessons would move under the finger. */
+/**
+ * The line's room is kept while the figures are being read: otherwise the lessons below would move under the finger.
+ */
 export const FOLLOWER_LINE_HEIGHT = 20;
 
 type Props = { memberCount: number; joinedThisWeek?: number };

@@ -23,7 +23,7 @@ type Props = {
   isFirst: boolean;
   isLast?: boolean;
   onPress?: () => void;
-  /** Runs without an `onPress`: rows can share it. */
+  /** Called if there is no `onPress`. It gets the position, so all rows can share one function. */
   onPressPosition?: (position: number) => void;
   onPressStep?: () => void;
   progressPct?: number;

@@ -76,7 +76,7 @@ beforeEach(() => {
   recommend(pathOf('a', 5), pathOf('b', 2));
 });
 
-/** The path of this id is outside the recommended ones. */
+/** What the backend answers for the path of this id, which isn't among the recommended ones. */
 const answer = (id: string, given: 'gone' | 'refused' | 'offline' | 'there') => {
   const failure = () => getProjectErrorFromRawError({ kind: given });
   const path = pathOf(id, 1);
@@ -129,7 +129,7 @@ it('follows a choice made on another device, to a path outside the recommended o
   await act(async () => {});
   expect(title()).toBe('Path v');
   expect(screen.getByText('1,234')).toBeTruthy();
-  // The one chosen here doesn't come back.
+  // The path that was chosen on this device before doesn't come back.
   screen.unmount();
   render(tab({ ...nora, currentPathId: 'b' }));
   expect(title()).toBe('Path b');

@@ -19,7 +19,7 @@ export function useCurrentPath() {
   const [seenId, setSeenId] = useState(storedId);
   if (seenId !== storedId) {
     setSeenId(storedId);
-    // Chosen on another device, or a choice that was refused.
+    // The profile names another path now. It was chosen on another device, or the choice made here was refused.
     if (storedId !== path?.contentGroupId) setPath(getRememberedPath(storedId));
   }
 
@@ -30,7 +30,7 @@ export function useCurrentPath() {
     getChosenPath,
     storedId ?? '',
   );
-  // One that could not be read is still the member's choice: no other takes its place.
+  // A path that could not be read is still the member's choice: no other takes its place.
   const isUnknown = isElsewhere && !chosen;
 
   // Once found it stays: a list that is read anew must not change the page under the member's eyes.
@@ -40,7 +40,7 @@ export function useCurrentPath() {
     if (found) setPath(realPathToMock(found));
   }
 
-  // How many follow it is known a moment after the path itself. The list tells it of its own.
+  // For a recommended path the list brings the number of followers, for any other it is read here.
   const recommended = paths.find(({ contentGroupId }) => contentGroupId === path?.contentGroupId);
   const { data: counted, state } = useLoad(
     path && !recommended ? path.contentGroupId : undefined,

@@ -56,7 +56,7 @@ export default function ProfileFlow({ initialTarget, onClose, findSavedGroup, ..
 
   async function removeItem({ contentGroupId, lessonId }: Pick<MyListItem, 'contentGroupId' | 'lessonId'>) {
     if (contentGroupId) return props.onRemoveRealMyListItem(contentGroupId);
-    // It says by itself what became of it.
+    // This shows a message of its own. False, so that the list doesn't show another one.
     if (lessonId) props.onRemoveSessionFavorite(lessonId);
     return false;
   }

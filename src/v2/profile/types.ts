@@ -16,7 +16,7 @@ export type ProfileFlowProps = DiagnosticState & {
   onClose: () => void;
   myList: readonly MyListEntry[];
   myListLoad: MyListLoad;
-  /** False: it is still there, and the member knows why. */
+  /** False when the item could not be removed. The member was told. */
   onRemoveRealMyListItem: (contentGroupId: string) => Promise<boolean>;
   onRemoveSessionFavorite: (lessonId: string) => void;
   onToast: OnToast;

@@ -10,7 +10,7 @@ export function useMyList(mentorAuthorIds: readonly string[]) {
   const groups = useRealMyList();
   const sources = [sessions, groups];
   const isLoading = sources.some((source) => source.isLoading);
-  // Half a list would be rearranged under the reader's eyes: a row keeps to the card it stood at.
+  // The list is shown once both sources are read. Otherwise rows would change their places while the member reads.
   const [isWhole, setWhole] = useState(!isLoading);
   if (!isWhole && !isLoading) setWhole(true);
   return {

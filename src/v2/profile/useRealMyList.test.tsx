@@ -81,7 +81,7 @@ it('is there without a connection after a restart', async () => {
   await act(async () => {});
   saved();
   jest.mocked(getContentGroupById.orError).mockResolvedValue(getProjectErrorForCode('generic'));
-  // What the run held is gone; the device still has it.
+  // The answers in memory are gone, those on the device aren't.
   act(leave);
   const { result } = renderHook(useRealMyList, { wrapper: Contexts });
   await act(async () => {});

@@ -11,7 +11,7 @@ import { useRecords } from '@/hooks/useRecords';
 import { isProjectError } from '@/utils/errors';
 import { groupItem } from './myList';
 
-/** The backend lists all that was saved. Where its list says nothing, each is read by itself. */
+/** One call lists all that the member has saved. If that list is empty, each group is read by itself. */
 const getOwnGroups = ownRecords('own-groups', async (ids, receiveUrls: SignedUrlReceiver) => {
   const sections = await getFavoritesData(receiveUrls);
   const list: ContentGroup[] = sections.find(({ type }) => type === 'savedContentGroups')?.list ?? [];
@@ -33,7 +33,7 @@ export function useRealMyList() {
       .flatMap((id) => groups.get(id) ?? [])
       .map((group) => groupItem(group, savedIds, savedItemsSavedAt)),
     async removeFromList(contentGroupId: string) {
-      // The latest profile: the next one may go before the screen is drawn anew.
+      // Read from the ref: the member may remove another group before the screen is drawn anew.
       const saved = currentProfileRef.current?.savedItems ?? [];
       return !(await updateProfileSavedItems(saved.filter((id) => id !== contentGroupId)));
     },

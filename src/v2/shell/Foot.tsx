@@ -20,10 +20,11 @@ export function Foot({ isCovered, children }: PropsWithChildren<{ isCovered: boo
   );
 }
 
-// They slide in browsers alone.
+// Only in browsers: on phones the bars never give way.
 const sliding = moving({ transitionProperty: 'transform', transitionDuration: '200ms' }) as ViewStyle;
 
-// Not "hidden": the browser would move all of it to show a button that comes back with the focus. Phones know neither.
+// Not `hidden`: when one of the hidden buttons gets the focus, the browser would scroll everything in here to show it.
+// Phones ignore this style.
 const cut = { overflowY: 'clip' } as object as ViewStyle;
 
 const styles = StyleSheet.create({

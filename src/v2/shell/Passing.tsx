@@ -11,7 +11,7 @@ import { useIsDue } from '@/device/waiting/useIsDue';
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 import { curves, easeOut } from '@/v2/theme/motion';
 
-// Phones may begin an animation a picture late: without it nothing can be seen.
+// Phones may begin an animation one picture late. The view starts transparent, so that it doesn't flash up before that.
 const coming = { opacity: 0, animationFillMode: 'forwards' } as const;
 
 const passings = {
@@ -39,11 +39,11 @@ const passings = {
 
 type Props = PropsWithChildren<{
   by: keyof typeof passings;
-  /** What lies beneath stays in sight until this can be drawn. */
+  /** The code of what comes in. Until it is loaded, what lies beneath stays in sight. */
   screen: LateCode;
-  /** Follows something whose picture fades out over it. */
+  /** It takes the place of something that fades out over it, so it is there at once. */
   isAtOnce?: boolean;
-  /** Something else comes over it, and it goes once it can't be seen. */
+  /** Something else comes over it, so it goes without a motion. */
   isCovered?: boolean;
   /** Nothing can be seen of what lies beneath any more. */
   onSettled?: () => void;
@@ -54,12 +54,14 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
   const ref = useRef<View>(null);
   useInertOnceLeft(ref);
   const { entrance, exiting } = passings[by];
-  // What a screen leaves for its second picture comes with the first that can be seen.
+  // Screens may leave a part for their second drawing (`useIsDrawn`). This view is hidden during the first one, so that
+  // it comes in whole.
   const isDrawn = useIsDrawn();
   const [comes] = useState(!isAtOnce);
-  // At the sign-out all goes at once: a picture that moves on would come up over the next screen.
+  // At the sign-out everything goes at once: what still fades out would lie over the next screen.
   const isInFront = useIsFocused();
-  // The browser measures the view for its way out: not while a press waits for its sound.
+  // With `exiting`, Reanimated measures the view in browsers. That waits for a quiet moment, because a press may be
+  // waiting for its sound.
   const [isSettled, setSettled] = useState(false);
   const settle = useEffectEvent(() => {
     setSettled(true);
@@ -76,7 +78,10 @@ function Motion({ by, isAtOnce, isCovered, onSettled, style, ...view }: Omit<Pro
   );
 }
 
-/** What opens over the tabs comes with a motion. What is left has gone at once: only its picture moves on. */
+/**
+ * What opens over the tabs comes in with a motion. What closes is removed at once: only a picture of it still moves
+ * out.
+ */
 export const Passing = ({ screen, ...motion }: Props) => useIsDue(screen) && <Motion {...motion} />;
 
 const styles = StyleSheet.create({ hidden: { opacity: 0 } });

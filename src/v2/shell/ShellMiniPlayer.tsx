@@ -4,7 +4,7 @@ import { MiniPlayerBar } from '@/v2/miniPlayer/MiniPlayerBar';
 import { useMiniPlayerLesson } from '@/v2/miniPlayer/useMiniPlayerLesson';
 import type { ShellPlayer } from './createShellPlayer';
 
-/** Gives way to the full player, and opens it where it stands itself. */
+/** Shown while the full player is closed. A press opens that one again, with the lesson as it stands. */
 export function ShellMiniPlayer({ player }: { player: ShellPlayer }) {
   const held = useMiniPlayerLesson();
   const isPlayerOpen = useStore(player.store, ({ card }) => !!card);

@@ -5,7 +5,10 @@ import { useShownTabGround } from '@/v2/theme/tabGround';
 
 type Props = { color: string; barHeight: number; side: number; bottom: number; corner: number };
 
-/** The bar blurs nothing behind its border: there the page would show as a torn line. */
+/**
+ * Behind its border the bar blurs nothing, so the shade reaches under the border: otherwise the page would show there
+ * as a torn line.
+ */
 const BORDER = 1;
 
 /** Lets the page end softly below and beside the floating bar. What lies behind the bar stays, since the bar blurs it. */

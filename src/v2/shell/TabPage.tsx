@@ -4,7 +4,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { PageKind } from '@/theme/sizeClasses';
 import { PageWidthContextV2, useV2Theme } from '@/v2/theme/useV2Theme';
 
-/** A page of the shell at its widest, in the middle. Beside a side rail it learns its own width. */
+/** A page of the shell at its widest, in the middle. Beside a side rail its content is told how wide the page is. */
 export function TabPage({ kind, children }: PropsWithChildren<{ kind: PageKind }>) {
   const { pageMaxWidth, sideRail, sizeClass, contentWidth, palette } = useV2Theme();
   const { width, height } = useWindowDimensions();

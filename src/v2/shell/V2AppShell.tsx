@@ -9,7 +9,7 @@ import { V2AppShellInner } from './V2AppShellInner';
 /** The redesigned interface: one screen without a navigator, in which a signed-in member lands. */
 export default function V2AppShell() {
   const scheme = useV2ColorScheme();
-  // The older screens that may cover it are always dark.
+  // An older screen may cover the shell. Those are always dark, so the status bar then isn't set here.
   const isFocused = useIsFocused();
   return (
     <LevelProvider>

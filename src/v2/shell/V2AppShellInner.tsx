@@ -23,7 +23,10 @@ import { useNavBarInset } from './useNavBarInset';
 import { useShell } from './useShell';
 import { useShellStart } from './useShellStart';
 
-/** The tabs wait beneath these, where the member was; beneath others they would show what has changed since. */
+/**
+ * Beneath these pages the tabs are kept, so that the member finds them as they were. Beneath the others they are
+ * removed, and then drawn anew with all that has changed.
+ */
 const keepsHome = ({ at }: PagePlace) => at === 'survey' || at === 'report';
 
 /** Draws what is open, from back to front: one page, a mentor's course, the player, an expert's video. */
@@ -43,7 +46,7 @@ export function V2AppShellInner() {
 
   const pages = open.filter(isPage);
   const page = pages.at(-1);
-  // Until a page has come in the home can still be seen, out of reach.
+  // The page that has come in. Until then the tabs beneath can still be seen, but not pressed.
   const [settled, setSettled] = useState<PagePlace['at']>();
   if (settled && !page) setSettled(undefined);
   const isHomeCovered = !!settled;
@@ -55,7 +58,7 @@ export function V2AppShellInner() {
   const hasVideo = open.some(({ at }) => at === 'video');
   const homeSweepKey = useRises(activeIndex === TAB.forYou && !page && !isPlayerOpen && !hasVideo);
 
-  // The older player sees to what follows its lessons itself.
+  // The older player decides by itself what follows its lessons.
   const isOlderPlayerOpen = useNavigationState(({ routes }) => routes.some(({ name }) => name === 'Player'));
   useEffect(() => {
     if (isOlderPlayerOpen) player.forgetClosed();

@@ -17,7 +17,7 @@ export type ShellPlayerState = {
   card?: SessionCardModel;
   realLesson?: Lesson;
   playContext?: PlayContext;
-  /** The context is being read: until it is there, nobody looks for what may come next. */
+  /** Set while the play context is being read: until it is there, no next lesson is looked for. */
   contextRead?: Promise<PlayContext | undefined>;
   fromFeed: boolean;
   /** The feed's lessons in its order, as the feed last reported them. */
@@ -59,7 +59,7 @@ export function createShellPlayer(
 
   const played = (id: string) => new Set(store.get().playedLessonIds).add(id);
 
-  /** With the press: the player is still to be drawn. */
+  /** Starts the sound at once with the press, before the player is drawn. */
   async function begin(lesson?: Lesson, collection?: ContentGroup) {
     // A video begins in its view, and a card alone makes no sound.
     if (!lesson || lesson.mediaType === 'video') return sound.playerPause();
@@ -91,9 +91,10 @@ export function createShellPlayer(
     const { realLesson: lesson, realContentGroup: held, realContentGroupId: id } = card;
     const open = () => play({ card, realLesson: lesson, playContext: undefined, fromFeed });
     if (!lesson || !id) return open();
-    // One read serves the playback and the context. Where the feed held the whole group, the sound waits for none.
+    // The group is read once, for the playback and for the context. If the feed holds all of it, the sound needn't
+    // wait.
     const group = held?.itemIds?.length ? Promise.resolve(held) : getContentGroupById(id);
-    // Before the lesson opens: its sound starts at once, and wants to know.
+    // Called before the lesson opens, because its sound starts at once and needs to know the collection.
     hintLessonCollection(lesson.id, group);
     open();
     void attachPlayContext(id, group);
@@ -205,7 +206,9 @@ export function createShellPlayer(
     playRealLesson,
     changeLesson,
     close,
-    /** Another player takes over, maybe with the same lesson. */
+    /**
+     * Call it when another player takes over, maybe with the same lesson: the closed session must not be restored then.
+     */
     forgetClosed: () => {
       closed = undefined;
     },

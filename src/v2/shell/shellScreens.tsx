@@ -13,7 +13,7 @@ import * as profileScreens from '@/v2/profile/profileScreens';
 import type { ProfileFlowProps } from '@/v2/profile/types';
 
 export const ForYouScreen = lazyScreen<ForYouScreenProps>(() => import('@/v2/feed/ForYouScreen'));
-// The shell opens with it. A failure shows when it is drawn.
+// Loaded at once, because the shell opens with the feed. If this fails, the error is shown when the screen is drawn.
 ForYouScreen.fetch().catch(() => {});
 
 export const PlayerScreen = lazyScreen<PlayerScreenProps>(() => import('@/v2/player/PlayerScreen'));
@@ -37,11 +37,14 @@ export const CourseDetailScreen = lazyScreen<CourseDetailScreenProps>(
 );
 export const StreakDrawerScreen = lazyScreen<StreakDrawerScreenProps>(
   () => import('@/v2/growth/StreakDrawerScreen'),
-  // The tabs beneath stay meanwhile.
+  // Nothing is drawn while the code is being loaded: the tabs beneath stay in sight.
   () => null,
 );
 
-/** Where members go from the feed, in the order in which they may. "Play Now" then waits for the sound alone. */
+/**
+ * Screens whose code is loaded ahead, in the order in which members may need them. The player comes first: "Play Now"
+ * then waits for the sound alone.
+ */
 export const nextScreens = [
   PlayerScreen,
   ProfileFlow,

@@ -19,7 +19,7 @@ export function useExpertLinks({ places, player, say }: Shell) {
     if (mentor) {
       player.close();
       places.open({ at: 'course', mentor: realMentorToMock(mentor), initialMediaId: request.mediaId });
-      // Beneath one of the older screens nobody would see it.
+      // An older screen may cover the shell: it closes, so that the course can be seen.
       if (!screen.isFocused()) screen.dispatch(StackActions.popTo('RedesignPreview'));
     } else if (request.onNoMatch) request.onNoMatch();
     else say(mentors ? "That video isn't available anymore" : "Couldn't load that video. Please try again.");

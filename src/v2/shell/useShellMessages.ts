@@ -6,7 +6,7 @@ import { ShellMessage } from './ShellMessage';
 
 const look = { Message: ShellMessage, shownMs: 2600 };
 
-/** Messages have the shell's look for as long as the shell is in front. Gives the way to show one. */
+/** Messages have the shell's look for as long as the shell is in front. Returns a function that shows one. */
 export function useShellMessages() {
   const { showToast, lendLook } = use(ToastContext);
   const isInFront = useIsFocused();

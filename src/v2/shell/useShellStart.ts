@@ -22,7 +22,8 @@ export function useShellStart({ player, whereabouts }: Shell) {
   const { currentProfile } = use(ProfileContext);
   const { v2ShellActiveRef } = use(DeepLinksContext);
   const { sendEvent } = use(AnalyticsContext);
-  // The first cards have their pictures by the time it begins.
+  // Begins once the feed has its lessons, so that the pictures of the first cards come before the code of the next
+  // screens.
   useCodeAhead(
     nextScreens,
     useStore(player.store, ({ feedLessons }) => feedLessons.length > 0),
@@ -34,7 +35,7 @@ export function useShellStart({ player, whereabouts }: Shell) {
   const reportHome = useEffectEvent(() => void sendEvent(EVENTS.tab_view({ tab: 'Home' })));
   useEffect(() => reportHome(), []);
 
-  // Beneath another screen it answers nothing: nobody would see it.
+  // While another screen covers the shell, links aren't answered here: nobody would see what opens.
   const isInFront = useIsFocused();
   useEffect(() => {
     v2ShellActiveRef.current = isInFront;

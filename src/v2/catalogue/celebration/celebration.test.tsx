@@ -34,7 +34,7 @@ it('shows the goal at rest, and starts over with each celebration', () => {
     jest.advanceTimersByTime(1200);
     expect(kicker()).toHaveAnimatedStyle({ opacity: 1 });
   }
-  // Back on the page: only ring and sparks begin again.
+  // When the page is opened again, only the ring and the sparks play once more: the text is there at once.
   screen.unmount();
   render(<GoalRow playKey={2} />);
   jest.advanceTimersByTime(100);

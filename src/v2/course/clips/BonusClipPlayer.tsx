@@ -9,7 +9,7 @@ import { SnapList } from '@/device/scrolling/SnapList';
 import { ClearIcon } from '@/theme/icons/ProfileIcons';
 import { ClipPage } from './ClipPage';
 
-/** Their width for each point of height. A wide window shows them whole, in its middle. */
+/** Clips are upright: 9 wide for 16 high. A wider window shows them whole, in its middle. */
 const UPRIGHT = 9 / 16;
 
 type Props = {
@@ -44,8 +44,8 @@ function Clips({ clips, startIndex, mentorName, onClose }: Props & { startIndex:
   return (
     <View style={styles.screen}>
       <SnapList
-        // Only the neighbours of the shown clip exist, so a list can't find its place again when the window is turned.
-        // A new list starts at the clip.
+        // When the window is turned, a new list is made, which starts at the shown clip. The old list could not find
+        // its place again, because only the neighbours of the shown clip are drawn.
         key={String(width > height)}
         vertical
         isHeavy

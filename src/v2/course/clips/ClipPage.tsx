@@ -45,7 +45,7 @@ export function ClipPage({ clip, mentorName, active, width, height, bottomInset 
   const [wasActive, setWasActive] = useState(active);
   const opacity = useSharedValue(1);
 
-  // Whoever comes back to a page sees it play.
+  // A clip that was paused plays again when the member comes back to it.
   if (wasActive !== active) {
     setWasActive(active);
     if (active) setPaused(false);

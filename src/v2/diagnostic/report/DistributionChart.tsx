@@ -16,7 +16,9 @@ const RISE = 112;
 /** Above the curve, for the member's label. */
 const ROOM = 36;
 
-/** Closer to the middle, the typical score's label lies over the "50". */
+/**
+ * If the typical score is closer to the middle than this, its label would lie over the "50", which is left out then.
+ */
 const MIDDLE_FREE = 26;
 
 const held = (score: number) => Math.max(0, Math.min(100, score));

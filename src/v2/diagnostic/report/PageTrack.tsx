@@ -17,7 +17,10 @@ type Props = {
 export function PageTrack({ ref, pages, selected, onSelect }: Props) {
   const { width } = useWindowDimensions();
   const track = useRef<ScrollView>(null);
-  /** On the way to a page that was chosen, those between are not selected. */
+  /**
+   * The page that was chosen and is being scrolled to. Until it is reached, the pages on the way there aren't reported
+   * as selected.
+   */
   const target = useRef<number | undefined>(selected);
 
   const goTo = (index: number, animated: boolean) => track.current?.scrollTo({ x: index * width, animated });
@@ -36,7 +39,7 @@ export function PageTrack({ ref, pages, selected, onSelect }: Props) {
       contentContainerStyle={styles.track}
       showsHorizontalScrollIndicator={false}
       contentOffset={{ x: selected * width, y: 0 }}
-      // Browsers know no first offset, and a turned phone has pages of another width.
+      // react-native-web 0.21 ignores `contentOffset`, and on a turned phone the pages have another width.
       onContentSizeChange={() => goTo(selected, false)}
       onTouchStart={() => {
         target.current = undefined;

@@ -13,7 +13,7 @@ import { compareColors } from './compareColors';
 import { ComparisonCard, type PillarComparison } from './ComparisonCard';
 import { PAGE_PADDING } from './reportStyles';
 
-/** Before the first card and after the last one: each comes to rest in the middle. */
+/** The space before the first card and after the last one, so that these come to rest in the middle, too. */
 const INSET = 32;
 
 type Props = {
@@ -84,7 +84,7 @@ const useStyles = themed(({ tokens, scheme }) => {
     },
     rail: { marginHorizontal: -PAGE_PADDING },
     dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 18 },
-    // From the middle of one gap to that of the next, and as high as a finger.
+    // The touch area of a dot: as high as a finger, and as wide as the distance to the next dot allows.
     reach: { marginVertical: -19, paddingVertical: 19, paddingHorizontal: 4 },
     dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: colors.dotOff },
     activeDot: { width: 18, backgroundColor: colors.dotOn },

@@ -32,7 +32,7 @@ export function QuarterChips({ quarters, selected, onSelect, width }: Props) {
     <View style={styles.bar}>
       <ScrollView
         ref={row}
-        // A turned phone has its middle elsewhere.
+        // On a turned phone the row has another width, and so another middle.
         onLayout={() => centre(selected, false)}
         horizontal
         showsHorizontalScrollIndicator={false}

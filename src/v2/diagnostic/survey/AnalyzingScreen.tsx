@@ -20,7 +20,7 @@ const DONE_MS = 3600;
 const RADIUS = 25;
 const LENGTH = 2 * Math.PI * RADIUS;
 
-/** The moment between the last answer and the report. Whoever leaves it is not taken there. */
+/** The moment between the last answer and the report. If the member leaves it, the report doesn't open. */
 export function AnalyzingScreen({ onDone }: { onDone: () => void }) {
   const styles = useStyles();
   const { palette } = useV2Theme();

@@ -12,7 +12,7 @@ type Props = {
   chosen: number | null;
   /** The pillar's. */
   color: string;
-  /** The middle was pressed. */
+  /** The member pressed 7, which the survey doesn't take. */
   isRefused: boolean;
   onChoose: (value: number) => void;
 };

@@ -8,7 +8,9 @@ import { themed } from '@/v2/theme/themed';
 
 type Props = { message: string; top: number };
 
-/** What the crown above says. A new message is a new bubble. */
+/**
+ * A word of encouragement, in a bubble below the crown. Give each message its own `key`, so that its bubble pops up.
+ */
 export function MomentumBanner({ message, top }: Props) {
   const styles = useStyles();
   return (

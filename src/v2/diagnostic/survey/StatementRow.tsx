@@ -52,7 +52,8 @@ export const StatementRow = memo(function StatementRow({
     </View>
   );
   return (
-    // Opened or closed it is another view, which fades in: stretched from one height to the other the text would be too.
+    // An opened row is a new view, by its `key`, and fades in. If the same view changed its height, the layout
+    // animation would stretch the text with it.
     <Animated.View
       key={isActive ? 'open' : 'closed'}
       entering={appearing}

@@ -5,7 +5,7 @@ import type { DiagnosticAnswer } from '@/v2/lib/diagnostic/surveyAnswers';
 import { momentumMessageFor } from './momentum';
 import { nextOpen } from './nextOpen';
 
-/** The middle that says nothing: nobody may choose it. */
+/** 7 is the answer that says nothing, so the survey doesn't take it. */
 export const REFUSED = 7;
 const REFUSAL_MS = 3400;
 
@@ -17,7 +17,7 @@ export function useSurvey(
   const [answers, setAnswers] = useState(initialAnswers);
   const [active, setActive] = useState(() => Math.max(0, initialAnswers.indexOf(null)));
   const [refusedAt, setRefusedAt] = useState<number>();
-  /** `at` tells the same words from those said before. */
+  /** `at` makes a message a new one, even if its words are the same as before. */
   const [message, setMessage] = useState<{ text: string; at: number }>();
   const [given, setGiven] = useState(0);
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 
 import { tagStyles } from './SwipeTag';
 
-/** For who has only keys: it shows while it has the focus. */
+/** Sends a card away, for members who use the keyboard and can't swipe. It shows only while it has the focus. */
 export function DismissButton({ onPress }: { onPress: () => void }) {
   const [isShown, setShown] = useState(false);
   return (

@@ -41,7 +41,7 @@ type Props = {
   /** Soon in view: the video and the course are fetched. */
   preload?: boolean;
   reportWatch?: boolean;
-  /** In place of showing the controls. */
+  /** Called when the video is pressed. Left out, a press shows the controls. */
   onPress?: () => void;
   onOpenCourse?: (expert: ExpertVideo) => void;
   onPlayFirstLesson?: (lesson: Lesson, context: PlayContext) => void;

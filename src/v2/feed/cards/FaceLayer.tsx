@@ -9,7 +9,7 @@ const TURN_MS = 480;
 
 type Props = PropsWithChildren<{
   isOpen: boolean;
-  /** A card that is made with an open face has it there at once. */
+  /** The card opens on one of its faces: that face is there from the start and doesn't turn in. */
   startsOpen: boolean;
 }>;
 
@@ -36,7 +36,7 @@ export function FaceLayer({ isOpen, startsOpen, children }: Props) {
   );
 }
 
-// Out, it stands edge-on. The browser and the phones turn it by themselves, whatever the script is busy with.
+// Turned away, the faces are seen edge-on. The turn is a CSS transition, which runs on while JavaScript is busy.
 const out = {
   position: 'absolute',
   inset: 0,

@@ -6,7 +6,7 @@ jest.mock('react-native-safe-area-context', () => ({
   useSafeAreaInsets: () => ({ top: 0, bottom: 0, left: 0, right: 0 }),
 }));
 
-// The shares move only in the next picture, which none of this waits for.
+// With fake timers `useIsDrawn` stays false, so the shares never move. No test here needs them to.
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 

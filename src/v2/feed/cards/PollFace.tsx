@@ -28,7 +28,7 @@ type Props = {
   options: PollSummary['opts'];
   color: string;
   onBack: () => void;
-  /** A vote that the face keeps itself, where nobody hands in `onVoteOption`. */
+  /** Called after a vote that the face keeps by itself, because `onVoteOption` is left out. */
   onVote?: () => void;
   votedOptionIndex?: number;
   /** Casts the vote; the answer and the shares then come back through the other inputs. */
@@ -66,7 +66,7 @@ export function PollFace({
   const voted = onVoteOption ? votedOptionIndex : ownVote;
   const hasVoted = voted !== undefined;
 
-  // What was once uncovered stays so, also when the vote is taken back.
+  // Shares that were shown once stay, even if the vote was refused and is taken back.
   const [isUncovered, setUncovered] = useState(hasVoted);
   if (hasVoted && !isUncovered) setUncovered(true);
   const showShares = isDrawn && (isUncovered || !onVoteOption);

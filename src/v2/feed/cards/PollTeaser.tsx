@@ -44,7 +44,7 @@ export function PollTeaser({ comment, color, onPress }: Props) {
   );
 }
 
-/** After the shares and the total have had their time. */
+/** The teaser comes in once the shares and the total have stopped moving. */
 const rising = moving({
   animationName: {
     from: { opacity: 0, transform: [{ translateY: 10 }] },

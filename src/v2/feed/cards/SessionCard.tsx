@@ -31,7 +31,7 @@ export type SessionCardProps = {
   onOpenTakeaways?: () => void;
   onReadTakeaways?: () => void;
   bookmarked?: boolean;
-  /** Without it the card keeps the mark itself. */
+  /** Left out, the card remembers by itself whether it is saved. */
   onToggleBookmark?: () => void;
   onDismiss?: () => void;
   /** The card was swiped to the right; without it the save button's action runs. */
@@ -50,7 +50,7 @@ export type SessionCardProps = {
   forcedFace?: CardFaceName;
   /** Changes when the list is filled anew. */
   round?: number;
-  /** Each new record opens its face. */
+  /** Opens this face of the card. A new record does so again. */
   faceRequest?: { face: string };
 };
 
@@ -113,7 +113,7 @@ export const SessionCard = memo(function SessionCard({
   };
   const kicker = useClock(() => kickerOf(card, isTop));
   const isStretched = fillHeight || height !== undefined;
-  // Otherwise only the front knows how high the card is.
+  // Only a fitted card has its height without its front. Any other needs the front drawn, also beneath an open face.
   const isFitted = hugContent || height !== undefined;
 
   return (

@@ -178,7 +178,7 @@ const useStyles = themed(({ palette, tokens }) => ({
     opacity: 0,
     pointerEvents: 'none',
   },
-  // The bookmark's touch area lies over the headline.
+  // The bookmark's touch area reaches over the headline, so this row lies on top of it.
   top: { zIndex: 1, minHeight: 17, justifyContent: 'center' },
   kicker: {
     paddingHorizontal: 30,

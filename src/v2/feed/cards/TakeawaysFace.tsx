@@ -61,7 +61,7 @@ export function TakeawaysFace({ visible, title, takes, color, onBack, onPressPla
       <FadeMask top={12} bottom={22} style={styles.list}>
         <ScrollView
           nestedScrollEnabled
-          // Whoever has only keys scrolls it with them.
+          // With the focus on it, the list can be scrolled by the keyboard.
           tabIndex={0}
           showsVerticalScrollIndicator={false}
           scrollEventThrottle={32}

@@ -6,17 +6,17 @@ const ARTWORK = 158;
 const KICKER_ROW = 17;
 const MEMBERS_ROW = 20;
 const COUNTERS_ROW = 24;
-/** Neither shrinks further than this, however long the texts are. */
+/** The smallest scales of the artwork and of the texts, however long the texts are. */
 const LEAST_ARTWORK = 0.45;
 const LEAST_TEXT = 0.8;
-/** The artwork's part of what long texts need; the texts give the rest themselves. */
+/** Long texts need more room. This part of it comes from smaller artwork, the rest from smaller text. */
 const ARTWORK_PART = 0.7;
 
 export type LineCounts = { headline: number; title: number };
 type Place = {
   height?: number;
   hugContent?: boolean;
-  /** What is in view at once. A card of the feed that is a little too high for it gives up artwork. */
+  /** The height that is in view at once. A feed card that is a little higher than that gets smaller artwork. */
   room?: number;
 };
 type TextSize = { fontSize: number; lineHeight: number };

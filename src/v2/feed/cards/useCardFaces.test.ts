@@ -13,7 +13,7 @@ const drawn = (index: number) =>
 test('in a new round an untouched card takes the face of its new place', () => {
   const { result, rerender } = drawn(1);
   expect(result.current.open).toBe('poll');
-  // One before it has left: what is in view stays as it is.
+  // An earlier card has left. Within the same round this card keeps its face, because it may be in view.
   rerender({ index: 0, round: 0 });
   expect(result.current.open).toBe('poll');
   rerender({ index: 2, round: 1 });

@@ -15,10 +15,10 @@ function initialFace(card: SessionCardModel, index: number): CardFaceName | unde
 
 const startWith = (open: CardFaceName | undefined, round?: number) => ({
   open,
-  /** Also while it turns away. */
+  /** The face that is drawn. It stays the same while the card turns back to its front. */
   shown: open,
   made: open ? [open] : [],
-  /** The front is drawn when it is first to be seen: with a face over it, that is when the face closes. */
+  /** False while the card shows the face that it opened on: its front is drawn when that face closes. */
   hasFront: !open,
   closings: { poll: 0, takes: 0, comments: 0 },
   round,

@@ -83,7 +83,7 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
       reportWatched();
     },
     onPausedChange: (isPaused) => {
-      // A browser that refuses sound before the first touch lets it start without.
+      // Before the member has touched the page, browsers refuse to play sound: then the video starts without.
       if (isPaused && times.get().at === 0 && !isMuted) setMuted(true);
       else if (!isLessonHeard) change({ isPaused });
     },
@@ -95,7 +95,7 @@ export function useShortVideo(short: ExpertShort, focused: boolean, reportWatch:
     times,
     isMuted,
     isShowing: focused && isReady && !isLessonHeard,
-    /** It rests while a lesson is heard, until somebody would rather see it. */
+    /** The video rests while a lesson is heard. This pauses the lesson, for a member who would rather see the video. */
     takeOver: focused && isLessonHeard ? playerPause : undefined,
     toggleMuted: () => setMuted(!isMuted),
     toggleControls() {

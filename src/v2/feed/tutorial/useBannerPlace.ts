@@ -9,7 +9,10 @@ import { BANNER_HEIGHT } from './OnboardChecklistBanner';
 
 const TWO_LINES = { headline: 2, title: 2 };
 
-/** How far from the window's end the first steps stand without a player, and how far they may. */
+/**
+ * How high above the window's end the first steps stand without the mini player (`base`), and how high they may stand
+ * (`most`).
+ */
 function useBannerRoom() {
   const { height } = useWindowDimensions();
   const { begin, room } = useCardRoom();
@@ -21,7 +24,10 @@ function useBannerRoom() {
   };
 }
 
-/** Whether the window is too low for them to float, whatever plays. The feed asks this alone: a press redraws no cards. */
+/**
+ * Whether the window is too low for the first steps to float, whatever plays. The feed uses this alone, so that its
+ * cards aren't redrawn when the mini player comes.
+ */
 export function useIsBannerInList() {
   const { base, most } = useBannerRoom();
   return base > most;

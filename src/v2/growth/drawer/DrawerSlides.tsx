@@ -61,7 +61,7 @@ const useStyles = themed(({ scheme }) => ({
   track: { flexDirection: 'row' },
   slide: { paddingHorizontal: 24 },
   dots: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 16 },
-  // As large as a finger, from the middle between the two outwards.
+  // Touch areas as large as a finger, which meet in the middle between the two dots.
   reach: { marginVertical: -19, paddingVertical: 19 },
   first: { paddingLeft: 36, paddingRight: 3.5 },
   last: { paddingLeft: 3.5, paddingRight: 36 },

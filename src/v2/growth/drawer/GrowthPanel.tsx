@@ -19,7 +19,7 @@ import { RequirementRow } from './RequirementRow';
 import { TopTierReward } from './TopTierReward';
 import { useDailyReminder } from './useDailyReminder';
 
-/** Stands there until the level is known. */
+/** Shown until the member's level is known. */
 const plan = buildLevelPlan({ dailyMissionsDone: 0, bestStreak: 0, duzeruDays: 0 });
 
 /** The level, what it still asks for, and what the next one opens. */

@@ -6,7 +6,7 @@ import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 import { BLUE, drawerColors } from './drawerColors';
 
-/** Requirements that are met somewhere in the application. */
+/** Requirements that are met on a screen of the application: a press leads there. */
 const leading = new Set(
   (
     'poll sess diag path bookmark journal refl sess3 time psess refl10 scrollend missions5 path1 sess100 ' +
@@ -17,7 +17,7 @@ const leading = new Set(
 type Props = {
   requirement: LevelRequirement;
   isFirst: boolean;
-  /** In place of its own. */
+  /** Replaces the requirement's own text on the button. */
   ctaText?: string;
   onOpen: () => void;
   onPressCta: () => void;

@@ -51,7 +51,7 @@ export function useDrawerMotion(isOpen: boolean, onClose: () => void, followsFin
     setHeight: (height: number) => drawerHeight.set(height),
     scrim: useAnimatedStyle(() => ({ opacity: scrimOpacity.get() })),
     drawer: useAnimatedStyle(() => ({
-      // Its shadow would stay below the header.
+      // The hidden drawer is transparent as well: its shadow would still show below the header.
       opacity: Math.min(1, drawerProgress.get() * 20),
       transform: [{ translateY: -(1 - drawerProgress.get()) * (drawerHeight.get() + OVERSHOOT) }],
     })),

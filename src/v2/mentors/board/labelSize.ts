@@ -1,4 +1,7 @@
-/** In shares of the font's size, a little generously. Phones only measure what they have drawn. */
+/**
+ * How wide letters are, in shares of the font's size and rather too wide. Phones can measure a text only once it is
+ * drawn, so we estimate.
+ */
 const LETTERS: readonly [RegExp, number][] = [
   [/[ijlI'’.,]/, 0.26],
   [/[frt]/, 0.38],

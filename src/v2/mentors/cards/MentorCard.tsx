@@ -13,7 +13,7 @@ import { RING_INSIDE } from '@/v2/theme/focusRing';
 import { useMentorCardSizeV2 } from '@/v2/theme/useV2Theme';
 import { SparkIcon } from './SparkIcon';
 
-/** Handlers get the mentor, so that one of them serves a whole rail and the cards are drawn once. */
+/** The handlers get the mentor. So all cards of a rail share one handler, and aren't redrawn. */
 export type MentorCardProps = {
   mentor: MentorCardModel;
   onPress: (mentor: MentorCardModel) => void;

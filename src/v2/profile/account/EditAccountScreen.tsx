@@ -39,7 +39,7 @@ export function EditAccountScreen({ onBack }: Props) {
     return !errors.some(Boolean);
   }
 
-  /** A field that was being edited never gets to tell that it was left. */
+  /** Saves the texts here: a field that has the focus gets no `onBlur` when the screen closes. */
   function leave() {
     void saveTexts();
     onBack();

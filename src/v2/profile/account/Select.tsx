@@ -56,7 +56,7 @@ export function Select({
       return;
     }
     box.current?.measureInWindow((_x, top, _width, height) => {
-      // The page's bar covers what would reach under it, and the label stays in sight.
+      // Above the box, the page's bar would cover the list, and the list must not cover the label.
       const above = top - insets.top - TOP_BAR_HEIGHT - LABEL_ROOM;
       const below = windowHeight - insets.bottom - (top + height);
       setUpwards(opensUpwards(Object.keys(options).length, above, below));
@@ -123,7 +123,7 @@ export function Select({
 const LABEL_ROOM = 32;
 
 const styles = {
-  // In half a row the longest answer takes two lines.
+  // Where the box takes half a row, the longest answer needs two lines.
   value: { lineHeight: 19 },
   front: { zIndex: 10 },
   list: {

@@ -21,7 +21,7 @@ export default function DownloadsScreen({ onBack, onPlaySession, onToast }: Prop
   const { paths, sessions, experts, isLoading, hasFailed, retry, ...downloads } = useRealDownloads();
   const [openPathId, setOpenPathId] = useState<string>();
 
-  /** Says so when the files are still there. */
+  /** Tells the member if the files could not be deleted. */
   async function remove(removal: Promise<boolean | undefined>) {
     const isGone = await removal;
     if (!isGone) onToast?.(getProjectErrorForCode('genericTryAgain').getUserMessage());

@@ -15,7 +15,7 @@ const OPEN_X = -88;
 const THRESHOLD = 44;
 const GONE_X = -400;
 const SETTLE = { duration: 250 };
-/** What is left of a movement past either end. */
+/** Past either end the row follows the finger only by this part. */
 const RESISTANCE = 0.3;
 
 function resisted(x: number) {
@@ -53,7 +53,7 @@ export function SwipeToDeleteRow({ name, onDelete, onPress, isExpanded, children
     swallowClick();
     setOpen(open);
   });
-  /** A second press while the files go would report a failure. */
+  /** While the files are being deleted, another press is ignored: it would report a failure. */
   const isGoing = useRef(false);
   const remove = useStable(async () => {
     if (isGoing.current) return;

@@ -43,7 +43,7 @@ export function MyListRail({ items, onPlay, onOpenGroup, onRemoveGroup }: Props)
           />
         ) : (
           realLesson && (
-            // The card keeps the feed's margin, the rail has its own.
+            // The card brings the margin that it has in the feed, but the rail has its own.
             <View style={{ height, marginHorizontal: -tokens.cardMx }}>
               <LessonCard
                 lesson={realLesson}

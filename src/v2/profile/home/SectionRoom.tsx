@@ -28,7 +28,7 @@ export function SectionRoom({ name, isLoading, height: known, children }: Props)
   const key = `${currentProfile?.id}/${name}`;
   if (!isLoading)
     return (
-      // A view of its own: one that was measured before would keep silent.
+      // The `key` makes this a new view, which reports its height. The placeholder's view would report only a change.
       <View key="content" onLayout={({ nativeEvent }) => heights.set(key, nativeEvent.layout.height)}>
         {children}
       </View>

@@ -19,7 +19,7 @@ type Props = {
   onBack: () => void;
   onPressItem: PlaySessionByTitle;
   onPressGroup?: (group: ContentGroup) => void;
-  /** True: it is gone, which remains to be said. */
+  /** True when the entry is gone and the member hasn't been told yet. */
   onRemoveItem?: (item: Pick<MyListEntry, 'contentGroupId' | 'lessonId'>) => Promise<boolean>;
   onToast?: OnToast;
 };

@@ -10,7 +10,7 @@ const FILTERS: { key: ListFilter; label: string }[] = [
   { key: 'path', label: 'Paths' },
 ];
 
-/** A chosen kind of which nothing is left gives way to "all", and holds again once there is something. */
+/** If nothing of the chosen kind is left, everything is shown. The choice counts again once there is something. */
 export function listFilters(items: readonly MyListEntry[], chosen: ListFilter) {
   const of = (key: ListFilter) => (key === 'all' ? items : items.filter(({ kind }) => kind === key));
   const filter = of(chosen).length ? chosen : 'all';

@@ -23,7 +23,7 @@ export function OpenPage({ shell, pages, settled, onSettled, sidebar }: Props) {
   const isOver = pages.some(({ at }) => at === settled);
   const shown = pages.filter((place) => place === page || place.at === settled);
   return (
-    // Always from the window's edge on: what has left shows its picture here.
+    // Begins at the window's edge, also beside a sidebar: a page that was closed fades out in here.
     <View style={[styles.window, { left: isWide(page) ? 0 : -sidebar }]}>
       {page && <WayBack key={page.at} places={shell.places} />}
       {shown.map((place) => (

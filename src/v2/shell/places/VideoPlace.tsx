@@ -21,7 +21,8 @@ export function VideoPlace({ shell: { places } }: Props) {
   const youtubeId = usePlace(places, 'video')?.youtubeId;
   const close = () => places.close('video');
   useSystemBack(close, !!youtubeId);
-  // It starts by itself, and a page tells nobody of its sound.
+  // The lesson that plays is paused here: the video starts by itself, and its player is a web page that doesn't tell us
+  // when it is heard.
   const { playerPause } = use(TrackPlayerContext);
   useEffect(() => {
     if (youtubeId) playerPause();

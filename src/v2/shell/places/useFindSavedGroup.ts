@@ -19,7 +19,7 @@ export function useFindSavedGroup({ places, tabs, say }: Shell) {
     let collection: ContentGroup | undefined = group;
     if (group.type === 'bundle') {
       const outcomes = await getOutcomes.orError();
-      // It may be an outcome's: nobody could say.
+      // The bundle may belong to an outcome, but the outcomes could not be read.
       if (isProjectError(outcomes)) return () => say("This bundle isn't available right now");
       const outcome = outcomes.find(({ id }) => id === group.id);
       if (outcome) return () => tabs.showOutcome(outcome);
@@ -32,7 +32,8 @@ export function useFindSavedGroup({ places, tabs, say }: Shell) {
     const mentor = authorId && known?.find((candidate) => candidate.authorId === authorId);
     if (mentor) return () => places.open({ at: 'course', mentor: realMentorToMock(mentor) });
 
-    // Without the mentors a course would pass for a path, and take the place of the member's own.
+    // If the mentors could not be read, a mentor's course would be taken for a path, and replace the one that the
+    // member works on.
     const path = authorId && !known ? undefined : await buildPathFromCollection(collection);
     if (!path) return () => say("This course isn't available right now");
     const [current] = applyPathProgress([path], currentProfile?.finishedLessons ?? [], playbackStates);

@@ -18,7 +18,9 @@ type Props = IconProps & { progress?: number; indeterminate?: boolean };
 const RADIUS = 10.75;
 const LENGTH = 2 * Math.PI * RADIUS;
 const TURN_MS = 900;
-/** A ring that stands still says that nothing is on its way. */
+/**
+ * The ring turns even if the device asks for less motion: if it stood still, it would say that nothing is being loaded.
+ */
 const EVEN_IF_ASKED = ReduceMotion.Never;
 
 /** A ring around a stop square. Until the download moves, a quarter of the ring turns. */
