@@ -73,7 +73,7 @@ const useStyles = themed((colors) => ({
   time: { fontFamily: FONTS.regular, fontSize: 13, color: colors.quiet },
   word: { fontFamily: FONTS.semibold, fontSize: 14, color: colors.quiet },
   liked: { color: colors.primary },
-  // 44 points high: upwards, since what follows below covers the rest.
+  // A touch area of 44 points. It reaches upwards, because what follows below would cover the rest.
   button: {
     height: 44,
     justifyContent: 'center',

@@ -44,7 +44,7 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
   const { commentId, creator, data, metadata, targetType, targetId } = comment;
   const { userId, displayName, roles: userRoles } = creator;
   const author = { userId, displayName, userRoles };
-  // Neither is there before it is first asked for.
+  // Menu and editor are drawn only once the member has asked for them.
   const [menu, setMenu] = useState<'open' | 'closed'>();
   const [editor, setEditor] = useState<{ id: string; comment: Comment; isOpen: boolean }>();
 
@@ -95,7 +95,8 @@ export function CommentBody({ comment, isReply, disabledInteraction, onReply, ch
         <EditCommentModal
           key={editor.id}
           visible={editor.isOpen}
-          // By the time that a slow save is done, it may have been opened anew.
+          // A slow save closes its editor when it is through. By then the member may have opened another one, which
+          // stays.
           onClose={() => setEditor((held) => (held === editor ? { ...editor, isOpen: false } : held))}
           commentDetail={editor.comment}
         />

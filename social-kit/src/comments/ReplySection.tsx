@@ -15,7 +15,7 @@ import { OutgoingComment } from './OutgoingComment';
 
 type Props = {
   comment: Comment;
-  /** The next reply goes to the same comment, whichever of them is answered. */
+  /** Called when one of the replies is answered, too: the new reply then belongs to the same comment. */
   onReply: () => void;
 };
 
@@ -43,7 +43,8 @@ function Replies({ comment, onReply }: Props) {
   const question = commentsOf(comment.referenceId, comment.commentId);
   const { state, data = [], retry, hasNextPage, loadMore } = useMany(getReplies, question);
   const held = data.map(({ commentId }) => commentId);
-  // The oldest come first: what the member has just written would hide behind the last page.
+  // The list begins with the oldest replies. The member's newest ones may be on a later page, so they are asked for as
+  // well.
   const newest = useMany(
     getReplies,
     hasNextPage ? { ...question, sortBy: 'lastCreated' as const } : undefined,
@@ -89,7 +90,7 @@ function Unfold({ label, onPress }: { label: string; onPress: () => void }) {
 
 const useStyles = themed((colors) => ({
   replies: { alignSelf: 'stretch' },
-  /** 44 points high without moving what is seen. */
+  /** Makes the touch area 44 points high without moving anything. */
   reach: { marginTop: -2, paddingTop: 10 },
   button: {
     minHeight: 34,

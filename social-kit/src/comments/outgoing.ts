@@ -4,15 +4,15 @@ import type { Comment } from 'social-client/types';
 import { createStore, useStore } from '@/utils/createStore';
 import { MEMBER_CHANGED } from '../store/memberChange';
 
-/** A comment on its way to the cloud. Its list shows it until it brings the comment itself. */
+/** A comment that the member has sent. It is shown in its list until the cloud's own list brings it. */
 type Outgoing = {
   sentId: string;
   text: string;
-  /** Once the cloud has it. */
+  /** Known once the cloud has the comment. */
   commentId?: string;
 };
 
-/** By the post, or by the comment that they answer. They stay while the member looks at another page. */
+/** By the id of the post, or of the comment that is answered. They stay while the member looks at another page. */
 const outgoing = createStore<Record<string, readonly Outgoing[] | undefined>>({});
 
 MEMBER_CHANGED.listen(() =>
@@ -40,15 +40,15 @@ export async function showOutgoing(
   }
 }
 
-/** The question behind a post's comments, or behind the replies to one of them. */
+/** The arguments by which a post's comments, or the replies to one of them, are asked for. */
 export const commentsOf = (referenceId: string, parentId?: string) =>
   ({ referenceType: 'post', referenceId, parentId, limit: parentId ? 5 : 10 }) as const;
 
 const nothing: readonly Outgoing[] = [];
 
 /**
- * What a list doesn't bring yet. Once it has, the words are forgotten: whatever becomes of the comment then, it is not
- * on its way again.
+ * Sent comments that the list doesn't bring yet. Once it brings one, that is forgotten here: if the comment is deleted
+ * later, it must not look as if it were on its way again.
  */
 export function useOutgoing(place: string, listedIds: readonly string[]) {
   const held = useStore(outgoing, (all) => all[place]) ?? nothing;

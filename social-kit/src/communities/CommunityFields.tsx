@@ -19,7 +19,7 @@ type Props = {
   /** The community's present picture. */
   avatarFileId?: string;
   nameError?: string;
-  /** How the room that a text takes is written. */
+  /** Writes how much of a text's room is used. */
   countRoom?: (length: number, most: number) => string;
   /** What else the page asks, and its button. */
   children?: ReactNode;

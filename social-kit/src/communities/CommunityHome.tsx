@@ -24,7 +24,7 @@ export default function CommunityHome({ navigation, route }: KitScreenProps<'Com
   const storedName = community?.displayName;
   const communityName = storedName ?? route.params.communityName;
 
-  // The header knows only what the route says.
+  // The navigator draws the header, which knows only the route's parameters.
   useEffect(() => {
     navigation.setParams({ isModerator, ...(storedName && { communityName: storedName }) });
   }, [navigation, isModerator, storedName]);

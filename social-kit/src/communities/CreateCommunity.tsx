@@ -40,7 +40,7 @@ export default function CreateCommunity({ navigation }: KitScreenProps<'CreateCo
         }),
       (error) => alertNotTaken(error, `Your ${lower.community} wasn't created. Please try again.`),
     );
-    // The way back leads past the form.
+    // Replaces the form: the way back from the new community must not lead to it.
     if (created && navigation.isFocused())
       navigation.replace('CommunityHome', {
         communityId: created.communityId,

@@ -14,7 +14,7 @@ type Props = {
   userId: string;
   communityId: string;
   hasModeratorPermission: boolean;
-  /** They were chosen among the moderators. */
+  /** The menu was opened in the tab of the moderators. */
   isInModeratorTab: boolean;
 };
 
@@ -33,7 +33,7 @@ export function MemberActionModal({ isOpen, onClose, userId, communityId, ...rig
     disabled: isBusy,
     onPress: async () => {
       const hasDone = await run(write);
-      // A message would lie dimmed behind the menu.
+      // The menu closes first: a message would lie dimmed behind it.
       onClose();
       if (!hasDone) sayRefused();
     },

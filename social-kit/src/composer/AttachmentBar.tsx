@@ -8,7 +8,7 @@ import { RozadDetailedMediaAttachmentComponent } from './RozadDetailedMediaAttac
 import { RozadMediaAttachmentComponent } from './RozadMediaAttachmentComponent';
 import type { PostForm } from './usePostForm';
 
-/** Less is a press. */
+/** A movement by less than this is a press. */
 const SWIPE = 8;
 
 type Kind = ComposerMediaItem['kind'];

@@ -27,7 +27,8 @@ export function MediaTile({ item, canRemove = true, onRemove, children }: PropsW
 
   async function remove() {
     setLeaving(true);
-    // The cloud takes away what an edited post loses together with the edit.
+    // Only a new file is deleted here. One that an edited post had before is deleted by the cloud, together with the
+    // edit.
     if (fileId && !item.fileId)
       try {
         await deleteRozadFile(fileId);

@@ -14,7 +14,7 @@ type Props = { options: readonly string[]; onChange: (options: readonly string[]
 export function PollOptionFields({ options, onChange }: Props) {
   const styles = useStyles();
   const { primary, baseShade1 } = useKitTheme();
-  /** Is written into next. */
+  /** The option that was added last: its field gets the focus. */
   const [newest, setNewest] = useState<number>();
 
   function add() {
@@ -24,7 +24,7 @@ export function PollOptionFields({ options, onChange }: Props) {
   return (
     <View style={styles.list}>
       {options.map((option, index) => (
-        // Options have no other name than their place, and nothing but their text.
+        // The index can be the key: an option has no id, and its field holds nothing but its text.
         <View key={index} style={styles.row}>
           <TextField
             multiline

@@ -28,7 +28,7 @@ type Props = {
   form: PostForm;
   heading: string;
   action: { label: string; onPress: () => void; disabled?: boolean };
-  /** The post stands already: leaving loses no more than what was changed. */
+  /** An existing post is changed, so leaving the page loses only the changes. */
   isEdited?: boolean;
   privateCommunityId?: string;
   /** Stands at the foot of the page. */
@@ -50,7 +50,8 @@ export function RozadPostComposerPage(props: Props) {
     navigation.goBack();
   }
   const askToLeave = () => (isEdited ? askToDiscardChanges('post', leave) : askToDiscard(ofNewPost, leave));
-  // New words wait for the member's return; changes would go unnoticed into the next edit.
+  // A new post is kept as a draft, so the member may leave at once. Unsaved changes to an old one would turn up
+  // unnoticed at its next edit, so the member is asked.
   useSystemBack(askToLeave, !!isEdited && form.isChanged && !isSending);
 
   if (isExcluded) return null;
@@ -59,12 +60,12 @@ export function RozadPostComposerPage(props: Props) {
     <KeyboardRoom testID={accessibilityId} style={[styles.page, { paddingTop: top }]}>
       <FormHeader
         title={heading}
-        // What is on its way is no longer to be discarded.
+        // What is being sent can't be discarded any more.
         onClose={isSending ? () => navigation.goBack() : askToLeave}
         action={{ ...action, isBusy: isSending }}
       />
       <KeyboardScroll
-        // The foot stands on the keyboard.
+        // When the keyboard opens, the foot of the page lies on top of it, and the field has to stay above both.
         bottomOffset={footHeight + GAP}
         keyboardShouldPersistTaps="handled"
         showsVerticalScrollIndicator={false}

@@ -34,7 +34,7 @@ export async function attachMedia(
   });
   if (picked === 'denied') return [];
   const held = readHeld();
-  // A browser also offers files of other kinds, and a phone what is attached already.
+  // Browsers also offer files of other kinds, and phones offer again what is attached already.
   const added = picked
     .filter((file) => file.kind === kind && !held.some(({ url }) => url === file.uri))
     .map(({ uri, name, prepare }): ComposerMediaItem => ({ kind, url: uri, fileName: name, prepare }));
@@ -53,7 +53,7 @@ export async function attachPicture(from: Source['from']): Promise<ComposerMedia
   return url ? { ...picked, url, prepare: undefined } : undefined;
 }
 
-/** A post holds media of one kind; the first one decides. */
+/** The camera takes either pictures or videos, because a post holds media of one kind. */
 export function askForKind(take: (kind: ComposerMediaItem['kind']) => void) {
   showAlert('Open Camera', '', [
     { text: 'Photo', onPress: () => take('image') },

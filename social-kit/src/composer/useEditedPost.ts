@@ -31,7 +31,7 @@ function mediaOf({ dataType, data }: Post): ComposerMediaItem[] {
   ];
 }
 
-/** Who is mentioned stands in the post, except in old ones, which only name the people. */
+/** A post says where in its text people are mentioned. Old posts only say who: there we look for the names. */
 function useMentions({ data, mentionPosition, mentionees = [] }: FormattedPost) {
   const isOld = !mentionPosition && mentionees.length > 0;
   const people = useOne(readPeople, isOld ? mentionees : undefined);
@@ -42,8 +42,8 @@ function useMentions({ data, mentionPosition, mentionees = [] }: FormattedPost) 
 }
 
 /**
- * Changes a post. `place` tells two editors apart, so that each keeps its own unfinished words. What a post carries
- * can be taken away, and only once it could be read.
+ * Changes a post. `place` tells the two editors apart, so that each keeps its own draft. Pictures and videos of the
+ * post can be taken away once they are read.
  */
 export function useEditedPost(post: FormattedPost, place: 'page' | 'modal') {
   const { postId, data, childrenPosts, editedAt } = post;
@@ -67,11 +67,12 @@ export function useEditedPost(post: FormattedPost, place: 'page' | 'modal') {
           title,
           text: body.text,
           mentioned: body.mentions,
-          // One step: were the pictures deleted first, a refused edit would have lost them.
+          // The pictures leave with the edit itself. If they were deleted before it and the edit was refused, they
+          // would be lost.
           ...(hasRemoved && { media: { type: media[0]?.kind ?? 'image', fileIds } }),
         }),
       () => {
-        // A toast would lie below the modal.
+        // A toast would lie below the modal, where nobody sees it.
         if (place === 'modal') showAlert('', failure);
         else store.ui.showToastMessage({ toastMessage: failure });
       },

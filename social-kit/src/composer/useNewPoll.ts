@@ -54,7 +54,7 @@ export function useNewPoll(params: KitRoutes['CreatePoll']) {
       tellOfReview(close);
       return;
     }
-    // Who has left reads on where they are, and finds it when the feed is next loaded.
+    // If the member has left the page, nothing moves under them: the poll comes when the feed is read the next time.
     if (!navigation.isFocused()) return;
     void newsfeed.showNews();
     navigation.goBack();

@@ -23,7 +23,7 @@ export function useNewPost(params: KitRoutes['CreatePost']) {
     !isCommunityModerator &&
     (community?.postSetting === 'ADMIN_REVIEW_POST_REQUIRED' || !!community?.needApprovalOnPostCreation);
 
-  // Who has left the page meanwhile isn't taken back another step.
+  // If the member has left the page already, another step back would close the wrong one.
   const close = () => navigation.isFocused() && navigation.goBack();
 
   async function submit() {
@@ -50,7 +50,7 @@ export function useNewPost(params: KitRoutes['CreatePost']) {
       return;
     }
     store.globalFeed.addPostToGlobalFeed(formatPost(post));
-    // Who has left reads on where they are.
+    // If the member has left the page, they aren't taken away from what they read now.
     if (!navigation.isFocused()) return;
     newsfeed.goToTop();
     navigation.goBack();

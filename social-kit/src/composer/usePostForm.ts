@@ -32,14 +32,14 @@ export function isWhole({ title, text }: PostFields, mediaCount: number, needsTi
 }
 
 type Start = {
-  /** The form's draft is kept by it. */
+  /** The name under which the draft is kept. */
   target: string;
   /** What an edited post holds. Only new ones, and those that had one, need a title. */
   stored?: PostFields;
   storedMedia?: readonly ComposerMediaItem[];
 };
 
-/** Another message may have taken its place. */
+/** Hides "Posting...", unless another message has taken its place. */
 function hideProgress() {
   if (store.ui.get().isLoadingToast) store.ui.hideToastMessage();
 }
@@ -79,7 +79,7 @@ export function usePostForm({ target, stored: edited, storedMedia = [] }: Start)
     isSending: form.isSending,
     setTitle: (value: Mentioned) => change({ title: value.text }),
     setBody: (value: Mentioned) => change({ text: value.text, mentions: value.mentions }),
-    /** As it is now: pictures come and go while others are on their way. */
+    /** Read from the draft, not from the last drawing: pictures come and go while others are being uploaded. */
     readMedia: () => mediaOf(readDraft<PostDraft>(target) ?? empty),
     add: (items: readonly ComposerMediaItem[]) => change(({ added }) => ({ added: [...added, ...items] })),
     remove: ({ url, fileId }: ComposerMediaItem) =>

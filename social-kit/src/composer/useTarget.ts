@@ -1,7 +1,7 @@
 import { idIfPrivate, useCommunity } from '../data/communities';
 import type { KitRoutes } from '../navigation/routes';
 
-/** Where something new goes. Whoever opens the page may know the community already. */
+/** Where a new post or poll goes. The community is read only if the route doesn't bring it. */
 export function useTarget({ targetId, targetType, community: given }: KitRoutes['CreatePoll']) {
   const isForCommunity = targetType === 'community';
   const read = useCommunity(isForCommunity && !given ? targetId : undefined);

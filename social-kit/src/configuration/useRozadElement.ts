@@ -6,7 +6,7 @@ import type { Customization } from './types';
 
 type Colors = { colors: KitTheme };
 
-/** Lays colours over those of the same name. Others change nothing. */
+/** Replaces colours by those of the same name. Names that `target` doesn't have are ignored. */
 export function mergeTheme<Target extends object>(target: Target, overlay: Record<string, unknown>): Target {
   const known = Object.entries(overlay).filter(([name]) => name in target);
   return Object.assign(target, Object.fromEntries(known));
@@ -38,7 +38,7 @@ export function useRozadElement({
     config,
     defaultConfig: getDefaultConfig(idPath),
     uiReference: idPath,
-    /** For `testID`. What is read aloud is the visible text. */
+    /** For `testID` only. Screen readers read the visible text. */
     accessibilityId: idPath,
     themeStyles: useGenerateThemeStyles(config),
     isExcluded: excludes.includes(idPath),

@@ -10,7 +10,7 @@ type NewComment = {
   /** The post. */
   referenceId: string;
   mentioned?: MentionPosition[];
-  /** Its draft's: sending the same words again makes no second comment. */
+  /** The id of the draft. If the same draft is sent again, the cloud makes no second comment. */
   sentId?: string;
 };
 type Answered = Pick<Comment, 'commentId' | 'userId'>;

@@ -11,7 +11,7 @@ type Fields = {
   displayName: string;
   description: string;
   isPublic: boolean;
-  /** Its id; without one the community has none. */
+  /** The id of its category; without one the community has none. */
   category?: string;
   avatarFileId?: string;
 };
@@ -22,7 +22,7 @@ const cloudFields = ({ category, avatarFileId, ...fields }: Fields) => ({
   ...(avatarFileId !== undefined && { avatarFileId }),
 });
 
-/** `sentId` is the draft's: a second try makes no second community. */
+/** `sentId` is the id of the draft: if that is sent again, the cloud makes no second community. */
 export async function createCommunity({
   userIds,
   sentId,

@@ -2,14 +2,14 @@ import { createStore, useStore } from '@/utils/createStore';
 import { newId } from '@/utils/newId';
 import { MEMBER_CHANGED } from '../store/memberChange';
 
-/** What is typed, with the id that it is sent by: the same words sent again make no second post. */
+/** What is typed, with the id by which it is sent: if the same draft is sent again, the cloud makes no second post. */
 export type Draft<T extends object> = T & {
   sentId: string;
   /** On its way to the cloud, and no longer in its field. */
   isSent?: boolean;
 };
 
-/** `more`: on their way, or waiting until the field is free. */
+/** `more`: further drafts for the same target, which are being sent or wait until the field is free. */
 export type KeptDraft = { target: string; draft: Draft<object>; more?: readonly Draft<object>[] };
 
 /** Where drafts outlive the application's run. */
@@ -19,11 +19,11 @@ export type DraftKeeper = {
   forget: (target: string) => void;
 };
 
-/** By what they are for. The first one that isn't sent stands in the field. */
+/** By target, such as `comment/<post>`. The first draft that isn't being sent stands in the field. */
 const drafts = createStore<Record<string, readonly Draft<object>[] | undefined>>({});
 let keeper: DraftKeeper | undefined;
 
-/** What was on its way when the run ended may not have arrived. */
+/** A draft that was being sent when the application ended may not have arrived: it goes back into its field. */
 const takenBack = ({ isSent: _, ...draft }: Draft<object>) => draft;
 
 function begin() {
@@ -45,17 +45,17 @@ MEMBER_CHANGED.listen(begin);
 const EDIT = 'edit/';
 
 /**
- * The target for changes to something that stands. Another version of it has other drafts, so that none puts back
+ * The target for changes to something that exists. A newer version of it has drafts of its own: an old draft would undo
  * what was changed since.
  */
 export const editOf = (what: string, version: string) => `${EDIT}${what}/${version}`;
 
-/** Only what is new outlives the run. */
+/** Only drafts of something new are kept for the next run. */
 const isNew = (target: string) => !target.startsWith(EDIT);
 
 const isFile = (value: unknown) => !!value && typeof value === 'object' && 'fileName' in value;
 
-/** Picked files can't be read again in another run. */
+/** Picked files can't be read again in the next run. */
 function withoutFiles(draft: Draft<object>) {
   const fields = Object.entries(draft).filter(([, value]) => !isFile(value));
   return Object.fromEntries(
@@ -77,7 +77,10 @@ function hold(target: string, held: readonly Draft<object>[]) {
   else keeper?.forget(target);
 }
 
-/** A function changes the draft as it is now, for what comes after a while or several times at once. */
+/**
+ * Give a function if the change comes after a while, or with others at the same time: it gets the draft as it is by
+ * then.
+ */
 type Change<T> = Partial<T> | ((draft: T) => Partial<T>);
 
 export function changeDraft<T extends object>(target: string, empty: T, change: Change<T>) {
@@ -85,7 +88,7 @@ export function changeDraft<T extends object>(target: string, empty: T, change: 
   const before = inField(held);
   const present = { ...empty, ...before };
   const fields = typeof change === 'function' ? change(present) : change;
-  // Other words are another post, should the first ones have arrived after all.
+  // A changed text gets a new id, and so becomes a post of its own if the former text has arrived after all.
   const draft = { ...present, ...fields, sentId: newId() };
   hold(target, before ? held.map((each) => (each === before ? draft : each)) : [...held, draft]);
 }
@@ -93,7 +96,7 @@ export function changeDraft<T extends object>(target: string, empty: T, change: 
 export const readDraft = <T extends object>(target: string) =>
   inField(drafts.get()[target]) as Draft<T> | undefined;
 
-/** Only this one: what was typed since is another. */
+/** Only the draft with this id. What was typed after it is another draft. */
 const discardDraft = (target: string, sentId: string) =>
   hold(
     target,
@@ -117,7 +120,7 @@ async function sendDraft<T extends object, Answer>(
     discardDraft(target, sentId);
     return answer;
   } catch (error) {
-    // By now somebody else may be here.
+    // Unless another member has come meanwhile: their drafts don't hold this one.
     if (others().length < heldFor(target).length) hold(target, [...others(), draft]);
     throw error;
   }

@@ -25,7 +25,7 @@ type Picked = { uri: string; name?: string };
 type PickedVideo = Picked & { still?: string };
 type Progress = (percent: number) => void;
 
-// Browsers hold picked files under addresses without a name.
+// In browsers the address of a picked file has no name in it.
 const named = <T extends Picked>(file: T) => ({
   ...file,
   name: file.name || file.uri.split('/').pop() || 'file',
@@ -41,7 +41,7 @@ export async function uploadVideoFile(file: PickedVideo, onProgress?: Progress):
   return data;
 }
 
-/** One that is gone already is as good: the answer to an earlier try may have been lost. */
+/** A file that is gone already counts as deleted: an earlier try may have worked, and only its answer was lost. */
 export const deleteRozadFile = (fileId: string) =>
   FileRepository.deleteFile(fileId).catch((error: SocialError) => {
     if (error.kind !== 'notFound') throw error;

@@ -14,13 +14,16 @@ export type Live<T> = {
   hasNextPage: boolean;
   /** The next page is on its way. */
   isLoadingMore: boolean;
-  /** What was asked for last has not come. */
+  /** The newest request has failed. `data` may still hold an older answer. */
   hasFailed?: boolean;
 };
 
 type Page = { hasNextPage?: boolean; onNextPage?: () => void };
 
-/** A delivery brings every record anew. Those that are as before stay the same ones, so that their rows don't redraw. */
+/**
+ * Each delivery brings new records. Those that haven't changed are replaced by the former ones, so that their rows
+ * aren't redrawn.
+ */
 function keepSame<T>(held: T | undefined, next: T | undefined): T | undefined {
   if (!Array.isArray(held) || !Array.isArray(next))
     return JSON.stringify(held) === JSON.stringify(next) ? held : next;
@@ -32,7 +35,7 @@ const unanswered = { state: 'loading', data: undefined, hasNextPage: false, isLo
 
 function after<T>(held: Live<T>, { data, loading, error, hasNextPage = false }: Delivery<T> & Page): Live<T> {
   if (error?.kind === 'notFound') return { ...unanswered, state: 'notFound' };
-  // Without a session there is nothing to report yet: the question is asked as soon as there is one.
+  // `notSignedIn` is no failure: the client asks again as soon as there is a session.
   if (error && error.kind !== 'notSignedIn')
     return {
       ...held,
@@ -52,7 +55,7 @@ function createLiveQuery<T>(open: (callback: (delivery: Delivery<T> & Page) => v
   let watchers = 0;
 
   function start() {
-    // An earlier failure says nothing about this try.
+    // The failure of an earlier try is no longer shown.
     if (store.get().data === undefined) store.set(unanswered);
     release = open((delivery) => {
       nextPage = delivery.onNextPage;
@@ -85,7 +88,7 @@ function createLiveQuery<T>(open: (callback: (delivery: Delivery<T> & Page) => v
 
 export type LiveQuery<T> = ReturnType<typeof createLiveQuery<T>>;
 
-/** Answers that nobody looks at are kept up to this number, for the way back to their screen. */
+/** So many answers are kept for screens that were left, so that they are there when the member comes back. */
 const MOST_KEPT = 300;
 
 const queries = new Map<unknown, Map<string, LiveQuery<any>>>();

@@ -27,7 +27,7 @@ export function useIsCommunityModerator({ userId, communityId }: Who) {
   return { isCommunityModerator: isModerator(data?.[0]?.roles) };
 }
 
-/** The same, asked once. Who can't be looked up moderates nothing. */
+/** The same, asked once. If it can't be read, the answer is no. */
 export async function checkCommunityPermission(communityId: string, userId: string) {
   const found = await firstDelivery<Member[]>((callback) =>
     getMembers({ communityId, userId, limit: 1 }, callback),

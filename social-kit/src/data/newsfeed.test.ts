@@ -80,7 +80,7 @@ it('shows nobody what was asked for somebody else', async () => {
   await loading;
   expect(shown()).toEqual([]);
 
-  // Nor does a refresh that fails put back what the former member saw.
+  // A refresh that fails must not bring back what the former member saw, either.
   await newsfeed.loadFirst();
   getPage.mockRejectedValueOnce(new SocialError('offline'));
   const refreshing = newsfeed.refresh();

@@ -14,12 +14,16 @@ import { store } from '../store/store';
 const LIMIT = 10;
 const shownKinds: readonly Post['dataType'][] = ['image', 'video', 'poll'];
 
-/** A post that carries files is not for the feed. What it carries is there when its card is drawn. */
+/**
+ * Posts that carry files are left out of the feed. The carried posts are read for that, and so are there when the card
+ * is drawn.
+ */
 async function isForFeed({ children }: Post) {
   if (!children.length) return true;
   const carried = await firstDelivery<Post[]>((callback) => getChildPosts(children, callback)).catch(
     (error: SocialError) => {
-      // Without a connection nobody knows. The page is asked for again, so that no post is left out.
+      // Without a connection we can't know. The page fails and is asked for again, so that no post is left out by
+      // mistake.
       if (error.kind === 'offline' || error.kind === 'notSignedIn') throw error;
       return [];
     },
@@ -33,12 +37,12 @@ const untouched = {
   hasNextPage: false,
   isLoadingMore: false,
   isRefreshing: false,
-  /** Grows when there is something to see at its top. */
+  /** Grows when the feed has something new at its top. */
   newsCount: 0,
 };
 const state = createStore(untouched);
 let nextPage: string | undefined;
-/** What was asked before a refresh, or for another member, has no place in the list any more. */
+/** Each refresh and each new member puts a new record here. Pages that were asked for before that are dropped. */
 let round = {};
 
 MEMBER_CHANGED.listen(() => {
@@ -78,16 +82,16 @@ export const newsfeed = {
   state,
   goToTop,
 
-  /** On every way to the feed: posts that it doesn't hold yet join at its end. */
+  /** Call it whenever the feed is opened: new posts join at its end. */
   loadFirst: () => readPage().catch(fail),
 
-  /** The member has written what only the cloud can rank. */
+  /** Call it when the member has written something whose place only the cloud can tell. */
   showNews: () => {
     goToTop();
     return newsfeed.loadAnew();
   },
 
-  /** The member belongs to more communities than before. */
+  /** Call it when the member has joined communities. */
   loadAnew: () => {
     round = {};
     return readPage(undefined, true).catch(fail);
@@ -97,7 +101,8 @@ export const newsfeed = {
     if (state.get().isLoadingMore) return;
     state.set({ isLoadingMore: true, hasFailed: false });
     try {
-      // After the last page the first may have news. Otherwise the list asks again only once it has grown.
+      // After the last page the first one is read again: it may have new posts. Before that, pages are read until one
+      // brings something new, because the list asks for more only once it has grown.
       if (!nextPage) await readPage();
       else while (!(await readPage(nextPage)) && nextPage);
     } catch (error) {
@@ -106,7 +111,7 @@ export const newsfeed = {
     state.set({ isLoadingMore: false });
   },
 
-  /** The list is empty meanwhile. Without an answer it is as it was. */
+  /** Empties the list while it is read anew. If that fails, the former list comes back. */
   refresh: async () => {
     const { postList } = store.globalFeed.get();
     round = {};

@@ -15,7 +15,7 @@ type NewPost = PostTarget &
   Content & {
     media?: { type: Attachment['type']; fileIds: readonly string[] };
     tags?: string[];
-    /** Its draft's: sending the same words again makes no second post. */
+    /** The id of the draft. If the same draft is sent again, the cloud makes no second post. */
     sentId?: string;
   };
 

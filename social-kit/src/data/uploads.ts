@@ -10,11 +10,14 @@ export type ComposerMediaItem = {
   /** Where it can be shown from; tells items apart. */
   url: string;
   fileName: string;
-  /** Of one that the cloud had before. */
+  /** The file's id, for one that the cloud had before. */
   fileId?: string;
   /** Of a video. */
   thumbNail?: string | number;
-  /** Of a picked one: gives the address of what may be sent. */
+  /**
+   * For a picked file: makes what may be sent of it (a picture without the place where it was taken), and gives its
+   * address.
+   */
   prepare?: () => Promise<string>;
 };
 
@@ -36,7 +39,7 @@ MEMBER_CHANGED.listen(() =>
 const tell = (url: string, change: Partial<Upload>) =>
   uploads.set((all) => ({ [url]: { percent: 0, ...all[url], ...change } }));
 
-/** Sends a picked file to the cloud, and once more after it has failed. False for one that can't be read. */
+/** Sends a picked file to the cloud. After a failure it can be called again. False for a file that can't be read. */
 export async function upload({ kind, url, fileName, prepare }: ComposerMediaItem) {
   const known = uploads.get()[url];
   if (known && !known.hasFailed) return true;
@@ -64,7 +67,7 @@ export const forgetUpload = (url: string) => uploads.set({ [url]: undefined });
 const fileIdIn = (all: Record<string, Upload | undefined>, { url, fileId }: ComposerMediaItem) =>
   fileId ?? all[url]?.fileId;
 
-/** In the items' order. Nothing while one of them isn't in the cloud. */
+/** The ids of the files, in the items' order. Undefined until all of them are in the cloud. */
 export function fileIdsOf(items: readonly ComposerMediaItem[]) {
   const ids = items.map((item) => fileIdIn(uploads.get(), item));
   return ids.every((id) => id !== undefined) ? ids : undefined;

@@ -2,7 +2,9 @@ import { useState } from 'react';
 
 import { useDraft } from './drafts';
 
-/** A draft whose page stays open until the cloud has it: what is on its way stands there, and changes no more. */
+/**
+ * A draft whose page stays open until the cloud has it. While it is being sent, the page shows it and takes no changes.
+ */
 export function useForm<T extends object>(target: string, empty: T) {
   const { draft, change, send, discard } = useDraft(target, empty);
   const [sent, setSent] = useState<T>();

@@ -18,7 +18,9 @@ function getSettings(client: Partial<SocialClient>, callback: One<SocialSettings
   };
 }
 
-/** Whether only followers see what somebody posts. Undefined until it is known; what can't be read hides nothing. */
+/**
+ * Whether only followers see what somebody posts. Undefined until it is known. If it can't be read, nothing is hidden.
+ */
 export function useIsPrivateNetwork() {
   const { state, data } = useOne(getSettings, useAuth().client);
   return state === 'loading' ? undefined : data?.userPrivacySetting === 'private';

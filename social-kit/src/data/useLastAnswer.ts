@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { LiveMany } from './useMany';
 
-/** While the next question is on its way, and while none is asked, the last answer stands. */
+/** Shows the last answer while the next one is on its way, and while nothing is asked. */
 export function useLastAnswer<T>(live: LiveMany<T>): LiveMany<T> {
   const [last, setLast] = useState<T[]>();
   if (live.data && live.data !== last) setLast(live.data);

@@ -5,8 +5,9 @@ import { store } from '../store/store';
 import { sayRefused } from './sayRefused';
 
 /**
- * Tells that a like, a vote or a comment was not taken. Who hasn't joined the community learns that, for trying
- * again would change nothing. `mayBeOutside` is false where the member is known to take part: something else forbids it.
+ * Tells the member that a like, a vote or a comment was not taken. If they haven't joined the community, the message
+ * says so, because trying again wouldn't help. Pass `mayBeOutside: false` if they are known to have joined: then the
+ * refusal has another reason.
  */
 export function useRefusal(mayBeOutside = true) {
   const { lower } = useTerms();

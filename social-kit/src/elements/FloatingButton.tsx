@@ -7,7 +7,7 @@ import { PostIcon } from './icons';
 type Props = {
   onPress?: () => void;
   isGlobalFeed?: boolean;
-  /** While somebody reads on, it lies over nothing. */
+  /** The button gives way while the member scrolls on. */
   isAway?: boolean;
 };
 

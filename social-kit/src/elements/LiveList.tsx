@@ -30,7 +30,7 @@ export function LiveList<T>({ live, keyOf, row, what, head, foot, waiting, empty
   const { primary } = useKitTheme();
   const { state, data, hasNextPage, isLoadingMore, hasFailed, loadMore, retry } = live;
   const isReady = state === 'ready';
-  // What has come so far may all be left out of the list.
+  // While there are more pages an empty list says nothing: everything on the first ones may have been left out.
   const isEmpty = isReady && !hasNextPage;
   const ofMore = hasFailed ? 'failed' : 'loading';
   const measures = useShortList(hasNextPage && !isLoadingMore, loadMore);

@@ -6,7 +6,8 @@ type Props = { xml: string; width?: number; height?: number; style?: StyleProp<V
 
 /** A drawing given as text, in its natural size unless told otherwise. */
 export function Markup({ xml, width, height, style }: Props) {
-  // A browser finds gradients in the whole page, and one in a covered screen paints nothing: each drawing has its own.
+  // Browsers look up a gradient by its id in the whole page, and one in a hidden screen paints nothing. So each drawing
+  // gets ids of its own.
   const id = useId().replace(/\W/g, '');
   const own = xml.replace(/id="|url\(#/g, `$&${id}`);
   return <SvgXml xml={own} {...(width && { width })} {...(height && { height })} style={style} />;

@@ -44,7 +44,7 @@ export function ReportDeleteMenu({ isOpen, onClose, type, id, isOwn, canDelete, 
   async function changeReport() {
     const change = isReported ? unReportTargetById : reportTargetById;
     const hasDone = await change(type, id).catch(() => false);
-    // A message would lie dimmed behind the menu.
+    // The menu closes first: a message would lie dimmed behind it.
     onClose();
     const toastMessage = `${name} ${isReported ? 'unreported' : 'reported'}`;
     if (hasDone) store.ui.showToastMessage({ toastMessage, isSuccessToast: true });

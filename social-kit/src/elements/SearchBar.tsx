@@ -91,7 +91,7 @@ const useStyles = themed((colors) => ({
   search: { width: 44, height: 44, marginRight: -2, alignItems: 'center', justifyContent: 'center' },
   input: {
     flex: 1,
-    // In browsers a field is otherwise never narrower than twenty letters.
+    // Without this, browsers never make a field narrower than about twenty letters.
     minWidth: 0,
     height: 44,
     paddingRight: 10,

@@ -11,10 +11,10 @@ import { foot } from './foot';
 import { KitIcon } from './KitIcon';
 
 const SHOWN_MS = 3000;
-/** Whoever shows progress takes it away; this is for one who didn't. */
+/** Progress is hidden by whoever showed it. If that never happens, it goes after this time. */
 const SHOWN_LOADING_MS = 7000;
 
-/** Above what the application keeps at the foot of the screen. */
+/** Messages lie above the bars that the application has at the foot of the screen. */
 const BOTTOM = 72;
 const GAP = 12;
 
@@ -24,7 +24,7 @@ export function Toast() {
   const isLoading = !!ui.isLoadingToast;
   const bottom = Math.max(useStore(foot, ({ height }) => height) + GAP, BOTTOM);
 
-  // A message that takes the place of another has its own time, the same words as well.
+  // Each message has its full time, also one with the same words as the message before it.
   useEffect(() => {
     if (!ui.showToastMessage) return undefined;
     announce(ui.toastMessage ?? '');
@@ -32,7 +32,7 @@ export function Toast() {
     return () => clearTimeout(timer);
   }, [ui]);
 
-  // What was told here isn't told again at the next opening.
+  // A message that was shown here must not appear again when the network is opened the next time.
   useEffect(
     () => () => {
       if (!store.ui.get().isLoadingToast) store.ui.hideToastMessage();

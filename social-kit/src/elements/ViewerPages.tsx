@@ -58,7 +58,7 @@ export function ViewerPages({ images, imageIndex, onPlay, onIndex, onZoom, onClo
       windowSize={3}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}
-      // A browser tells of no end of a movement.
+      // Not `onMomentumScrollEnd`: react-native-web 0.21 never calls it.
       onScroll={({ nativeEvent }) => {
         const at = Math.round(nativeEvent.contentOffset.x / width);
         if (at === index.current) return;

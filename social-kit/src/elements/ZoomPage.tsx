@@ -102,7 +102,7 @@ export function ZoomPage(props: Props) {
   return (
     <GestureDetector
       gesture={Gesture.Simultaneous(pinch, move, pull, doubleTap, longPress)}
-      // From side to side the browser itself turns the pages.
+      // The browser itself turns the pages when a finger moves sideways.
       touchAction={isZoomed ? 'none' : 'pan-x'}
     >
       <View style={{ width, height, overflow: 'hidden' }}>

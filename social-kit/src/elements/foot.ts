@@ -7,7 +7,7 @@ import { createStore } from '@/utils/createStore';
 /** What the page in front keeps at the foot of the screen. Messages lie above it. */
 export const foot = createStore({ height: 0 });
 
-/** For a box in which one writes: `<View onLayout={useFoot()}>`. */
+/** For a box at the foot of a page: `<View onLayout={useFoot()}>`. Messages then lie above it. */
 export function useFoot() {
   const isFocused = useIsFocused();
   const [height, setHeight] = useState(0);

@@ -30,7 +30,8 @@ export function CreatePostChooseTargetModal({ visible, onClose, onSelect, postTy
   const navigation = useKitNavigation();
   const joined = useCommunities();
   useSystemBack(onClose, visible);
-  // A window on its way out takes the focus back, and with it what is typed into the form already.
+  // Once a community is chosen, the window is removed at once: while it fades out it would take the focus back from the
+  // form, and with it what is being typed.
   const [hasChosen, setHasChosen] = useState(false);
   if (visible && hasChosen) setHasChosen(false);
 

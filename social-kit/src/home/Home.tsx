@@ -40,7 +40,7 @@ export default function Home() {
     void newsfeed.loadAnew();
   });
 
-  // The page that is opened next most often is there before it is asked for.
+  // Loads the code of a post's page, which is opened next most often.
   useEffect(() => afterIdle(fetchPostPage), []);
 
   const { state, communities, retry } = useCommunities();

@@ -89,7 +89,7 @@ const useStyles = themed((colors) => ({
   texts: { flex: 1, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1, fontFamily: FONTS.bold, fontSize: 18, lineHeight: 24, color: colors.base },
-  // So high from the first, although the names come later.
+  // This height is kept from the start, although the names of the categories come later.
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, minHeight: 27 },
   chip: {
     paddingVertical: 5,

@@ -18,7 +18,7 @@ import { themed } from '../theme/themed';
 import { NewsFeedLoadingComponent } from '../timeline/NewsFeedLoadingComponent';
 import { PostGap } from '../timeline/PostGap';
 
-/** A post was seen once it stands there whole, or fills most of the screen. */
+/** A post counts as seen once it is in view as a whole, or fills most of the screen. */
 const seen = { viewAreaCoveragePercentThreshold: 60 };
 const markAsSeen = ({ viewableItems }: { viewableItems: ViewToken<FormattedPost>[] }) =>
   viewableItems.forEach(({ item }) => item.analytics.markAsViewed());
@@ -46,7 +46,9 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
 
   const list = useRef<FlatList<FormattedPost>>(null);
   const shownCount = useRef(newsCount);
-  /** Firefox moves a new list, once it can be seen, to where the one before it stood. */
+  /**
+   * When a new list can be seen, Firefox scrolls it to where the list before it stood. This takes it back to its top.
+   */
   function onLayout(event: LayoutChangeEvent) {
     measures.onLayout(event);
     if (!event.nativeEvent.layout.height || shownCount.current === newsCount) return;
@@ -61,7 +63,7 @@ export function RozadGlobalFeedComponent({ pageId }: { pageId?: string }) {
     <FlatList
       {...measures}
       onLayout={onLayout}
-      // Begun anew it stands at its top, also while another screen still covers it.
+      // The `key` makes a new list, which begins at its top, even while another screen covers it.
       key={newsCount}
       ref={list}
       testID={accessibilityId}

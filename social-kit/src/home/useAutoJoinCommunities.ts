@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { useCommunityConfig } from '../providers/CommunityConfigProvider';
 
-/** The server's lists follow a moment after the answer. */
+/** After its answer the cloud needs a moment until its lists have the new communities. */
 const SETTLING_MS = 500;
 
 /** Joins the member to the default communities, once for each time that the screen is shown. */

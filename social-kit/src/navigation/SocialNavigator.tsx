@@ -23,7 +23,10 @@ const Stack = createStackNavigator<KitRoutes>();
 
 type Props = { screen?: KitRoute; initialParams?: InitialParams };
 
-/** The members' network, whole. It reads where to open once: another target needs a new one, by `key`. */
+/**
+ * The whole of the members' network. `screen` and `initialParams` count only at first: give another target another
+ * `key`.
+ */
 export function SocialNavigator({ screen, initialParams }: Props) {
   const colors = useKitTheme();
   const isDark = useIsDark();
@@ -37,7 +40,7 @@ export function SocialNavigator({ screen, initialParams }: Props) {
   });
   const [canGoBack, setCanGoBack] = useState(start.routes.length > 1);
 
-  // The container of the application takes no notice of the screens in here.
+  // The application's own navigation doesn't know the screens in here, so the system's way back is handled here.
   useSystemBack(() => container.current?.goBack(), isConnected && canGoBack);
 
   const options = headers(start.startsInCommunity);

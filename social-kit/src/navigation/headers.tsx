@@ -79,8 +79,8 @@ export const headers = (startsInCommunity: boolean): { [Name in KitRoute]?: Opti
 
 /** `top`: what the status bar takes. */
 export const commonOptions = (colors: KitTheme, top: number): StackNavigationOptions => ({
-  // Without a named animation the browser shows none. Older Androids would draw a new page smaller at first, and the
-  // room for the keyboard is measured in that moment.
+  // Named, because React Navigation shows no animation in browsers otherwise. On older Androids the usual one draws a
+  // new page smaller at first, and the room for the keyboard is measured in that moment.
   animation: Platform.OS === 'android' ? 'fade_from_right' : 'default',
   headerLeft: ({ canGoBack }) => canGoBack && <BackButton />,
   headerRightContainerStyle: { paddingRight: 4 },
@@ -89,7 +89,7 @@ export const commonOptions = (colors: KitTheme, top: number): StackNavigationOpt
   headerStyle: { height: HEADER_HEIGHT + top, backgroundColor: colors.background },
   headerTitleAlign: 'center',
   headerTitleStyle: { fontFamily: FONTS.semibold, fontSize: 17, color: colors.base },
-  // In the browser a card would otherwise grow with its content.
+  // Without this, a page in the browser grows with its content and can't scroll.
   cardStyle: { height: '100%', backgroundColor: colors.background },
 });
 

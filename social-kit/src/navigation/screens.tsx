@@ -5,7 +5,7 @@ import { lazyScreen } from '@/device/waiting/lazyScreen';
 import type { KitRoute, KitScreenProps } from './routes';
 
 const Home = lazyScreen<KitScreenProps<'Home'>>(() => import('../home/Home'));
-// The network opens with it. A failure shows when it is drawn.
+// Loaded at once, because the network opens with it. If this fails, the error is shown when the screen is drawn.
 Home.fetch().catch(() => {});
 
 export const screens: { [Name in KitRoute]: ComponentType<KitScreenProps<Name>> } = {

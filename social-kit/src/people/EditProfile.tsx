@@ -39,7 +39,10 @@ export default function EditProfile({ navigation, route }: KitScreenProps<'EditP
   const present = useFile({ fileId: avatarFileId, imageSize: 'medium' }) ?? avatarCustomUrl;
   const change = (fields: Partial<ProfileForm>) => setForm((held) => ({ ...held, ...fields }));
 
-  /** Only what the cloud doesn't have: a new picture, or one from elsewhere. That one may be gone by now. */
+  /**
+   * Uploads a new picture, or one that the profile has from another place. That one may be gone by now, and then the
+   * profile is saved without it.
+   */
   async function uploaded() {
     if (!photo && (avatarFileId || !avatarCustomUrl)) return undefined;
     const uploading = uploadImageFile({ uri: photo?.url ?? avatarCustomUrl!, name: photo?.fileName });

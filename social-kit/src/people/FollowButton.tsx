@@ -17,7 +17,10 @@ const steps = {
 
 type Props = { userId: string; status: FollowInfo['status'] };
 
-/** The next step towards somebody. None while it is unknown how things stand, and none once they are followed. */
+/**
+ * The next step towards following somebody. Nothing until the present state is known, and nothing once they are
+ * followed.
+ */
 export function FollowButton({ userId, status }: Props) {
   const { base } = useKitTheme();
   const { isBusy, runAloud } = useAction();

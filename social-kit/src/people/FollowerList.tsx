@@ -18,7 +18,7 @@ export default function FollowerList({ route }: KitScreenProps<'FollowerList'>) 
   const { userId } = route.params;
   const [tab, setTab] = useState<string>(TabName.Following);
   const question = { userId, limit: 20, status: 'accepted' } as const;
-  // Both at once, so that a change of the tab needs no waiting.
+  // Both lists are read at once, so that the other tab is there when it is chosen.
   const followings = useMany(getFollowings, question);
   const followers = useMany(getFollowers, question);
   const isFollowers = tab === TabName.Followers;

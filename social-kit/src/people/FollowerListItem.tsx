@@ -15,9 +15,9 @@ type Props = {
 export const FollowerListItem = memo(function FollowerListItem({ userId, ...list }: Props) {
   const navigation = useKitNavigation();
   const user = useUser(userId);
-  // Empty would stand for somebody without a name.
+  // A blank until the name is known: an empty name would be shown as that of somebody without one.
   const displayName = user?.displayName ?? ' ';
-  // Nothing of the menu is there before it is first asked for.
+  // The menu is drawn only once the member has asked for it.
   const [menu, setMenu] = useState<'open' | 'closed'>();
   return (
     <>

@@ -29,7 +29,7 @@ export function FollowerMenu({ isOpen, onClose, userId, currentProfileId, active
 
   const press = (write: () => Promise<unknown>, done: string, failed: string) => async () => {
     const hasDone = await run(write);
-    // An alert cannot be pressed below an open sheet.
+    // The sheet closes first: below it the alert could not be pressed.
     onClose();
     showAlert(hasDone ? done : failed);
   };

@@ -28,7 +28,7 @@ export default function UserProfile({ navigation, route }: KitScreenProps<'UserP
   const user = person.data;
   const followStatus = follows.data?.status;
 
-  // The header's way to the settings takes them from the route.
+  // The navigator draws the header, and its button for the settings takes both from the route.
   useEffect(() => navigation.setParams({ user, followStatus }), [navigation, user, followStatus]);
 
   if (!userId || person.state === 'notFound' || person.state === 'failed')

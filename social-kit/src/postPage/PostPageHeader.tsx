@@ -6,7 +6,7 @@ import { PageHeader } from '../elements/PageHeader';
 
 const pageId = PageID.post_detail_page;
 
-/** Without `onOpenMenu` there is nothing yet that it could be about. */
+/** `onOpenMenu` is left out until the post is there. */
 export function PostPageHeader({ onOpenMenu }: { onOpenMenu?: () => void }) {
   const back = useRozadElement({ pageId, elementId: ElementID.back_button });
   const menu = useRozadElement({ pageId, elementId: ElementID.menu_button });

@@ -22,7 +22,7 @@ import { PostPageHeader } from './PostPageHeader';
 import { useCommentBox } from './useCommentBox';
 
 const pageId = PageID.post_detail_page;
-/** Of the post above, so much stays in sight when the member's new comment is shown. */
+/** When the member's new comment is scrolled into view, so much of the post above it stays in sight. */
 const REST = 120;
 
 /** One post in full, what is said about it, and a place to join in. */
@@ -86,7 +86,8 @@ export function RozadPostDetailPage({ postId }: { postId: string }) {
           visible
           postDetail={editor.post}
           privateCommunityId={privateCommunityId}
-          // By the time that a slow save is done, it may have been opened anew.
+          // A slow save closes its editor when it is through. By then the member may have opened another one, which
+          // stays.
           onClose={() => setEditor((held) => (held === editor ? undefined : held))}
         />
       )}

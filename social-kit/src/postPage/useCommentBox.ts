@@ -23,22 +23,22 @@ const isGone = (error: unknown) => error instanceof SocialError && error.kind ==
 function reasonOf(error: unknown, isReply: boolean) {
   if (isBlockedWord(error)) return comment_contains_refused_word;
   if (isReply && isGone(error)) return 'That comment was deleted. You can post your reply as a comment.';
-  // One of the two has blocked the other. Which one is nobody's business.
+  // One of the two has blocked the other. The message must not tell which one.
   if (error instanceof SocialError && error.kind === 'forbidden')
     return isReply ? "You can't reply to this comment." : "You can't comment on this post.";
   return "Your comment wasn't posted. Please try again.";
 }
 
 /**
- * What is written under a post. The list shows it at once, and the next words can follow. `isOutside`: the member
- * hasn't joined the post's community.
+ * The field for comments under a post. A comment is shown in the list at once, and the next one can be written.
+ * `isOutside`: the member hasn't joined the post's community.
  */
 export function useCommentBox(postId: string, isOutside: boolean) {
   const sayRefused = useRefusal(isOutside);
   const target = `comment/${postId}`;
   const { draft, change, send } = useDraft(target, empty);
   const [found] = useState(() => readDraft<Draft>(target));
-  // Who left without a word answers nobody any more.
+  // If the member had chosen a comment to answer but left without a word, the next comment answers nobody.
   const isLeft = !draft.text && draft === found;
   const replyTo = isLeft ? undefined : draft.replyTo;
 

@@ -7,7 +7,7 @@ import { themed } from '../theme/themed';
 import { PollOption } from './PollOption';
 import { PollResult } from './PollResult';
 
-/** The others come when they are asked for. */
+/** So many answers are shown at first. */
 const FIRST = 2;
 
 type Props = {
@@ -24,7 +24,7 @@ export function PollOptionList({ options = [], answerType, totalVote, onSubmit, 
   const styles = useStyles();
   const [selected, setSelected] = useState<string[]>([]);
   const canVote = !poll.isAlreadyVoted && !poll.isPollClosed;
-  // Results begin with the first two again. A refused vote finds its choice as it was.
+  // The results begin with the first answers again. If a vote is refused, the list is open again as it was.
   const [openedWith, setOpenedWith] = useState<{ canVote: boolean }>();
   const shown = openedWith?.canVote === canVote ? options : options.slice(0, FIRST);
   const hidden = options.length - shown.length;

@@ -11,11 +11,11 @@ type Props = {
   isOpen: boolean;
   onClose: () => void;
   onEdit: () => void;
-  /** The post is being deleted; false when it wasn't after all. */
+  /** Called with true when the post is about to be deleted, and with false if that has failed. */
   onRemove?: (isRemoving: boolean) => void;
 };
 
-/** What can be done with a post, from its card or from its own page. Who has deleted it leaves that page. */
+/** What can be done with a post, from its card or from its own page. After it is deleted, its own page closes. */
 export function PostMenu({ post, onRemove, ...menu }: Props) {
   const navigation = useKitNavigation();
   const { userId } = useAuth().client;
@@ -33,7 +33,7 @@ export function PostMenu({ post, onRemove, ...menu }: Props) {
       return;
     }
     store.globalFeed.deleteByPostId({ postId });
-    // Whoever went back meanwhile has left it already.
+    // If the member has gone back already, another step would close the wrong page.
     if (navigation.isFocused() && navigation.canGoBack()) navigation.goBack();
   }
 

@@ -39,7 +39,7 @@ function useEdited(listed: FormattedPost) {
   const { state, data } = useOne(PostRepository.getPost, listed.postId);
   const isEdited = data && data.editedAt !== listed.editedAt;
   const isGone = state === 'notFound';
-  // Its place in the newsfeed, which isn't live, goes with it.
+  // The newsfeed isn't live, so a deleted post is taken out of it here.
   useEffect(() => {
     if (isGone) store.globalFeed.deleteByPostId({ postId: listed.postId });
   }, [isGone, listed.postId]);
@@ -63,7 +63,7 @@ export const RozadPostContentComponent = memo(function RozadPostContentComponent
   const isNamed = targetType === 'community' && !isFromCommunityFeed;
   const { community } = useCommunity(isNamed ? targetId : undefined);
   const steps = usePostSteps(post, community);
-  // Nothing of the menu is there before it is first asked for.
+  // The menu is drawn only once the member has asked for it.
   const [menu, setMenu] = useState<'open' | 'closed'>();
 
   if (isGone) return null;

@@ -13,7 +13,7 @@ type Props = {
   targetType: FormattedPost['targetType'];
   targetId: string;
   postId: string;
-  /** Its counts stand until the present ones have come. */
+  /** The post as its list knows it: its counts are shown until the present ones have come. */
   listed?: FormattedPost;
   pageId?: string;
   componentId?: string;

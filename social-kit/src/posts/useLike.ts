@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useRefusal } from '../data/useRefusal';
 
-/** After a write's answer, until the live records have followed. */
+/** After its answer the cloud needs a moment until its live records have the like. */
 const SETTLING_MS = 1000;
 
 type Likes = { isLiked: boolean; count: number };
@@ -19,7 +19,7 @@ export function useLike(stored: Likes, write: (isLiked: boolean) => Promise<unkn
 
   async function toggle() {
     const press = { isLiked: !isLiked };
-    // A newer press stays.
+    // If the member has pressed again meanwhile, that press stays.
     const settle = () => setPressed((held) => (held === press ? undefined : held));
     setPressed(press);
     try {

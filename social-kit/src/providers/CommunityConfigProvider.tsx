@@ -3,7 +3,9 @@ import { createContext, use, type PropsWithChildren } from 'react';
 export type CommunityConfig = {
   /** The communities that every member belongs to from the start. */
   communityIds?: readonly string[];
-  /** Joins those that this member was never joined to; true when there was one. Never fails. */
+  /**
+   * Joins the member to those communities to which they were never joined before. True if there was one. Never rejects.
+   */
   joinCommunities?: (userId: string, communityIds: readonly string[]) => Promise<boolean>;
 };
 

@@ -30,7 +30,7 @@ export default function CommunitySearch({ navigation }: KitScreenProps<'Communit
   const [displayName, setDisplayName] = useState('');
   const [tab, setTab] = useState<string>(TabName.Communities);
   const isForPeople = tab === TabName.Accounts;
-  /** The magnifier looks for people by any name. */
+  /** The text for which the magnifier was pressed: then people are searched for even by a very short name. */
   const [askedFor, setAskedFor] = useState('');
   const isAskingForPeople =
     displayName.length >= (isForPeople ? SHORTEST_NAME : Infinity) ||

@@ -49,7 +49,7 @@ export const AuthContext = createContext<AuthContextValue>({
 
 export function AuthContextProvider({ children, ...props }: PropsWithChildren<SessionProps>) {
   const { userId, apiKey, apiRegion, apiEndpoint, authToken, fcmToken } = props;
-  // Before anything below asks for a post or for the address of a picture.
+  // Made while drawing, not in an effect: the components below ask for posts and pictures in theirs.
   const [client] = useState(() =>
     Client.createClient(apiKey, apiRegion, { apiEndpoint: { http: apiEndpoint } }),
   );
@@ -63,7 +63,7 @@ export function AuthContextProvider({ children, ...props }: PropsWithChildren<Se
   const start = useEffectEvent(login);
 
   useEffect(() => session.start(), [session]);
-  // A new token for the same member is a new try: renewals go their own way.
+  // A new token for the same member means a new try. Renewals during a session don't come this way.
   useEffect(() => void start(), [userId, authToken]);
   useEffect(() => session.setPushToken(fcmToken), [session, fcmToken]);
 

@@ -33,7 +33,7 @@ export const RenderTextWithMention = memo(function RenderTextWithMention({
     );
 
   function open({ link, mention }: Segment) {
-    // Over another profile, too: that is where Back leads.
+    // `push` opens another profile even over a profile, so that the way back leads there.
     if (mention) navigation.push('UserProfile', { userId: mention.userId });
     else if (link) void openAddress(link);
   }

@@ -20,7 +20,7 @@ type Props = {
   onWrite?: () => void;
 };
 
-/** Less is a trembling finger. */
+/** A movement by less than this is a trembling finger. */
 const MOVE = 6;
 
 /** A community's or a person's page: below its top either what is written there, or the pictures. */
@@ -31,11 +31,11 @@ export function TimelinePage({ head, tabs, onWrite, ...target }: Props) {
   const [height, setHeight] = useState(0);
   const [headHeight, setHeadHeight] = useState(0);
   const [tab, setTab] = useState<string>(TabName.Timeline);
-  /** Where the present list was opened. */
+  /** How far the list of the present tab was scrolled when it opened. */
   const [start, setStart] = useState(0);
   const [isReading, setReading] = useState(false);
 
-  // Phones take the place from `contentOffset`, too late for nobody to see it in browsers.
+  // Phones take the place from `contentOffset`. Browsers get it here, before the list is seen.
   useLayoutEffect(() => {
     if (start) list.current?.scrollToOffset({ offset: start, animated: false });
   }, [tab, start]);
