@@ -1,6 +1,6 @@
 import { answer, done } from './core/ask';
 import { openMany, openOne } from './core/queries';
-import { same, toMember } from './core/records';
+import { toCommunity, toMember } from './core/records';
 import type { Community, Many, Member, One, PostSetting } from './types';
 
 type Role = 'community-moderator';
@@ -21,12 +21,12 @@ export const CommunityRepository = {
       limit?: number;
     },
     callback: Many<Community>,
-  ) => openMany('getCommunities', args, same<Community>, callback),
+  ) => openMany('getCommunities', args, toCommunity, callback),
   /** Most members first. */
   getTrendingCommunities: (args: { limit?: number }, callback: Many<Community>) =>
-    openMany('getTrendingCommunities', args, same<Community>, callback),
+    openMany('getTrendingCommunities', args, toCommunity, callback),
   getCommunity: (communityId: string, callback: One<Community>) =>
-    openOne('getCommunity', { communityId }, same<Community>, callback),
+    openOne('getCommunity', { communityId }, toCommunity, callback),
 
   createCommunity: (
     args: Changes & {
@@ -39,9 +39,9 @@ export const CommunityRepository = {
       /** Sending the same one again gives the community that stands already. */
       sentId?: string;
     },
-  ) => answer('createCommunity', args, same<Community>),
+  ) => answer('createCommunity', args, toCommunity),
   updateCommunity: (communityId: string, args: Changes) =>
-    answer('updateCommunity', { ...args, communityId }, same<Community>),
+    answer('updateCommunity', { ...args, communityId }, toCommunity),
   deleteCommunity: (communityId: string) => done('deleteCommunity', { communityId }),
   joinCommunity: (communityId: string) => done('joinCommunity', { communityId }),
   leaveCommunity: (communityId: string) => done('leaveCommunity', { communityId }),

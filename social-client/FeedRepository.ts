@@ -1,8 +1,11 @@
+import { list } from './core/forms';
 import { toPost } from './core/records';
 import { ask } from './core/session';
 import type { Post } from './types';
 
 type Page = { data: Post[]; paging: { next?: string } };
+
+const readPosts = list(toPost);
 
 export const FeedRepository = {
   /** The one list that is not live. `paging.next` is the next page's `queryToken`. */
@@ -11,6 +14,6 @@ export const FeedRepository = {
     queryToken,
   }: { limit?: number; queryToken?: string } = {}): Promise<Page> => {
     const { data, paging } = await ask<Page>('getCustomRankingGlobalFeed', { limit, queryToken });
-    return { data: data.map(toPost), paging };
+    return { data: readPosts(data) ?? [], paging };
   },
 };

@@ -1,10 +1,10 @@
 import { answer, done } from './core/ask';
 import { openOne } from './core/queries';
-import { same } from './core/records';
+import { toPoll } from './core/records';
 import type { One, Poll } from './types';
 
 export const PollRepository = {
-  getPoll: (pollId: string, callback: One<Poll>) => openOne('getPoll', { pollId }, same<Poll>, callback),
+  getPoll: (pollId: string, callback: One<Poll>) => openOne('getPoll', { pollId }, toPoll, callback),
   createPoll: (args: {
     question: string;
     answerType: Poll['answerType'];
@@ -13,6 +13,6 @@ export const PollRepository = {
     closedIn: number | null;
     /** Sending the same one again gives the poll that stands already. */
     sentId?: string;
-  }) => answer('createPoll', args, same<Poll>),
+  }) => answer('createPoll', args, toPoll),
   votePoll: (pollId: string, answerIds: string[]) => done('votePoll', { pollId, answerIds }),
 };

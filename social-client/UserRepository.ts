@@ -1,6 +1,7 @@
 import { answer, done } from './core/ask';
+import { list } from './core/forms';
 import { openMany, openOne } from './core/queries';
-import { same, toUser } from './core/records';
+import { toFollow, toFollowInfo, toFollowStatus, toUser } from './core/records';
 import type { Follow, FollowInfo, Many, One, User } from './types';
 
 type FollowList = { userId: string; status?: Follow['status']; limit?: number };
@@ -9,20 +10,19 @@ export const UserRepository = {
   getUser: (userId: string, callback: One<User>) => openOne('getUser', { userId }, toUser, callback),
   getUsers: (args: { displayName?: string; limit?: number }, callback: Many<User>) =>
     openMany('getUsers', args, toUser, callback),
-  /** Gives one user for each id, in the same order. */
-  getUserByIds: (userIds: string[]) =>
-    answer('getUserByIds', { userIds }, (users: User[]) => users.map(toUser)),
+  /** Gives the users in the order of the ids, without those who can't be read. */
+  getUserByIds: (userIds: string[]) => answer('getUserByIds', { userIds }, list(toUser)),
   updateUser: (userId: string, args: { displayName?: string; description?: string; avatarFileId?: string }) =>
     answer('updateUser', { ...args, userId }, toUser),
 
   Relationship: {
     getFollowInfo: (userId: string, callback: One<FollowInfo>) =>
-      openOne('getFollowInfo', { userId }, same<FollowInfo>, callback),
+      openOne('getFollowInfo', { userId }, toFollowInfo, callback),
     getFollowers: (args: FollowList, callback: Many<Follow>) =>
-      openMany('getFollowers', args, same<Follow>, callback),
+      openMany('getFollowers', args, toFollow, callback),
     getFollowings: (args: FollowList, callback: Many<Follow>) =>
-      openMany('getFollowings', args, same<Follow>, callback),
-    follow: (userId: string) => answer('follow', { userId }, same<{ status: Follow['status'] }>),
+      openMany('getFollowings', args, toFollow, callback),
+    follow: (userId: string) => answer('follow', { userId }, toFollowStatus),
     /** Also withdraws a request. */
     unfollow: (userId: string) => done('unfollow', { userId }),
     acceptMyFollower: (userId: string) => done('acceptMyFollower', { userId }),

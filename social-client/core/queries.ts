@@ -1,6 +1,7 @@
 /** Live queries. Each is asked again on every new connection, until it is released. */
 import { SocialError } from '../SocialError';
 import type { Many, One, Release } from '../types';
+import { list, type Read } from './forms';
 import { answerLimit, isReady, newId, offline, send } from './connection';
 
 type Answer = { data: unknown; hasNextPage?: boolean; reach?: unknown };
@@ -112,26 +113,23 @@ function open(
   return query;
 }
 
-export function openOne<Raw, T>(
-  name: string,
-  args: object,
-  finish: (raw: Raw) => T,
-  callback: One<T>,
-): Release {
+export function openOne<T>(name: string, args: object, read: Read<T>, callback: One<T>): Release {
   const query = open(name, args, {
     onLoading: () => callback({ loading: true }),
-    onAnswer: ({ data }) => callback({ data: finish(data as Raw), loading: false }),
+    onAnswer: (answer) => {
+      const data = read(answer.data);
+      // A broken record will be no better at another try.
+      const error =
+        data === undefined ? new SocialError('notFound', `${name} gave something else`) : undefined;
+      callback({ data, loading: false, ...(error && { error }) });
+    },
     onError: (error) => callback({ loading: false, error }),
   });
   return () => release(query);
 }
 
-export function openMany<Raw, T>(
-  name: string,
-  args: object,
-  finish: (raw: Raw) => T,
-  callback: Many<T>,
-): Release {
+export function openMany<T>(name: string, args: object, read: Read<T>, callback: Many<T>): Release {
+  const readAll = list(read);
   let data: T[] | undefined;
   let hasNextPage = false;
   const tell = (delivery: { data?: T[]; loading: boolean; error?: SocialError }) =>
@@ -139,7 +137,7 @@ export function openMany<Raw, T>(
   const query = open(name, args, {
     onLoading: () => tell({ loading: true }),
     onAnswer: (answer) => {
-      data = (answer.data as Raw[]).map(finish);
+      data = readAll(answer.data) ?? [];
       hasNextPage = answer.hasNextPage ?? false;
       tell({ data, loading: false });
     },

@@ -7,7 +7,13 @@ import {
   type ProjectError,
 } from './errors';
 import { log } from './log';
-import { isRecord, validateRecord, type RecordSchema } from './validation';
+import {
+  isRecord,
+  validateRecord,
+  validateRecordObject,
+  withoutBroken,
+  type RecordSchema,
+} from './validation';
 
 /** Checks one raw record and makes the application's own of it, or gives an error. */
 export function recordParser<Raw, T>(
@@ -29,6 +35,17 @@ export function recordParser<Raw, T>(
 /** Parses each item in order and leaves out the invalid ones; anything but a list gives an empty list. */
 export const parseList = <T extends object>(list: unknown, parse: (raw: unknown) => T | ProjectError): T[] =>
   Array.isArray(list) ? list.map(parse).filter((item): item is T => !isProjectError(item)) : [];
+
+/**
+ * For records that are taken as they come. Without what is `needed` one can't be shown, and is left out; of the `rest`
+ * only what breaks its rule is.
+ */
+export const recordsReader =
+  <T extends object>(needed: RecordSchema, rest: RecordSchema = {}) =>
+  (list: unknown): T[] =>
+    (Array.isArray(list) ? list : [])
+      .filter((record) => validateRecordObject(needed, record))
+      .map((record) => withoutBroken(rest, record));
 
 /** The current time stands in for a missing or zero value. */
 export const parseDateFromServer = (value?: number | string | null) =>

@@ -92,6 +92,28 @@ export function validateRecord(schema: RecordSchema, value: unknown): boolean {
   return true;
 }
 
+function passes(test: Rule, value: unknown, name: string, record: Fields) {
+  try {
+    test(value, name, record);
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * The record without the members that break their rule. Null counts as absent, too: what is left can be shown, and a
+ * text that an editor forgot costs no more than itself.
+ */
+export function withoutBroken<T extends object>(schema: RecordSchema, record: T): T {
+  const isKept = ([name, value]: [string, unknown]) =>
+    !Object.hasOwn(schema, name) || (value != null && passes(schema[name], value, name, record as Fields));
+  return Object.fromEntries(Object.entries(record).filter(isKept)) as T;
+}
+
+/** The texts of a list, without whatever else stands in it. */
+export const textsOf = (list: unknown): string[] => (Array.isArray(list) ? list.filter(isFilled) : []);
+
 /** The same check for callers that only want to know. */
 export function validateRecordObject(schema: RecordSchema, value: unknown, label?: string): boolean {
   const prefix = label ? `${label} ` : '';

@@ -6,7 +6,7 @@ import { hearSurvey } from '@/api/surveys';
 import { SHORT_VERSION } from '@/constants';
 import { readWithOwnWrites } from '@/services/documents';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { parseAppConfiguration, parseAppSection } from './parser';
+import { parseAppConfiguration, parseAppSection, parseAppSections } from './parser';
 import type { AppConfiguration, TabSection } from './types';
 
 type AppDataAnswer = { configuration?: unknown; preSignedUrls?: unknown };
@@ -49,8 +49,3 @@ export const getSectionsData = reader(
     return isProjectError(answer) ? answer : parseAppSections(answer?.data);
   },
 );
-
-export const parseAppSections = (sections: unknown): TabSection[] =>
-  (Array.isArray(sections) ? sections : [])
-    .map((section, index) => parseAppSection(section, index))
-    .filter((section) => section !== undefined);

@@ -6,6 +6,7 @@ import type { RawLesson } from '@/api/lessons/types';
 import { parseNotesFromObjects } from '@/api/notes/parser';
 import { parseSurvey } from '@/api/surveys/parser';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
+import { log } from '@/utils/log';
 import { isFilled, isRecord } from '@/utils/validation';
 import { getCurrentDailyLesson } from './dailyLessons';
 import type { AppConfiguration, LearningPathSectionData, TabSection } from './types';
@@ -82,6 +83,19 @@ export function parseAppSection(
   };
 }
 
+/** One that can't be read costs itself only. */
+export function parseAppSections(sections: unknown, context?: SectionContext): TabSection[] {
+  const parse = (section: RawSection, position: number) => {
+    try {
+      return parseAppSection(section, position, context);
+    } catch (error) {
+      log('[PARSER]', `The section "${section?.key}" can't be read`, error);
+      return undefined;
+    }
+  };
+  return (Array.isArray(sections) ? sections : []).map(parse).filter((section) => section !== undefined);
+}
+
 const LAST = Number.MAX_SAFE_INTEGER;
 
 export const sortContentBlockData = <T extends Pick<TabSection, 'sortIndex'>>(sections: readonly T[]): T[] =>
@@ -89,10 +103,10 @@ export const sortContentBlockData = <T extends Pick<TabSection, 'sortIndex'>>(se
 
 function contextOf(sections: RawSection[]): SectionContext {
   const context: SectionContext = {};
-  for (const { type, list, data } of sections) {
+  for (const { type, list, data } of sections.filter(isRecord)) {
     if (type === 'journal') context.journalData = data;
     if (type !== 'todaysPicks') continue;
-    const daily = list?.find(({ subType }) => subType === 'dailyKelo');
+    const daily = Array.isArray(list) && list.find((group) => group?.subType === 'dailyKelo');
     if (getCurrentDailyLesson(daily?.data).foundTodayLesson) context.dailyLesson = daily.data[0];
   }
   return context;
@@ -113,9 +127,7 @@ export function parseAppConfiguration(
   const context = { ...contextOf(rawTabs.flatMap(({ sections }) => sections)), hearSurvey };
   const result: AppConfiguration = { tabs: {} };
   rawTabs.forEach(({ tab, sections: rawSections }, sortIndex) => {
-    const sections = rawSections
-      .map((section, index) => parseAppSection(section, index, context))
-      .filter((section) => section !== undefined);
+    const sections = parseAppSections(rawSections, context);
     for (const section of sections)
       if (section.type === 'learningPath' || section.type === 'journalTab' || section.type === 'todaysPicks')
         Object.assign(result, { [section.type]: section });

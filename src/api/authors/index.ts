@@ -4,6 +4,7 @@ import { reader } from '@/api/reader';
 import { queryDocuments } from '@/services/documents';
 import { clock } from '@/utils/clock';
 import { DAY_MS } from '@/utils/dateFormat';
+import { parseAuthorInfo } from './parser';
 import type { Author, AuthorInfo } from './types';
 
 /** Authors show a week before their release. */
@@ -12,7 +13,7 @@ const isReleased = ({ releaseDate }: { releaseDate?: number | null }) =>
 
 /** The experts behind these ids, inactive ones too. Throws when they can't be read. */
 export async function getAuthorInfosByIds(authorIds: readonly string[]): Promise<AuthorInfo[]> {
-  const authors = (await getRecordsByIds('authors', authorIds)) as AuthorInfo[];
+  const authors = (await getRecordsByIds('authors', authorIds)).map(parseAuthorInfo);
   return authors.filter(isReleased).map((author) => ({
     id: author.id,
     name: author.name,
@@ -30,7 +31,7 @@ export async function getAuthorInfosByIds(authorIds: readonly string[]): Promise
 
 /** The directory: every expert with a name who is active and out. */
 export const getAllAuthors = reader('[API] getAllAuthors error', [], async (): Promise<Author[]> => {
-  const authors = parseContents(await queryDocuments('authors')) as AuthorInfo[];
+  const authors = parseContents(await queryDocuments('authors')).map(parseAuthorInfo);
   return authors.flatMap(({ id, name, isActive, ...author }) =>
     id && name && isActive !== false && isReleased(author)
       ? {

@@ -1,17 +1,9 @@
 import { executeCloudFunction } from '@/api';
-import { parseContentGroup } from '@/api/contentGroup/parser';
-import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { createLimiter } from '@/utils/createLimiter';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { isRecord } from '@/utils/validation';
-import type {
-  ContentGroupStats,
-  ContinueWatchingItem,
-  ContinueWatchingRequest,
-  MentorBoard,
-  MentorBoardMember,
-} from './types';
+import { parseContinueWatching, parseMentorBoards } from './parser';
+import type { ContentGroupStats, ContinueWatchingItem, ContinueWatchingRequest, MentorBoard } from './types';
 
 const AGAIN_AFTER_MS = 600;
 
@@ -62,50 +54,23 @@ export const getContentGroupStats = reader(
   },
 );
 
-type RawMember = Omit<MentorBoardMember, 'imageUrl' | 'courseImageUrl'> & {
-  imagePath?: string | null;
-  customThumbnailImagePath?: string | null;
-  courseImagePath?: string | null;
-};
-
-const toMember = ({
-  imagePath,
-  customThumbnailImagePath,
-  courseImagePath,
-  ...member
-}: RawMember): MentorBoardMember => ({
-  ...member,
-  imageUrl: parseImageUrlFromImagePath(customThumbnailImagePath || imagePath),
-  courseImageUrl: parseImageUrlFromImagePath(courseImagePath),
-  courseItemIds: member.courseItemIds ?? [],
-});
-
-const recordsOf = <T>(list: unknown): T[] => (Array.isArray(list) ? (list.filter(isRecord) as T[]) : []);
-
-/** A board may come without members. */
 export const getMentorBoards = reader(
   '[API] getMentorBoards error',
   [],
   async (): Promise<MentorBoard[] | ProjectError> => {
     const answer = await executeCloudFunction('getMentorBoards', {});
     if (isProjectError(answer)) return answer;
-    return recordsOf<MentorBoard>(answer?.data).map((board) => ({
-      ...board,
-      members: recordsOf<RawMember>(board.members).map(toMember),
-    }));
+    return parseMentorBoards(answer?.data);
   },
 );
 
-/** The courses that the member began. One whose group is invalid is left out. */
+/** The courses that the member began. */
 export const getContinueWatching = reader(
   '[API] getContinueWatching error',
   [],
   async (request: ContinueWatchingRequest = {}): Promise<ContinueWatchingItem[] | ProjectError> => {
     const answer = await executeCloudFunction('getContinueWatching', request);
     if (isProjectError(answer)) return answer;
-    return recordsOf<ContinueWatchingItem>(answer?.data).flatMap((item) => {
-      const contentGroup = parseContentGroup(item.contentGroup);
-      return isProjectError(contentGroup) ? [] : [{ ...item, contentGroup }];
-    });
+    return parseContinueWatching(answer?.data);
   },
 );

@@ -15,3 +15,22 @@ export const ContentGroupSchema: RecordSchema = {
   specialTitle: schemaRules.stringOptionalNullable,
   forceInfoLabel: schemaRules.stringOptionalNullable,
 };
+
+const { text, numberRequired, record } = schemaRules;
+
+/** Of these a group loses only the one that is broken. */
+export const ContentGroupExtrasSchema: RecordSchema = {
+  subType: text,
+  releaseAt: numberRequired,
+  description: text,
+  imagePath: text,
+  pillarType: text,
+  pillarExpertise: text,
+  pathGoal: text,
+  authorId: text,
+  authorInfo: record({}),
+  filters: record({}),
+  highlightItemId: text,
+  totalPlays: numberRequired,
+  freeItemIds: schemaRules.arrayRequiredOf(text),
+};

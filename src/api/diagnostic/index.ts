@@ -3,7 +3,7 @@ import { changed } from '@/api/changes';
 import { reader } from '@/api/reader';
 import { CALL_TAKEN_EVENT, callForSure, parseUnsentCall, unsentCallText } from '@/api/unsentCalls';
 import { isProjectError, type ProjectError } from '@/utils/errors';
-import { parseDiagnosticStats } from './parser';
+import { parseDiagnosticStats, parseSubmissions } from './parser';
 import type { DiagnosticStats, DiagnosticSubmission, RealDiagnosticScores } from './types';
 
 const SUBMIT = 'submitPillarDiagnostic';
@@ -27,8 +27,7 @@ export const getPillarDiagnosticHistory = reader(
   [],
   async (limit?: number): Promise<DiagnosticSubmission[] | ProjectError> => {
     const answer = await executeCloudFunction('getPillarDiagnosticHistory', limit ? { limit } : {});
-    if (isProjectError(answer)) return answer;
-    return Array.isArray(answer?.data) ? answer.data : [];
+    return isProjectError(answer) ? answer : parseSubmissions(answer?.data);
   },
   { lastAs: 'diagnostics', of: ['checkIns'] },
 );

@@ -1,5 +1,12 @@
 import { PILLAR_TYPES } from '@/defines';
-import type { DiagnosticDistribution, DiagnosticStats, PillarDistribution } from './types';
+import { recordsReader } from '@/utils/parsing';
+import { isRecord, rule, schemaRules } from '@/utils/validation';
+import type {
+  DiagnosticDistribution,
+  DiagnosticStats,
+  DiagnosticSubmission,
+  PillarDistribution,
+} from './types';
 
 const isNumber = (value: unknown): value is number => typeof value === 'number';
 const isBuckets = (value: unknown): value is number[] =>
@@ -18,6 +25,16 @@ export function parseDistribution(raw: any): DiagnosticDistribution | null {
     computedAt,
   };
 }
+
+const scores = rule(
+  'a score for each pillar',
+  (value) => isRecord(value) && PILLAR_TYPES.every((pillar) => Number.isFinite(value[pillar])),
+);
+
+export const parseSubmissions = recordsReader<DiagnosticSubmission>(
+  { scores, submittedAt: schemaRules.numberRequired },
+  { percentile: schemaRules.numberRequired },
+);
 
 export const parseDiagnosticStats = (raw: any): DiagnosticStats => ({
   takenCount: isNumber(raw?.takenCount) ? raw.takenCount : null,

@@ -14,6 +14,7 @@ import {
   parseClip,
   parseFeedLessons,
   parseFeedReflections,
+  readClips,
   toExpertVideo,
 } from './parser';
 import type { ExpertVideo, FeedReflection, HomeFeedBootstrap } from './types';
@@ -81,7 +82,7 @@ export const getTopRankedSessions = reader('[API] getTopRankedSessions error', u
 export const getMentorBonusClips = reader('[API] getMentorBonusClips error', [], async (authorId: string) => {
   const answer = await call('getMentorBonusClips', { authorId });
   if (isProjectError(answer)) return answer;
-  return (listOf(answer?.data) as Record<string, unknown>[])
+  return readClips(answer?.data)
     .map(parseClip)
     .filter(({ videoUrl }) => videoUrl);
 });

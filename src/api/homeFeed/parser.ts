@@ -1,9 +1,12 @@
 import { parseContentGroup, parseContentGroups } from '@/api/contentGroup/parser';
+import { parseOfferedReflections } from '@/api/journal/parser';
 import { processLesson } from '@/api/lessons/parser';
+import { LessonSchema } from '@/api/lessons/schema';
 import type { Lesson, RawLesson } from '@/api/lessons/types';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { isProjectError } from '@/utils/errors';
-import { isFilled, isRecord } from '@/utils/validation';
+import { recordsReader } from '@/utils/parsing';
+import { isRecord, schemaRules } from '@/utils/validation';
 import type { BonusClip, ExpertShort, ExpertVideo, FeedDaily } from './types';
 import {
   HOME_FEED_BOOTSTRAP_SECTIONS,
@@ -15,21 +18,29 @@ import {
 type Raw = Record<string, any>;
 
 const EXPERTS_SHOWN = 4;
+const { stringRequired, text, numberRequired } = schemaRules;
 
-const isFeedLesson = (raw: unknown): raw is RawLesson => isRecord(raw) && isFilled(raw.id);
+/** The backend has chosen the feed's own lessons: beyond what a card needs, they lose only what is broken. */
+const readFeedLessons = recordsReader<RawLesson>({ id: stringRequired, title: stringRequired }, LessonSchema);
 
-/** The feed's own lessons are not checked further: the backend has chosen them. */
 export const parseFeedLessons = (list: readonly unknown[]): Lesson[] =>
-  list.filter(isFeedLesson).map(processLesson);
+  readFeedLessons(list).map(processLesson);
+
+const parseFeedLesson = (raw: unknown): Lesson | undefined => parseFeedLessons([raw])[0];
 
 /** A question can be answered only by its first response. */
 const canBeAnswered = (question: FeedReflection) =>
-  !!question?.key && !!(question.responses?.[0]?.key as string | undefined);
+  !!question.key && !!(question.responses?.[0]?.key as string | undefined);
 
 export const parseFeedReflections = (list: readonly unknown[]) =>
-  (list as FeedReflection[]).filter(canBeAnswered);
+  parseOfferedReflections<FeedReflection>(list).filter(canBeAnswered);
 
 const numberOf = (value: unknown) => Number(value) || 0;
+
+export const readClips = recordsReader<Raw>(
+  { id: stringRequired },
+  { title: text, thumbnailPath: text, videoUrl: text },
+);
 
 export const parseClip = (raw: Raw): BonusClip => ({
   id: raw.id,
@@ -42,26 +53,37 @@ export const parseClip = (raw: Raw): BonusClip => ({
   videoUrl: raw.videoUrl || undefined,
 });
 
-export const toExpertVideo = (raw: Raw, short: ExpertShort) =>
-  ({ ...raw, lesson: processLesson(raw.lesson), short }) as ExpertVideo;
+const readExperts = recordsReader<Raw>(
+  { authorId: stringRequired, name: stringRequired },
+  { imagePath: text, totalPlays: numberRequired },
+);
+const readShorts = recordsReader<ExpertShort>(
+  { videoUrl: stringRequired },
+  { title: text, thumbnailUrl: text, durationSeconds: numberRequired, videoUrlExpiresAt: numberRequired },
+);
+
+/** Nothing for an expert without a lesson to open, or a video to see. */
+export function toExpertVideo(raw: Raw, video: ExpertShort = raw.short): ExpertVideo | undefined {
+  const [expert] = readExperts([raw]);
+  const [short] = readShorts([video]);
+  const lesson = expert && parseFeedLesson(expert.lesson);
+  return lesson && short && ({ ...expert, lesson, short } as ExpertVideo);
+}
 
 export const firstExperts = (experts: readonly (ExpertVideo | undefined)[]) =>
   experts.filter((expert) => expert !== undefined).slice(0, EXPERTS_SHOWN);
 
 const parseExperts = (list: readonly unknown[]) =>
-  firstExperts(
-    (list as Raw[]).map((raw) =>
-      raw?.short?.videoUrl && isFeedLesson(raw.lesson) ? toExpertVideo(raw, raw.short) : undefined,
-    ),
-  );
+  firstExperts(list.filter(isRecord).map((raw) => toExpertVideo(raw)));
 
 /** Null: there is no daily session. Undefined: it could not be read. */
 function parseDaily(raw: unknown): FeedDaily | null | undefined {
   if (raw === undefined) return undefined;
-  if (!isRecord(raw) || !isFeedLesson(raw.lesson) || !raw.collection) return null;
+  if (!isRecord(raw) || !isRecord(raw.lesson) || !raw.lesson.id || !raw.collection) return null;
+  const lesson = parseFeedLesson(raw.lesson);
   const collection = parseContentGroup(raw.collection);
-  if (isProjectError(collection)) return undefined;
-  return { lesson: processLesson(raw.lesson), collection, isFallback: !!raw.isFallback };
+  if (!lesson || isProjectError(collection)) return undefined;
+  return { lesson, collection, isFallback: !!raw.isFallback };
 }
 
 /** A section that is missing or malformed has failed, which is not the same as an empty one. */

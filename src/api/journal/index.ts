@@ -7,9 +7,11 @@ import { currentUser } from '@/services/auth';
 import { readWithOwnWrites } from '@/services/documents';
 import { MINUTE_MS, untilMidnight } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
+import { recordsReader } from '@/utils/parsing';
+import { schemaRules } from '@/utils/validation';
 import { hearDay } from './days';
 import { journalDayId } from './journalRecord';
-import { parseJournalCalendarOverview, parseJournalTabData } from './parser';
+import { parseJournalCalendarOverview, parseJournalTabData, parseOfferedReflections } from './parser';
 import type { JournalCalendarDay, JournalTabData, ReflectionEntry, ReflectionListItem } from './types';
 
 /** `date` is a moment of the day. An answer that can't be read gives nothing, a failure an empty day. */
@@ -67,14 +69,23 @@ export const getRecentNotes = reader(
   { lastAs: 'recent-notes', of: ['notes'] },
 );
 
-const listOf = <T>(value: unknown): T[] => (Array.isArray(value) ? value : []);
+const { stringRequired, numberRequired, text } = schemaRules;
+
+const readEntries = recordsReader<ReflectionEntry>(
+  { questionKey: stringRequired, date: stringRequired, question: text, answer: text },
+  { quote: text, quoteAuthor: text },
+);
+const readNotes = recordsReader<JournalHistory['notes'][number]>(
+  {},
+  { text, createdAt: numberRequired, linkedContentId: text, linkedContentTitle: text },
+);
 
 export const getRecentReflections = reader(
   '[API] getRecentReflections error',
   [],
   async (limit?: number): Promise<ReflectionEntry[] | ProjectError> => {
     const answer = await executeCloudFunction('getRecentReflections', limit ? { limit } : {});
-    return isProjectError(answer) ? answer : listOf(answer?.data);
+    return isProjectError(answer) ? answer : readEntries(answer?.data);
   },
   { lastAs: 'recent-reflections', of: ['answers'] },
 );
@@ -88,7 +99,7 @@ export const searchJournalHistory = reader(
   async (query: string): Promise<JournalHistory | ProjectError> => {
     const answer = await executeCloudFunction('searchJournalHistory', { query });
     if (isProjectError(answer)) return answer;
-    return { notes: listOf(answer?.data?.notes), reflections: listOf(answer?.data?.reflections) };
+    return { notes: readNotes(answer?.data?.notes), reflections: readEntries(answer?.data?.reflections) };
   },
   { of: ['answers', 'notes'], isPassing: true },
 );
@@ -100,7 +111,7 @@ export const getReflectionList = reader(
   async (): Promise<ReflectionListItem[] | ProjectError> => {
     const answer = await executeCloudFunction('getReflectionList', {}, 'ThirdGen');
     if (isProjectError(answer)) return answer;
-    const items = listOf<ReflectionListItem>(answer?.data?.reflections).filter((item) => item?.key);
+    const items = parseOfferedReflections<ReflectionListItem>(answer?.data?.reflections);
     hearReplyCounts(items);
     return items;
   },

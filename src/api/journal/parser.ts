@@ -3,8 +3,10 @@ import { parseNotesFromObjects } from '@/api/notes/parser';
 import { getMonthNumberFromName } from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
-import { validateRecordObject } from '@/utils/validation';
+import { recordsReader } from '@/utils/parsing';
+import { schemaRules, validateRecordObject } from '@/utils/validation';
 import { QUESTION_RESPONSE_TYPE } from './constants';
+import { promptOf } from './questions';
 import {
   JournalAndReflectionDataSchema,
   JournalBackendInfoSchema,
@@ -16,6 +18,7 @@ import type {
   JournalQuestion,
   JournalResponse,
   JournalTabData,
+  ReflectionListItem,
 } from './types';
 
 type RawAnswers = Record<string, Record<string, { data?: string | null }>>;
@@ -57,6 +60,24 @@ export function processJournalQuestionsAndAnswers(section: unknown): JournalQues
     };
   });
 }
+
+const readOffered = recordsReader<ReflectionListItem>(
+  { key: schemaRules.stringRequired },
+  {
+    text: schemaRules.text,
+    presentationText: schemaRules.text,
+    savedAnswer: schemaRules.text,
+    replyCount: schemaRules.numberRequired,
+    extraData: schemaRules.record({
+      quoteText: schemaRules.stringOptionalNullable,
+      quoteAuthor: schemaRules.stringOptionalNullable,
+    }),
+  },
+);
+
+/** Without words there is nothing to answer. */
+export const parseOfferedReflections = <T extends ReflectionListItem>(list: unknown) =>
+  readOffered(list).filter(promptOf) as T[];
 
 export type RawJournalDay = {
   journalData?: unknown;

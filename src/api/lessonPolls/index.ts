@@ -1,6 +1,8 @@
 import { executeCloudFunction } from '@/api';
+import { PollSchema } from '@/api/lessons/schema';
 import { isProjectError } from '@/utils/errors';
 import { log } from '@/utils/log';
+import { validateRecordObject } from '@/utils/validation';
 
 /** The poll of a lesson as it stands. `counts` follows `options`. */
 export type PollResults = {
@@ -14,7 +16,10 @@ export type PollResults = {
 
 async function ask(name: string, payload: { lessonId: string; optionIndex?: number }) {
   const answer = await executeCloudFunction<{ data?: PollResults | null }>(name, payload);
-  if (!isProjectError(answer)) return answer?.data ?? undefined;
+  if (!isProjectError(answer)) {
+    const poll = answer?.data ?? undefined;
+    return validateRecordObject(PollSchema, poll) ? poll : undefined;
+  }
   log('[API]', `${name} error`, answer);
   return undefined;
 }

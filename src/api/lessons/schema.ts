@@ -2,6 +2,19 @@ import { schemaRules, ValidationFailure, type RecordSchema, type Rule } from '@/
 
 const { stringRequired, stringOptionalNullable, numberRequired, numberOptionalNullable } = schemaRules;
 
+export const PollSchema: RecordSchema = {
+  question: stringOptionalNullable,
+  options: schemaRules.arrayRequiredOf(schemaRules.text),
+  counts: schemaRules.arrayOptionalNullableOf(numberRequired),
+};
+
+/** Of these a lesson loses only the one that is broken. */
+export const LessonExtrasSchema: RecordSchema = {
+  poll: schemaRules.record(PollSchema),
+  rozadPostId: schemaRules.text,
+  authorId: schemaRules.text,
+};
+
 /** A lesson has sound, video or both. */
 const streamPath: Rule = (value, at, lesson) => {
   stringOptionalNullable(value, at, lesson);

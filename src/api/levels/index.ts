@@ -1,11 +1,18 @@
 import { executeCloudFunction } from '@/api';
 import { reader } from '@/api/reader';
-import { isProjectError, type ProjectError } from '@/utils/errors';
-import type { LevelState } from './types';
+import { isProjectError } from '@/utils/errors';
+import { recordsReader } from '@/utils/parsing';
+import { schemaRules } from '@/utils/validation';
+import type { LevelRequirement, LevelState } from './types';
 
-async function stateOf(name: string, payload: Record<string, unknown>): Promise<LevelState | ProjectError> {
+const { stringRequired, text } = schemaRules;
+const readRequirements = recordsReader<LevelRequirement>({ key: stringRequired, label: text });
+
+async function stateOf(name: string, payload: Record<string, unknown>) {
   const answer = await executeCloudFunction(name, payload);
-  return isProjectError(answer) ? answer : answer?.data;
+  if (isProjectError(answer)) return answer;
+  const state: LevelState | undefined = answer?.data;
+  return state?.requirements ? { ...state, requirements: readRequirements(state.requirements) } : state;
 }
 
 export const getLevelState = reader(

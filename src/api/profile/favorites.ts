@@ -1,5 +1,5 @@
 import { executeCloudFunction } from '@/api';
-import { parseAppSections } from '@/api/appData';
+import { parseAppSections } from '@/api/appData/parser';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';

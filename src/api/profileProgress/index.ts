@@ -2,9 +2,19 @@ import { executeCloudFunction } from '@/api';
 import { reader } from '@/api/reader';
 import { getStartOfToday } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError, type ProjectError } from '@/utils/errors';
-import type { ProfileProgress } from './types';
+import { recordsReader } from '@/utils/parsing';
+import { schemaRules } from '@/utils/validation';
+import type { DailyMission, ProfileProgress } from './types';
 
 const AGAIN_AFTER_MS = 3000;
+
+const { stringRequired, numberRequired } = schemaRules;
+const readMissions = recordsReader<DailyMission>({
+  id: stringRequired,
+  title: stringRequired,
+  progress: numberRequired,
+  targetValue: numberRequired,
+});
 
 const ask = () =>
   executeCloudFunction<{ data?: Omit<ProfileProgress, 'day'> }>('getProfileProgress', {}, 'ThirdGen');
@@ -21,7 +31,8 @@ export const getProfileProgress = reader(
       answer = await ask();
     }
     if (isProjectError(answer)) return answer;
-    return answer?.data ? { day, ...answer.data } : getProjectErrorForCode('generic');
+    if (!answer?.data) return getProjectErrorForCode('generic');
+    return { day, ...answer.data, missions: readMissions(answer.data.missions) };
   },
   { lastAs: 'progress', of: ['progress'] },
 );

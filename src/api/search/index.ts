@@ -25,7 +25,7 @@ export const searchLibrary = reader(
       filter: `publishedAt > 0 AND publishedAt <= ${clock.now()}`,
     });
     if (!hits.length) return {};
-    const groups = hits.map((hit) => ({ ...hit, id: hit.id || hit._firestore_id }));
+    const groups = hits.map((hit) => ({ ...hit, id: hit?.id || hit?._firestore_id }));
     return {
       collections: {
         list: parseContentGroups(groups),

@@ -2,6 +2,8 @@ import { executeCloudFunction, type CloudFunctionResponse } from '@/api';
 import { parseImageUrlFromImagePath } from '@/api/pictures';
 import { reader } from '@/api/reader';
 import { isProjectError, type ProjectError } from '@/utils/errors';
+import { recordsReader } from '@/utils/parsing';
+import { schemaRules } from '@/utils/validation';
 
 export type MentorSearchCourse = { id: string; authorId: string; title: string; imageUrl?: string };
 
@@ -20,11 +22,19 @@ export type MentorSearchResult = {
   lessons: MentorSearchLesson[];
 };
 
-type Answer = {
-  mentors?: { authorId: string }[];
-  courses?: (Omit<MentorSearchCourse, 'imageUrl'> & { imagePath?: string })[];
-  lessons?: MentorSearchLesson[];
-};
+const { stringRequired, text } = schemaRules;
+const readMentors = recordsReader<{ authorId: string }>({ authorId: stringRequired });
+const readCourses = recordsReader<Omit<MentorSearchCourse, 'imageUrl'> & { imagePath?: string }>(
+  { id: stringRequired, authorId: stringRequired },
+  { title: text, imagePath: text },
+);
+const readLessons = recordsReader<MentorSearchLesson>({
+  id: stringRequired,
+  title: stringRequired,
+  authorId: stringRequired,
+  courseId: stringRequired,
+  courseTitle: text,
+});
 
 /** Mentors, courses and sessions for what a member typed. */
 export const searchMentorContent = reader(
@@ -38,16 +48,16 @@ export const searchMentorContent = reader(
     );
     if (isProjectError(answer)) return answer;
     if (!answer?.data) return undefined;
-    const { mentors = [], courses = [], lessons = [] }: Answer = answer.data;
+    const { mentors, courses, lessons } = answer.data;
     return {
-      mentorAuthorIds: mentors.map(({ authorId }) => authorId),
-      courses: courses.map(({ id, authorId, title, imagePath }) => ({
+      mentorAuthorIds: readMentors(mentors).map(({ authorId }) => authorId),
+      courses: readCourses(courses).map(({ id, authorId, title, imagePath }) => ({
         id,
         authorId,
         title: title ?? '',
         imageUrl: imagePath ? parseImageUrlFromImagePath(imagePath) : undefined,
       })),
-      lessons,
+      lessons: readLessons(lessons),
     };
   },
 );

@@ -26,7 +26,8 @@ async function readPaths(version: PathSetVersion): Promise<UserPath[] | ProjectE
   );
   const paths = built.filter((path): path is UserPath => !!path && !isProjectError(path));
   const known = held(getRecommendedPaths, version) ?? [];
-  const failure = built.find(isProjectError);
+  // A failure without a kind is a broken record: another try would not help.
+  const failure = built.filter(isProjectError).find(({ kind }) => kind);
   // A path that could not be read this time must not vanish from a list that has it: the failure leaves that list as it
   // is.
   if (failure && (!paths.length || known.length)) return failure;

@@ -73,7 +73,7 @@ it('reads once after a burst of events, for all screens that show the figures', 
 
 it('shows no missions and no week of ten days ago as those of today', async () => {
   const told = {
-    missions: [{ id: 'a' }],
+    missions: [{ id: 'a', title: 'Listen', progress: 1, targetValue: 2 }],
     weekActivity: [{ hasSession: true }],
     allTime: { sessionsStarted: 3 },
   };
