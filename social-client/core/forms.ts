@@ -1,4 +1,7 @@
-/** Reads what comes over the wire. A value of another kind gives nothing, so that it costs no more than itself. */
+/**
+ * Readers of what comes over the wire. Each returns undefined for a value of the wrong kind, so that one broken value
+ * can't break the screen that shows it.
+ */
 export type Read<T> = (value: unknown) => T | undefined;
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
@@ -14,7 +17,7 @@ export const oneOf =
   (value) =>
     values.find((each) => each === value);
 
-/** With what stands in for a missing value. */
+/** Uses the stand-in where there is no value that can be read. */
 export const or =
   <T>(read: Read<T>, standIn: T) =>
   (value: unknown): T =>
@@ -33,7 +36,7 @@ export const counts: Read<Record<string, number>> = (value) =>
       >)
     : undefined;
 
-/** Nothing for a record without one of its `needed` members. What isn't named here is carried along. */
+/** Returns undefined if one of the `needed` members is missing. Members that aren't named here stay as they are. */
 export const record =
   <T extends object>(members: { [Name in keyof T]-?: Read<T[Name]> }, ...needed: (keyof T)[]): Read<T> =>
   (value) => {

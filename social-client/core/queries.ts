@@ -118,7 +118,7 @@ export function openOne<T>(name: string, args: object, read: Read<T>, callback: 
     onLoading: () => callback({ loading: true }),
     onAnswer: (answer) => {
       const data = read(answer.data);
-      // A broken record will be no better at another try.
+      // Trying again would bring the same broken record.
       const error =
         data === undefined ? new SocialError('notFound', `${name} gave something else`) : undefined;
       callback({ data, loading: false, ...(error && { error }) });

@@ -17,16 +17,16 @@ import type {
 import { counts, flag, list, number, oneOf, or, record, text, type Read } from './forms';
 import { ask, userId } from './session';
 
-const name = or(text, '');
-const count = or(number, 0);
+const textOrEmpty = or(text, '');
+const numberOrZero = or(number, 0);
 const texts = or(list(text), []);
 const target = oneOf('community', 'user');
 
 const readUser = record<User>(
   {
     userId: text,
-    displayName: name,
-    description: name,
+    displayName: textOrEmpty,
+    description: textOrEmpty,
     avatarFileId: text,
     avatarCustomUrl: text,
     avatar: record<{ fileUrl: string }>({ fileUrl: text }, 'fileUrl'),
@@ -42,18 +42,24 @@ export const toUser: Read<User> = (raw) => {
   return user && fileUrl ? { ...user, avatar: { fileUrl }, avatarCustomUrl: fileUrl } : user;
 };
 
-/** Whose record is gone or broken has no name, but what they wrote stands. */
+/** Stands in for a writer whose record is missing or broken, so that what they wrote can still be shown. */
 const author = or(toUser, { userId: '', displayName: '', description: '', roles: [], isBrand: false });
 
 export const toMember = record<Member>(
-  { communityId: name, userId: text, roles: texts, user: toUser },
+  { communityId: textOrEmpty, userId: text, roles: texts, user: toUser },
   'userId',
   'user',
 );
 
 const mentioned = list(
   record<MentionPosition>(
-    { type: or(oneOf('user'), 'user'), index: number, length: number, userId: text, displayName: name },
+    {
+      type: or(oneOf('user'), 'user'),
+      index: number,
+      length: number,
+      userId: text,
+      displayName: textOrEmpty,
+    },
     'index',
     'length',
     'userId',
@@ -63,24 +69,24 @@ const mentioned = list(
 export const toComment = record<Comment>(
   {
     commentId: text,
-    userId: name,
+    userId: textOrEmpty,
     creator: author,
     referenceType: or(oneOf('post'), 'post'),
-    referenceId: name,
+    referenceId: textOrEmpty,
     parentId: text,
     targetType: or(target, 'community'),
-    targetId: name,
+    targetId: textOrEmpty,
     dataType: or(oneOf('text'), 'text'),
-    data: or(record<Comment['data']>({ text: name }), { text: '' }),
+    data: or(record<Comment['data']>({ text: textOrEmpty }), { text: '' }),
     metadata: or(record<Comment['metadata']>({ mentioned }), {}),
     isDeleted: or(flag, false),
     children: texts,
-    childrenNumber: count,
+    childrenNumber: numberOrZero,
     reactions: or(counts, {}),
     myReactions: texts,
-    createdAt: name,
-    editedAt: name,
-    updatedAt: name,
+    createdAt: textOrEmpty,
+    editedAt: textOrEmpty,
+    updatedAt: textOrEmpty,
   },
   'commentId',
 );
@@ -88,10 +94,10 @@ export const toComment = record<Comment>(
 const readPost = record<Omit<Post, 'analytics'>>(
   {
     postId: text,
-    postedUserId: name,
+    postedUserId: textOrEmpty,
     creator: author,
     targetType: or(target, 'community'),
-    targetId: name,
+    targetId: textOrEmpty,
     dataType: or(oneOf('text', 'image', 'video', 'poll', 'file'), 'text'),
     data: or(
       record<Post['data']>({
@@ -107,17 +113,17 @@ const readPost = record<Omit<Post, 'analytics'>>(
     children: texts,
     tags: texts,
     reactions: or(counts, {}),
-    reactionsCount: count,
+    reactionsCount: numberOrZero,
     myReactions: texts,
-    commentsCount: count,
+    commentsCount: numberOrZero,
     mentionees: or(
       list(record<{ type: 'user'; userIds: string[] }>({ type: or(oneOf('user'), 'user'), userIds: texts })),
       [],
     ) as Read<Post['mentionees']>,
     metadata: or(record<Post['metadata']>({ mentioned, type: oneOf('daily_session'), lessonId: text }), {}),
-    createdAt: name,
-    editedAt: name,
-    updatedAt: name,
+    createdAt: textOrEmpty,
+    editedAt: textOrEmpty,
+    updatedAt: textOrEmpty,
   },
   'postId',
 );
@@ -145,27 +151,30 @@ export const toPost: Read<Post> = (raw) => {
 export const toCommunity = record<Community>(
   {
     communityId: text,
-    displayName: name,
-    description: name,
+    displayName: textOrEmpty,
+    description: textOrEmpty,
     avatarFileId: text,
     categoryIds: texts,
     isPublic: or(flag, false),
     isOfficial: or(flag, false),
     isJoined: or(flag, false),
-    membersCount: count,
-    postsCount: count,
+    membersCount: numberOrZero,
+    postsCount: numberOrZero,
     postSetting: or(oneOf('ANYONE_CAN_POST', 'ADMIN_REVIEW_POST_REQUIRED'), 'ANYONE_CAN_POST'),
     needApprovalOnPostCreation: or(flag, false),
   },
   'communityId',
 );
 
-export const toCategory = record<Category>({ categoryId: text, name, avatarFileId: text }, 'categoryId');
+export const toCategory = record<Category>(
+  { categoryId: text, name: textOrEmpty, avatarFileId: text },
+  'categoryId',
+);
 
 export const toPoll = record<Poll>(
   {
     pollId: text,
-    question: name,
+    question: textOrEmpty,
     answerType: or(oneOf('single', 'multiple'), 'single'),
     status: or(oneOf('open', 'closed'), 'open'),
     closedAt: text,
@@ -176,7 +185,7 @@ export const toPoll = record<Poll>(
             id: text,
             data: text,
             dataType: or(oneOf('text'), 'text'),
-            voteCount: count,
+            voteCount: numberOrZero,
             isVotedByUser: or(flag, false),
           },
           'id',
@@ -200,7 +209,7 @@ export const toFollow = record<Follow>(
 );
 export const toFollowInfo = record<FollowInfo>({
   status: oneOf('none', 'pending', 'accepted', 'blocked'),
-  followerCount: count,
-  followingCount: count,
-  pendingCount: count,
+  followerCount: numberOrZero,
+  followingCount: numberOrZero,
+  pendingCount: numberOrZero,
 });

@@ -37,8 +37,8 @@ export const parseList = <T extends object>(list: unknown, parse: (raw: unknown)
   Array.isArray(list) ? list.map(parse).filter((item): item is T => !isProjectError(item)) : [];
 
 /**
- * For records that are taken as they come. Without what is `needed` one can't be shown, and is left out; of the `rest`
- * only what breaks its rule is.
+ * Makes a reader for a list of records. A record that breaks a rule of `needed` is left out of the list. A member that
+ * breaks its rule in `rest` is left out of its record.
  */
 export const recordsReader =
   <T extends object>(needed: RecordSchema, rest: RecordSchema = {}) =>

@@ -101,17 +101,14 @@ function passes(test: Rule, value: unknown, name: string, record: Fields) {
   }
 }
 
-/**
- * The record without the members that break their rule. Null counts as absent, too: what is left can be shown, and a
- * text that an editor forgot costs no more than itself.
- */
+/** Returns the record without the members that are null or break their rule, so that the rest can be shown. */
 export function withoutBroken<T extends object>(schema: RecordSchema, record: T): T {
   const isKept = ([name, value]: [string, unknown]) =>
     !Object.hasOwn(schema, name) || (value != null && passes(schema[name], value, name, record as Fields));
   return Object.fromEntries(Object.entries(record).filter(isKept)) as T;
 }
 
-/** The texts of a list, without whatever else stands in it. */
+/** Returns the texts in a list and leaves out everything else. */
 export const textsOf = (list: unknown): string[] => (Array.isArray(list) ? list.filter(isFilled) : []);
 
 /** The same check for callers that only want to know. */

@@ -83,7 +83,7 @@ export function parseAppSection(
   };
 }
 
-/** One that can't be read costs itself only. */
+/** Leaves out a section that can’t be read, so that the others still show. */
 export function parseAppSections(sections: unknown, context?: SectionContext): TabSection[] {
   const parse = (section: RawSection, position: number) => {
     try {

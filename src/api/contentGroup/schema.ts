@@ -18,7 +18,7 @@ export const ContentGroupSchema: RecordSchema = {
 
 const { text, numberRequired, record } = schemaRules;
 
-/** Of these a group loses only the one that is broken. */
+/** Members that a group can do without: a broken one is left out of it. */
 export const ContentGroupExtrasSchema: RecordSchema = {
   subType: text,
   releaseAt: numberRequired,

@@ -20,7 +20,7 @@ type Raw = Record<string, any>;
 const EXPERTS_SHOWN = 4;
 const { stringRequired, text, numberRequired } = schemaRules;
 
-/** The backend has chosen the feed's own lessons: beyond what a card needs, they lose only what is broken. */
+/** A lesson of the feed needs an id and a title. Whatever else is broken is left out of it. */
 const readFeedLessons = recordsReader<RawLesson>({ id: stringRequired, title: stringRequired }, LessonSchema);
 
 export const parseFeedLessons = (list: readonly unknown[]): Lesson[] =>

@@ -8,7 +8,7 @@ export const PollSchema: RecordSchema = {
   counts: schemaRules.arrayOptionalNullableOf(numberRequired),
 };
 
-/** Of these a lesson loses only the one that is broken. */
+/** Members that a lesson can do without: a broken one is left out of it. */
 export const LessonExtrasSchema: RecordSchema = {
   poll: schemaRules.record(PollSchema),
   rozadPostId: schemaRules.text,
