@@ -25,8 +25,6 @@
  *   closing something, `nothingOpen` comes before a reload.
  * - What still moves takes a key (`press('Enter')`): a press of the mouse may land beside it.
  * - An error that the page doesn't catch fails the road. What a failed one leaves is in `.kelo/roads/`.
- * - Through what is being written, without a build: `EXPO_PUBLIC_LOCAL_BACKEND=/ npx expo start`, and beside it
- *   `KELO_BUILD=http://localhost:8081 npx playwright test today`.
  */
 import { expect, test as base, type BrowserContext, type Page } from '@playwright/test';
 
