@@ -23,7 +23,6 @@ type Props = {
   isModerator: boolean;
 };
 
-/** The top of a community's page. */
 export function CommunityHead({ communityId, communityName, community, isModerator }: Props) {
   const styles = useStyles();
   const { base, line } = useKitTheme();

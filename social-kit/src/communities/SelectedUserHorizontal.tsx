@@ -11,7 +11,7 @@ import { themed } from '../theme/themed';
 
 const LONGEST = 10;
 
-/** For somebody who has none, too. */
+/** The name that is shown, also for somebody without one. */
 export const wholeName = (name: string) => name || 'Display name';
 export const shortName = (name: string) =>
   name.length > LONGEST ? `${name.slice(0, LONGEST)}..` : wholeName(name);

@@ -1,5 +1,5 @@
 import { store } from '../store/store';
 
-/** For small writes, which are tried again by the same press. */
+/** Tells that a small write has failed. The member tries again by the same button. */
 export const sayRefused = (toastMessage = "That didn't work. Please try again.") =>
   store.ui.showToastMessage({ toastMessage });

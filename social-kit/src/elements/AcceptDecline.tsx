@@ -10,7 +10,7 @@ const answers: Answer[] = ['Accept', 'Decline'];
 type Props = {
   /** Sends the answer. Once it is taken, what was asked leaves its list by itself. */
   send: (answer: Answer) => Promise<unknown>;
-  /** It still waits, and can be answered again. */
+  /** Called when the answer wasn't taken: the request still waits, and can be answered again. */
   onRefused: (answer: Answer) => void;
 };
 

@@ -14,7 +14,7 @@ type Props = {
   onCancel: () => void;
   /** Makes the magnifier a button. */
   onSearch?: () => void;
-  /** The page is for nothing else. */
+  /** For a page that is there for nothing but the search. */
   autoFocus?: boolean;
   /** The configuration's name for this bar. */
   testID?: string;

@@ -8,7 +8,6 @@ type Props = Pick<ComponentProps<typeof AvatarElement>, 'pageID' | 'componentID'
   user?: Pick<User, 'userId' | 'displayName' | 'avatarFileId' | 'avatarCustomUrl'> | null;
 };
 
-/** A person's picture. */
 export const UserAvatar = ({ user, ...look }: Props) => (
   <AvatarElement
     {...look}

@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   live: Pick<Live<unknown[]>, 'state' | 'data'> & { retry: () => void };
   /** As in "Couldn't load <communities>." */
   what: string;
-  /** How high it will be: what follows stays in its place when it comes. */
+  /** The height of the content. This room is kept until it is here, so that nothing below it moves. */
   height: number;
   onViewAll: () => void;
 }>;

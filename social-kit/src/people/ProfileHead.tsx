@@ -21,7 +21,6 @@ type Props = {
   follows?: FollowInfo;
 };
 
-/** The top of a profile. */
 export function ProfileHead({ user, isOwn, follows }: Props) {
   const styles = useStyles();
   const { base } = useKitTheme();

@@ -5,7 +5,6 @@ import { FONTS } from '../theme/fonts';
 import { themed } from '../theme/themed';
 import { PollBar } from './PollBar';
 
-/** An answer with its votes. */
 export function PollResult({ answer, totalVote }: { answer: PollAnswer; totalVote: number }) {
   const styles = useStyles();
   const { data, voteCount, isVotedByUser } = answer;

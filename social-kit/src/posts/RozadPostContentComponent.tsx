@@ -46,7 +46,6 @@ function useEdited(listed: FormattedPost) {
   return { post: isEdited ? formatPost(data) : listed, isGone };
 }
 
-/** One post of the network. */
 export const RozadPostContentComponent = memo(function RozadPostContentComponent({
   post: listed,
   RozadPostContentComponentStyle: style = 'detail',

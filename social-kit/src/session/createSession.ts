@@ -15,7 +15,7 @@ export type RenewToken = () => Promise<string | undefined>;
 const messageOf = (error: unknown) =>
   (error as Error | undefined)?.message || 'Error while handling request!';
 
-/** Answers exactly once, whatever happens on the way to it. */
+/** Calls one of the renewal's functions in any case, because the client waits for that. */
 async function renew(renewal: Renewal, renewToken?: RenewToken) {
   if (!renewToken) return renewal.renew();
   const token = await renewToken().catch(() => undefined);

@@ -40,7 +40,7 @@ export function RozadMentionInput({
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const [caret, setCaret] = useState(0);
-  /** Where a picked name has put the caret, until the field says that it stands there. */
+  /** The place of the caret after a name was picked. It is set here until the field reports the same place. */
   const [placed, setPlaced] = useState<{ start: number; end: number }>();
   const focus = focusWithin(setFocused);
   const keyword = isFocused ? mentionKeyword(value, caret) : undefined;

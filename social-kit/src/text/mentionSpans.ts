@@ -27,7 +27,8 @@ export function moveMentions({ text: before, mentions }: Mentioned, after: strin
   const grown = after.length - before.length;
   const moved = mentions.flatMap((mention) => {
     const isBefore = mention.index + mention.length <= start;
-    // What follows the change has moved as a whole. Where letters repeat, the name itself tells.
+    // What follows the change has moved by as much as the text has grown. If letters repeat, the place of the change
+    // isn't certain: then a mention is where its name stands.
     const place = isBefore ? mention : { ...mention, index: mention.index + grown };
     return isMention(after, place) ? [place] : [];
   });

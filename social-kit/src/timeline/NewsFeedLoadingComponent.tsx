@@ -5,7 +5,6 @@ import { Shimmer } from '@/device/shimmer/Shimmer';
 import { asLoading } from '@/utils/asLoading';
 import { PostGap } from './PostGap';
 
-/** Posts on their way. */
 export function NewsFeedLoadingComponent() {
   return (
     <View {...asLoading('Loading posts')}>

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { themed } from '../theme/themed';
 
-/** Between the posts of a list. */
 export const PostGap = () => <View style={useStyles().gap} />;
 
 const useStyles = themed((colors) => ({ gap: { height: 8, backgroundColor: colors.line } }));

@@ -18,7 +18,6 @@ type Props = {
   children?: ReactNode;
 };
 
-/** A lesson of a course. */
 export const LessonRow = memo(function LessonRow({
   title,
   runtime,

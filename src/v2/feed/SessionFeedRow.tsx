@@ -28,7 +28,6 @@ const isSameRow = ({ item, ...one }: Props, { item: otherItem, ...other }: Props
   isSameItem(item, otherItem) &&
   (Object.keys(one) as (keyof typeof one)[]).every((key) => one[key] === other[key]);
 
-/** A session of the feed. */
 export const SessionFeedRow = memo(function SessionFeedRow({
   item,
   position,

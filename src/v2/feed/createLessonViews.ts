@@ -21,7 +21,7 @@ export function createLessonViews() {
   const store = createStore<{ counts: LessonViewCounts }>({ counts: {} });
   const countOf = (lessonId: string) => store.get().counts[lessonId]?.count ?? 0;
 
-  // Nothing is counted before the kept counts are there: it would be written over them.
+  // Counting waits until the kept counts are read: a count that was made before would be lost.
   const ready = ProjectStorage.getObject(STORAGE_KEYS.homeFeedLessonViewCounts, countsFrom).then(
     (counts) => counts && store.set({ counts }),
   );

@@ -17,7 +17,6 @@ type Props = {
   onOpen: (position: number) => void;
 };
 
-/** The mentor's short videos. */
 export function ShortsTab({ clips, isLoading, hasFailed, retry, fallbackPicture, onOpen }: Props) {
   if (hasFailed) return <LoadState isLoading={false} hasFailed retry={retry} what="the shorts" />;
   if (!clips.length)
