@@ -10,6 +10,9 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 
 const closePlayer = (page: Page) => page.getByRole('button', { name: 'Back', exact: true }).last().click();
 
+/** Today's session is 75 seconds long. */
+const NEAR_END_S = 74;
+
 /** Seconds of the seek bar. */
 const place = async (page: Page) =>
   Number(await page.getByRole('slider', { name: 'Seek' }).getAttribute('aria-valuenow'));
@@ -22,6 +25,25 @@ const lastHeard = ({ store }: Backend) =>
 async function playToday(page: Page) {
   await button(page, 'Play Now').click();
   await reached(page, 2);
+}
+
+/**
+ * Gives a function that jumps to a second of what plays, as the lock screen does. The mini player has no button for
+ * that, and after a jump in the full player the session might end before that is closed. Call it before anything plays.
+ */
+async function lockScreen(page: Page) {
+  const seekTo = await page.evaluateHandle(() => {
+    const session = navigator.mediaSession;
+    const setHandler = session.setActionHandler.bind(session);
+    const held: { run?: MediaSessionActionHandler | null } = {};
+    session.setActionHandler = (action, handler) => {
+      if (action === 'seekto') held.run = handler;
+      setHandler(action, handler);
+    };
+    return held;
+  });
+  return (seekTime: number) =>
+    seekTo.evaluate(({ run }, time) => run!({ action: 'seekto', seekTime: time }), seekTime);
 }
 
 test('the mini player carries on where the player was closed', async ({ page }) => {
@@ -66,9 +88,11 @@ test('a sign-out keeps the place of what plays', async ({ page, signIn, backend 
 });
 
 test('a session that ends in the mini player leads to the next one', async ({ page }) => {
+  const jumpTo = await lockScreen(page);
   await playToday(page);
-  for (let jump = 0; jump < 7; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
+  await page.getByText('Currently playing').waitFor();
+  await jumpTo(NEAR_END_S);
   await page.getByText(/Autoplay in \d/).waitFor();
   await button(page, 'Pause autoplay').click();
   await page.getByText('Autoplay paused').waitFor();
@@ -96,6 +120,7 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
   const player = page.getByRole('region', { name: 'Player' });
   const control = (name: string) => player.getByRole('button', { name, exact: true });
   const open = () => button(page, /^Open player/).click();
+  const jumpTo = await lockScreen(page);
   await playToday(page);
   await control('Pause').click();
   await closePlayer(page);
@@ -109,8 +134,8 @@ test('"Play Now" plays a loaded session, which its bar opens as it stands', asyn
 
   // A lesson that was heard to its end begins anew. The player is closed first, because it would go on with the next
   // lesson.
-  for (let jump = 0; jump < 6; jump += 1) await button(page, 'Forward 10 seconds').click();
   await closePlayer(page);
+  await jumpTo(NEAR_END_S);
   await button(page, 'Pause autoplay').click();
   await open();
   await control('Play').waitFor();
