@@ -9,6 +9,7 @@ import { createRandom, pick, type Random } from '../../backend/pictures/random';
 const runs = Number(process.env.RUNS ?? 10);
 const firstSeed = Number(process.env.SEED ?? 1);
 
+const morning = Date.parse('2027-03-19T10:00:00Z');
 const nora = 'nora';
 const lesson = { id: 'lesson', title: 'Lesson' } as never;
 const line = { questionType: 'journal', questionKey: 'thankful', responseKey: '1', isLong: true };
@@ -250,6 +251,7 @@ describe.each(['note', 'line'] as const)('a %s is stored as it is shown, each wo
   ])('%s', async (_, place) => {
     const wrong: unknown[] = [];
     for (let seed = firstSeed; seed < firstSeed + runs; seed += 1) {
+      jest.setSystemTime(morning);
       const walking = walk(kind, place, seed);
       await jest.advanceTimersByTimeAsync(400_000);
       wrong.push(...(await walking));

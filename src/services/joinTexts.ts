@@ -8,17 +8,21 @@ const textOf = (words: readonly Word[]) =>
 
 /** For each word of the first text its place in the second one: the longest row of words that both share. */
 function sharedWords(first: readonly Word[], second: readonly Word[]) {
+  const places = new Map<number, number>();
+  let start = 0;
+  // Mostly somebody writes on at the end of a long text.
+  while (start < first.length && first[start].word === second[start]?.word) places.set(start, start++);
+  const [one, other] = [first.slice(start), second.slice(start)];
   /** How many they share from here on. */
-  const counts = Array.from({ length: first.length + 1 }, () => new Uint16Array(second.length + 1));
-  for (let i = first.length - 1; i >= 0; i -= 1)
-    for (let j = second.length - 1; j >= 0; j -= 1)
+  const counts = Array.from({ length: one.length + 1 }, () => new Uint16Array(other.length + 1));
+  for (let i = one.length - 1; i >= 0; i -= 1)
+    for (let j = other.length - 1; j >= 0; j -= 1)
       counts[i][j] =
-        first[i].word === second[j].word
+        one[i].word === other[j].word
           ? counts[i + 1][j + 1] + 1
           : Math.max(counts[i + 1][j], counts[i][j + 1]);
-  const places = new Map<number, number>();
-  for (let i = 0, j = 0; i < first.length && j < second.length;)
-    if (first[i].word === second[j].word) places.set(i++, j++);
+  for (let i = 0, j = 0; i < one.length && j < other.length;)
+    if (one[i].word === other[j].word) places.set(start + i++, start + j++);
     else if (counts[i + 1][j] >= counts[i][j + 1]) i += 1;
     else j += 1;
   return places;
@@ -47,13 +51,9 @@ function joinPlace(before: Word[], own: Word[], held: Word[], between: string): 
  * What both have changed in one place stands there twice, with `between` in between.
  */
 export function joinTexts(before: string, own: string, held: string, between: string): string {
-  const texts = [before, own, held].map(wordsIn);
-  // Mostly somebody writes on at the end of a long text.
-  const end = texts[0].findIndex(({ word }, at) => texts.some((words) => words[at]?.word !== word));
-  const start = end < 0 ? texts[0].length : end;
-  const [old, mine, theirs] = texts.map((words) => words.slice(start));
-  const joined = texts[2].slice(0, start);
+  const [old, mine, theirs] = [before, own, held].map(wordsIn);
   const [inMine, inTheirs] = [sharedWords(old, mine), sharedWords(old, theirs)];
+  const joined: Word[] = [];
   let [from, fromMine, fromTheirs] = [0, 0, 0];
   function joinUpTo(to: number, toMine: number, toTheirs: number) {
     const [then, here, there] = [
@@ -63,11 +63,14 @@ export function joinTexts(before: string, own: string, held: string, between: st
     ];
     joined.push(...joinPlace(then, here, there, between));
   }
+  // Two new texts have a word in common by chance.
+  const areNew = [inMine, inTheirs].every(({ size }) => size * 3 < old.length);
   for (const [at, atMine] of inMine) {
     const atTheirs = inTheirs.get(at);
-    if (atTheirs === undefined) continue;
+    if (areNew || atTheirs === undefined) continue;
     joinUpTo(at, atMine, atTheirs);
-    joined.push(theirs[atTheirs].gap ? theirs[atTheirs] : mine[atMine]);
+    const [{ gap }, here, there] = [old[at], mine[atMine], theirs[atTheirs]];
+    joined.push({ ...there, gap: (here.gap === gap ? there.gap : here.gap) || there.gap || here.gap });
     [from, fromMine, fromTheirs] = [at + 1, atMine + 1, atTheirs + 1];
   }
   joinUpTo(old.length, mine.length, theirs.length);

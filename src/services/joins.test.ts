@@ -49,6 +49,12 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   ],
   ['replaces a text that nobody else changed', 'One', changedText('One', 'Two'), 'Two'],
   ['keeps both texts', 'Theirs', changedText('One', 'Mine'), 'Theirs\nMine'],
+  [
+    'keeps both whole when each was written anew',
+    'From the first page',
+    changedText('Tonight, on the way home', 'From the second page'),
+    'From the first page\nFrom the second page',
+  ],
   ['goes on with its own of both texts', 'Theirs\nMine', changedText('Mine', 'Mine too'), 'Theirs\nMine too'],
   ['wherever that stands', 'Mine / Theirs', changedText('Mine', 'Mine too', ' / '), 'Mine too / Theirs'],
   [
@@ -70,10 +76,10 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
     'Run a little more, with the dog',
   ],
   [
-    'takes away its own words alone',
-    'Tea and toast',
-    changedText('Tea and jam and toast', 'Tea and toast'),
-    'Tea and toast',
+    'takes words away, and sets lines apart, in a text that somebody went on with',
+    'Tea, jam, toast\nAt six, outside',
+    changedText('Tea, jam, toast\nAt six', 'Tea, toast\n\nAt six'),
+    'Tea, toast\n\nAt six, outside',
   ],
   ['takes away nothing but its own text', 'Mine\nTheirs', changedText('Mine', ''), 'Theirs'],
   ['leaves nothing where nobody else wrote', 'Mine', changedText('Mine', null, ' / '), null],
