@@ -1,8 +1,9 @@
 import { memberStore } from '@/services/memberStores';
 
 /**
- * What a member wrote and the backend has not taken: still being typed, or refused. It outlives the page, waits until
- * its member is back, and each text has a place of its own. A write that was handed on waits in the queue instead.
+ * Texts that a member has written and the backend doesn't have: they are still being typed, or were refused. They
+ * outlive the page and wait until their member is back. Once a text was handed over as a write, it waits in the queue
+ * of writes instead.
  */
 export function unsaved<T>(name: string, revive: (kept: any) => T = (kept) => kept) {
   const store = memberStore(`unsaved-${name}`);

@@ -7,7 +7,7 @@ export type JournalLine = {
   questionType: string;
   questionKey: string;
   responseKey: string;
-  /** Its text may have several lines itself. */
+  /** The answer is a text of several lines, not one of several answers with a line each. */
   isLong: boolean;
 };
 
@@ -23,7 +23,7 @@ export const lineStateKey = ({ questionKey, responseKey }: JournalLine) => `${qu
 
 export type LineTexts = Readonly<Record<string, string>>;
 
-/** What is being typed into a line, else what stands there. */
+/** What is being typed into a line, or else the stored answer. */
 export const textOf = (question: JournalQuestion, responseKey: string, texts: LineTexts) =>
   texts[lineStateKey(lineOf(question, responseKey))] ?? answerOf(question, responseKey);
 
@@ -33,12 +33,12 @@ type Needs = {
   keep: (line: JournalLine, text: string, shown: string) => void;
 };
 
-/** Whoever stops typing for so long has their line written. */
+/** A line is saved when nothing was typed for so long. */
 const PAUSE_MS = 700;
 
 /**
- * What is being typed into one day's journal. A line is written after a pause, when it is left, and when the day is
- * left; one that nobody touched never. Until then the device keeps it.
+ * What is being typed into one day's journal. A line is saved after a pause, when its field is left, and when the day
+ * is left. Until then the device keeps it. A line that nobody has changed is never written.
  */
 export function createDayEdits({ save, keep }: Needs) {
   const store = createStore<{ texts: LineTexts; isTouched: boolean }>({ texts: {}, isTouched: false });
@@ -63,7 +63,7 @@ export function createDayEdits({ save, keep }: Needs) {
       clearTimeout(waiting.get(key)?.timer);
       waiting.set(key, { line, timer: setTimeout(() => flush(line), PAUSE_MS) });
     },
-    /** From now on the field shows what is stored, whoever wrote it. */
+    /** From now on the field shows the stored text, which another device may have changed. */
     leave(line: JournalLine) {
       flush(line);
       const { [lineStateKey(line)]: left, ...texts } = store.get().texts;

@@ -7,7 +7,7 @@ import { isProjectError } from '@/utils/errors';
 const SAVE_AFTER_MS = 700;
 
 export type NoteDraftState = {
-  /** The stored note has to be known before anybody writes: one note must not begin over another. */
+  /** Nobody can write before the stored note is known: otherwise a second note would begin over it. */
   note: 'loading' | 'ready' | 'failed';
   text: string;
   save: 'idle' | 'saving' | 'saved' | 'failed';
@@ -19,7 +19,7 @@ type Notes = Pick<NotesContextValue, 'getNoteByLinkedContentId' | 'heldNote' | '
 export function createNoteDraft(lesson: Lesson, notes: Notes) {
   const text = notes.heldNote(lesson.id)?.text ?? '';
   const store = createStore<NoteDraftState>({ note: 'loading', text, save: 'idle' });
-  /** Something was not handed over yet. */
+  /** Whether something was typed that was not handed over yet. */
   let isPending = false;
   /** How many saves are on their way. */
   let saves = 0;
@@ -35,7 +35,7 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     store.set({ save: 'failed' });
   }
 
-  /** Somebody may have written on elsewhere. What is being written here stays. */
+  /** Another device may have changed the note. What is being written here stays. */
   async function readAgain() {
     const isBusy = () => saves > 0 || isPending || store.get().note !== 'ready';
     if (isBusy()) return;
@@ -45,7 +45,7 @@ export function createNoteDraft(lesson: Lesson, notes: Notes) {
     if (text !== store.get().text.trim()) store.set({ text });
   }
 
-  /** It was taken. That is no promise where the device keeps nothing and the backend can't be reached. */
+  /** The write was accepted. But if the device can't keep it and the backend can't be reached, it isn't safe yet. */
   async function confirm() {
     const areKept = await areWritesKept();
     if (!saves && !isPending) store.set({ save: areKept ? 'saved' : 'failed' });

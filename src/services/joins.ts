@@ -11,14 +11,17 @@ import {
 import { joinTexts } from './joinTexts';
 
 /**
- * What two devices may change at once. Such a value holds only what its member changed, and joins what is stored by
- * the time its write arrives. Joining twice changes nothing more: a write may go out again.
+ * A rule for values that two devices may change at the same time. A write then holds only what its member has changed,
+ * and is joined with what is stored when it arrives. To join it twice changes nothing more, because a write may be sent
+ * again.
  */
 type Rule<Given> = {
   join: (stored: Plain | undefined, given: Given) => Plain;
-  /** Both in one, for the newer of two that wait. */
+  /** Makes one change of two that wait in the queue. */
   follow: (older: Given, newer: Given) => Given;
-  /** Whether the newer one was made by somebody who knew of the older one. Otherwise both go out. */
+  /**
+   * Whether the newer change was made with the older one in view, so that it can replace it. Otherwise both are sent.
+   */
   isNext?: (older: Given, newer: Given) => boolean;
 };
 
@@ -75,7 +78,7 @@ const week: Rule<Week> = {
 
 type ClosedWeek = Week & { target: number; goalReached: boolean; savedAt: number };
 
-/** A whole document. The goal stays the one that was in force when the week was closed first. */
+/** A whole document. It keeps the goal that held when the first device closed the week. */
 const closedWeek: Rule<ClosedWeek> = {
   join(stored, given) {
     const held = stored as Partial<ClosedWeek>;
@@ -99,7 +102,10 @@ const steps: Rule<Steps> = {
   follow: (older, newer) => steps.join(older, newer) as Steps,
 };
 
-/** `between` stands between what several have written: a new line, unless the text has but one. */
+/**
+ * `between` stands between texts that several devices have written: a new line, or something else where a text has only
+ * one line.
+ */
 export type TextChange = { text: string | null; before: string; between?: string };
 
 const text: Rule<TextChange> = {
@@ -120,21 +126,21 @@ export const isJoin = (value: unknown): value is Join => isRecord(value) && '@jo
 const joinBy = (name: keyof typeof rules, given: object): unknown => ({ '@join': [name, toPlain(given)] });
 const ruleOf = ({ '@join': [name] }: Join) => rules[name] as Rule<Plain>;
 
-/** What is to be stored where this stands. */
+/** The value to be stored in this place, where `stored` stands now. */
 export const settleJoin = (join: Join, stored: Plain | undefined): Plain =>
   ruleOf(join).join(stored, join['@join'][1]);
 
 export const isNextJoin = (older: Join, newer: Join) =>
   ruleOf(newer).isNext?.(older['@join'][1], newer['@join'][1]) ?? true;
 
-/** A waiting join that takes the place of an older one of the same field. */
+/** Takes the place of an older change of the same field that still waits. */
 export const followJoin = (older: Join, newer: Join): Join => ({
   '@join': [newer['@join'][0], ruleOf(newer).follow(older['@join'][1], newer['@join'][1])],
 });
 
 /**
- * What differs between two lists. `by` names the member that tells records apart; of two versions of one the later
- * `updatedAt` counts. With `most` only the latest stay.
+ * What differs between two lists. `by` names the field that tells records apart. If a record was changed twice, the one
+ * with the later `updatedAt` counts. With `most` only that many of the latest stay.
  */
 export function changedList(
   before: readonly unknown[],
@@ -149,30 +155,30 @@ export function changedList(
   return joinBy('list', { by, most, put: put.map(([, entry]) => entry), drop });
 }
 
-/** What differs between two records, member by member. For updates: a merge does so by itself. */
+/** What differs between two records, field by field. Only updates need this: a merge works that way by itself. */
 export function changedRecord(before: Record<string, unknown>, after: Record<string, unknown>) {
   const gone = Object.keys(before).filter((name) => !(name in after));
   const changed = Object.entries(after).filter(([name, value]) => before[name] !== value);
   return joinBy('record', Object.fromEntries([...changed, ...gone.map((name) => [name, dropField()])]));
 }
 
-/** Lessons counted in a week: those of all devices together. */
+/** The lessons that were counted in a week, on all devices together. */
 export const countedWeek = (given: Week) => joinBy('week', given);
 
-/** Steps of which each device may have seen some done. A step's place is its bit in the mask. */
+/** Steps that are done. Each device may know of others; in the mask each step has one bit. */
 export const doneSteps = (given: Steps) => joinBy('steps', given);
 
 /** A document for `mergeDocument`: a week that several devices may close, each with the lessons that it knows. */
 export const closedWeekDocument = (given: ClosedWeek) => joinBy('closedWeek', given) as Fields;
 
 /**
- * A text that somebody may have written on elsewhere: then both stay, with `between` between them. `before` is what
- * the own text took the place of.
+ * A text that another device may have changed too. Then both texts stay, with `between` between them. `before` is the
+ * text that this one replaces.
  */
 export const changedText = (before: string | null, after: string | null, between?: string) =>
   joinBy('text', { text: after, before: before ?? '', between });
 
-/** A text that is typed while another one waits: somebody else may have typed that one, on another page. */
+/** Joins what is being typed with a text that still waits: that one may have been typed in another tab. */
 export const followText = (older: TextChange, newer: TextChange & { text: string }) => ({
   ...newer,
   text: text.join(older.text, newer) as string,

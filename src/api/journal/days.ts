@@ -9,7 +9,10 @@ import { answerOf } from './questions';
 import type { DayAnswers, JournalQuestion, JournalTabData } from './types';
 import type { AnswerPlace, UnsavedAnswer } from './unsavedAnswers';
 
-/** Each response is stored on its own: the day's other answers stay as they are, and so does what others wrote here. */
+/**
+ * Writes only this one response, so that the day's other answers stay as they are. What another device has written in
+ * its place stays too.
+ */
 export function saveAnswer(memberId: string, answer: UnsavedAnswer) {
   const { questionKey, responseKey, text, before, between } = answer;
   const data = changedText(before, text || null, between);
@@ -20,11 +23,11 @@ export function saveAnswer(memberId: string, answer: UnsavedAnswer) {
   );
 }
 
-/** What the device knows to be stored in an answer's place, or to be on its way there. */
+/** The text in an answer's place, as the device knows it: stored, or about to be. */
 export const lastStoredText = (memberId: string, { questionKey, responseKey, ...page }: AnswerPlace) =>
   (keptDocument(pathOf(memberId, page))?.data as DayAnswers | undefined)?.[questionKey]?.[responseKey]?.data;
 
-/** What a write would have stored that waited for a connection, perhaps since an earlier run, and was then refused. */
+/** The answers in a write that was refused after it had waited for a connection, perhaps since an earlier start. */
 export function answersOfWrite(write: Write): [memberId: string, answer: UnsavedAnswer][] {
   const [, memberId, collection, dayId] = write.path.split('/');
   if (write.kind !== 'merge' || !/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return [];
@@ -49,7 +52,7 @@ export function markReflectionQuestionsAsSeen(memberId: string, questionKeys: re
   );
 }
 
-/** What was emptied elsewhere is told, too. */
+/** Holds empty answers too, so that a text that another device has deleted goes here as well. */
 const answersIn = (questions: readonly JournalQuestion[]): DayAnswers =>
   Object.fromEntries(
     questions.map((question) => [
@@ -60,7 +63,7 @@ const answersIn = (questions: readonly JournalQuestion[]): DayAnswers =>
     ]),
   );
 
-/** Takes what a day's journal came with. */
+/** Puts the answers and notes of a day that was just read into the journal's record. */
 export function hearDay(
   memberId: string,
   dayId: string,
@@ -95,13 +98,16 @@ async function readPage(memberId: string, page: Page) {
   }
 }
 
-/** Notes that the device knows: those that the backend doesn't have yet, or all where it can't be asked. */
+/**
+ * Puts notes that the device knows into the record: those that still wait to be sent, or all when the backend can't be
+ * reached.
+ */
 export const hearKeptNotes = (memberId: string, those: 'waiting' | 'all') =>
   journalRecord.hear(memberId, {}, keptNotes(those));
 
 /**
- * Reads a day's own documents: they know what still waits on the device, and open without a connection. False when the
- * journal's lines are unknown, so that none are to be taken for empty.
+ * Reads the day's own documents. They hold what still waits on the device, and can be read without a connection. False
+ * when the answers in the journal could not be read: its lines must not be shown as empty then.
  */
 export async function readWritten(memberId: string, dayId: string) {
   hearKeptNotes(memberId, 'waiting');

@@ -53,7 +53,7 @@ export const getReflectionReplyCount = reader(
   { keptFor: 10 * MINUTE_MS, isWhole: () => true },
 );
 
-/** Counts that came with their questions need no call of their own. */
+/** Reply counts that came with their questions needn't be asked for. */
 export function hearReplyCounts(questions: readonly { key: string; replyCount?: number }[]) {
   for (const { key, replyCount } of questions)
     if (replyCount !== undefined) put(getReflectionReplyCount, [key], replyCount);

@@ -38,8 +38,8 @@ const withNotes = (held: Written['notes'], notes: readonly Note[]) => {
 };
 
 /**
- * What members wrote in the journal, kept once: by day, question and response. Every screen shows it from here, so that
- * all of them know of a save at once.
+ * What members have written in the journal, held in one place: by day, question and response. Every screen shows it
+ * from here, so that a save shows on all of them at once.
  */
 function createJournalRecord() {
   const store = createStore<Written>({ pages: {}, latest: {}, notes: {} });
@@ -48,12 +48,12 @@ function createJournalRecord() {
   return {
     store,
     pageOf,
-    /** Nothing where nobody has heard of an answer. */
+    /** Undefined as long as nothing is known of the answer. An empty one is an empty text. */
     textOf(memberId: string, answer: AnswerPlace) {
       const held = pageOf(memberId, answer)?.[answer.questionKey]?.[answer.responseKey];
       return held && (held.data ?? '');
     },
-    /** Pages as they were read. What only this device knows stays among them. */
+    /** Takes pages as the backend gave them. Answers that only this device has are kept in them. */
     hear(memberId: string, read: Record<string, DayAnswers>, notes: readonly Note[] = []) {
       const heard = { ...read };
       for (const answer of unsavedAnswers.all(memberId)) {
@@ -69,7 +69,7 @@ function createJournalRecord() {
         latest: { ...latest, [`${memberId}/${answer.questionKey}`]: answer.text },
       }));
     },
-    /** Those begun on a day. */
+    /** The notes that were begun on a day. */
     notesOf: (memberId: string, dayId: string) =>
       Object.values(store.get().notes).filter(
         (note): note is Note => note?.profileId === memberId && journalDayId(note.createdAtDate) === dayId,
@@ -79,7 +79,7 @@ function createJournalRecord() {
       store.set(({ notes }) => ({
         notes: { ...notes, ...Object.fromEntries(ids.map((id) => [id, null])) },
       })),
-    /** The newest answer to a reflection. Nothing where this run knows of none. */
+    /** The newest answer to a reflection, as far as it was read or given since the start. */
     latestTo(memberId: string, questionKey: string) {
       const today = pageOf(memberId, { questionType: 'reflection', dayId: journalDayId(clock.now()) });
       const [answer] = Object.values(today?.[questionKey] ?? {});

@@ -32,7 +32,7 @@ export function keepQuestions(profileId: string, dayId: string, day: JournalTabD
   store.set(profileId, JSON.stringify([kept, ...others].slice(0, DAYS)));
 }
 
-/** A day that was never opened has the journal's questions all the same: they are those of every day. */
+/** The journal's questions are the same every day. So a day that was never opened gets those of the latest one. */
 export function keptQuestions(profileId: string, dayId: string): Questions | undefined {
   const days = read(profileId);
   const known = days.find((day) => day.dayId === dayId);

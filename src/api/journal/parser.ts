@@ -118,7 +118,7 @@ export function processJournalTabData(items: readonly JournalItem[]): JournalTab
   });
 }
 
-/** One item of an unknown type voids the day. */
+/** With an item of an unknown type the whole day can't be shown. */
 export const parseJournalTabData = (data: unknown): JournalTabData | undefined =>
   validateRecordObject(JournalBackendInfoSchema, { data }, 'parseJournalAnswers')
     ? processJournalTabData(data as JournalItem[])

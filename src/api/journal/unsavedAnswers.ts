@@ -13,7 +13,7 @@ export type UnsavedAnswer = AnswerPlace & Typed;
 
 type Earlier = { data?: string | null; isLong?: boolean } & UnsavedAnswer;
 
-/** What stands between two texts that were written into one place: some have but one line. */
+/** Stands between two texts that were written in the same place. Some fields have only one line. */
 export const betweenTexts = (isLong?: boolean) => (isLong ? '\n' : ' / ');
 
 export const unsavedAnswers = typedTexts<AnswerPlace>(

@@ -17,7 +17,7 @@ function answered(question: JournalQuestion, page: DayAnswers = {}): JournalQues
   return isSame ? question : { ...question, answers };
 }
 
-/** A day holds the notes begun on it, newest first, and apart from them the one on its session. */
+/** A day holds the notes that were begun on it, newest first. The note on its daily session stands apart from them. */
 function withNote(day: JournalTabData, note: Note): JournalTabData {
   const { dailyLesson, dailyLessonNote, notes } = day;
   const isOnSession = note.linkedContentId === dailyLesson?.id;
@@ -39,7 +39,7 @@ function withoutDeleted(day: JournalTabData, held: Written['notes']): JournalTab
   };
 }
 
-/** A day with what its member wrote since it was read. Gives the same record when nothing is new to it. */
+/** Adds to a day what its member has written since it was read. Gives the same record when there is nothing new. */
 export function withWritten(
   { pages, notes }: Written,
   memberId: string,

@@ -30,7 +30,10 @@ export const getNoteForLinkedContent = reader(
   { of: ['notes'] },
 );
 
-/** There should be one at most. Two come of a note begun without a connection where there was one already. */
+/**
+ * A lesson should have one note. There are two when a member began one without a connection, and the other wasn't known
+ * there.
+ */
 export const getNotesForLinkedContent = reader(
   'Error at getNotesForLinkedContent',
   [],
@@ -82,7 +85,7 @@ export function addNewNote(contentLink: ContentLink, text: string, profileId: st
   );
 }
 
-/** `before` is the text that was changed. What another device has written in its place meanwhile stays, too. */
+/** `before` is the text that the member has changed. If another device has changed it too, its text stays as well. */
 export function updateNoteById(noteId: string, text: string, before?: string) {
   log('[NOTE]', 'Updating note', noteId);
   return written(

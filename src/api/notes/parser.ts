@@ -10,7 +10,7 @@ const isTime = (value: unknown) => typeof value === 'number' && value > 0;
 const isKnownType = (value: unknown) =>
   value === 'story' || Object.values<unknown>(CONTENT_TYPES).includes(value);
 
-// In this order: the first failed check names the error.
+// The order matters: the first check that fails decides the error.
 const checks: [code: string, passes: (raw: Record<string, unknown>) => boolean][] = [
   ['noteInvalidFirebaseObject', ({ id }) => isFilled(id)],
   ['noteInvalidMetadata', ({ updatedAt, createdAt }) => isTime(updatedAt) && isTime(createdAt)],

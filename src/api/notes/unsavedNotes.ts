@@ -14,7 +14,7 @@ const linkOf = ({ linkedContentId, linkedContentType, linkedContentTitle }: Cont
   linkedContentTitle,
 });
 
-/** One a lesson. */
+/** There is one for each lesson. */
 export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, ContentLink>(
   'notes',
   ({ linkedContentId }) => linkedContentId,
@@ -25,7 +25,7 @@ export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, Con
   }),
 );
 
-/** What a write would have stored that waited for a connection, perhaps since an earlier run, and was then refused. */
+/** The note in a write that was refused after it had waited for a connection, perhaps since an earlier start. */
 export function noteOfWrite(write: Write): [memberId: string, note: UnsavedNote] | undefined {
   if (write.kind === 'delete') return undefined;
   const { text, before } = changeOfText(write.fields.text) ?? { text: write.fields.text, before: '' };

@@ -30,9 +30,9 @@ export function JournalingProvider({ children }: PropsWithChildren) {
   const isComing = isFetching && !homeData;
 
   useEffect(() => journalRecord.store.subscribe(journaling.followRecord), [journaling]);
-  // First: a member's day is read on its own only where the home data won't bring it.
+  // This effect comes first. If the home data bring today's journal, `setMember` below needn't ask for it.
   useEffect(() => {
-    // For a member who has left nothing is read any more.
+    // After a sign-out nothing more is read for the former member.
     if (!profileId) journaling.setMember(undefined);
     journaling.setHomeData(homeData, fetchedAt, isComing);
   }, [journaling, profileId, homeData, fetchedAt, isComing]);

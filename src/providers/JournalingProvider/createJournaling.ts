@@ -43,7 +43,10 @@ const nothingHeld = {
   hasFailed: false,
 } satisfies Partial<JournalingState>;
 
-/** Between two lines of one evening the day doesn't change. */
+/**
+ * Between two lines a member leaves one field and enters the next. For so long the journal stays on its day, even past
+ * midnight.
+ */
 const BETWEEN_LINES_MS = 5000;
 
 const isToday = (date?: Date | number) => checkIsSameDay(date, clock.now());
@@ -64,14 +67,17 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
   });
   let member: string | undefined;
   let home: { data: JournalTabData; fetchedAt: number } | undefined;
-  /** The home data are on their way: today need not be asked for. */
+  /** The home data are being read, and hold today's journal: it needn't be asked for. */
   let isHomeComing = false;
-  /** Grows with every load, a change of member included: the answer to an earlier one is dropped. */
+  /** Grows with every load, also when the member changes. The answer to an earlier load is dropped. */
   let latestLoad = 0;
   const seen = new Set<string>();
-  /** The day that was today when the selected one was chosen. */
+  /** Which day was today when the selected day was chosen. */
   let knownToday = getStartOfToday();
-  /** In another zone the day that was chosen begins at another moment than today did then. */
+  /**
+   * Whether the selected day was today when it was chosen. Noted, because the times can't be compared after a change of
+   * the time zone.
+   */
   let isOnToday = true;
   let writers = 0;
 
@@ -85,7 +91,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
       if (refusedAnswers.length || store.get().refusedAnswers.length) store.set({ refusedAnswers });
     },
     onRefused(memberId) {
-      // Its mark was set already.
+      // The calendar shows the answer as written already, so its marks are read again.
       week.setDue(true);
       void week.load(store.get().currentJournalingDate, () => member !== memberId);
     },
@@ -96,7 +102,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
 
   const todaysHome = () => (home && isToday(home.fetchedAt) ? withOwn(clock.date(), home.data) : undefined);
 
-  /** Called with every change of the record: whoever shows a day sees what is saved at once. */
+  /** Called whenever the journal's record changes, so that each screen with that day shows it. */
   function followRecord() {
     const { journalTabData: day, journalTabDataDate: date, homeJournalData: today } = store.get();
     if (!member) return;
@@ -126,7 +132,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (isLate()) return;
     const hasFailed = !!isProjectError(answer);
     if (isShown && (hasFailed || !answer)) return;
-    // Empty lines would be written over those that are there.
+    // If the answers aren't known, the lines would look empty, and the member would write over what is stored.
     const mayShowKept = hasFailed && (areLinesKnown || isToday(date));
     const kept = mayShowKept && keptQuestions(memberId, dayId);
     if (hasFailed) hearKeptNotes(memberId, 'all');
@@ -146,7 +152,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     const ofHome = todaysHome();
     store.set({ homeJournalData: ofHome });
     if (isToday(date) && ofHome) {
-      // Today as the home data brought it, then with what the member's own documents know.
+      // Shows today from the home data at once, and then adds what the member's own documents hold.
       show(member, ofHome, date);
       store.set({ isSwitchingBetweenDatesAndDataIsLoading: false, hasFailed: false });
       keepQuestions(member, journalDayId(date), ofHome);
@@ -163,7 +169,7 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     void loadDay();
   }
 
-  /** Whoever left the journal on its today finds the new one there. A day that was chosen stays. */
+  /** If the journal was left open on today, it goes on to the new day. A day that the member has chosen stays. */
   function followToday(isBack = false) {
     if (knownToday === getStartOfToday() || (writers && !isBack)) return;
     if (isOnToday) return select(clock.date());
@@ -171,7 +177,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     store.set({ homeJournalData: todaysHome() });
   }
 
-  /** Somebody may have written elsewhere. The record tells whoever shows these days. */
+  /**
+   * Reads the shown days again, because another device may have written in them. The answers reach the screens through
+   * the journal's record.
+   */
   function readAgain() {
     const { currentJournalingDate } = store.get();
     if (!member) return;
@@ -179,7 +188,10 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     if (!isToday(currentJournalingDate)) void getJournalTabData(currentJournalingDate.toISOString());
   }
 
-  /** It stands in the calendar on the day on which it was begun. Emptied, it may not have been that day's only one. */
+  /**
+   * The calendar marks a note on the day on which it was begun. When its text was deleted, that day may still have
+   * other notes, so its marks are read again.
+   */
   function showNote(note: Note) {
     journalRecord.writeNote(note);
     if (note.text) week.mark(note.createdAtDate, { hasNote: true });
@@ -210,7 +222,8 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
     takeBack: unsaved.takeBack,
     setMember(memberId?: string) {
       if (memberId === member) return;
-      // What was there before the first member is theirs; what was there before another one is not.
+      // Home data that came before the first member was known belong to that member. Later ones may be the former
+      // member's.
       if (member) home = undefined;
       member = memberId;
       seen.clear();

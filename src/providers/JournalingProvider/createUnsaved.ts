@@ -7,7 +7,7 @@ import { getProjectErrorForCode } from '@/utils/errors';
 
 type Needs = {
   memberId: () => string | undefined;
-  /** Gets all that was refused so far. */
+  /** Gets all answers that are refused at present. */
   showRefused: (answers: readonly UnsavedAnswer[]) => void;
   onRefused: (memberId: string) => void;
 };
@@ -24,14 +24,15 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
       journalRecord.write(member, answer);
       const refusal = await saveAnswer(member, answer);
       if (refusal || (await areWritesKept())) return refusal;
-      // Only the open page holds it: it counts as refused until the backend has it.
+      // Neither the device nor the backend has stored it: only the open page holds it. It counts as refused until that
+      // changes.
       unsavedAnswers.takeBack(member, { ...answer, before: answer.text });
       return undefined;
     });
     const isRefused = unsavedAnswers.get(member, place)?.isRefused;
     if (isRefused) onRefused(member);
     else {
-      // What somebody wrote in its place elsewhere stays beside it.
+      // If another device has written in the same place, both texts are stored now, and shown.
       const data = lastStoredText(member, place);
       if (data !== undefined && !unsavedAnswers.get(member, place))
         journalRecord.write(member, { ...place, text: data ?? '' });
@@ -40,7 +41,7 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     return error ?? (isRefused ? getProjectErrorForCode('genericTryAgain') : undefined);
   }
 
-  /** Left by an earlier run: then nobody is typing them any more. */
+  /** Sends what an earlier run has left: nobody is typing it any more. */
   async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
     const member = memberId();
     if (!member) return;
@@ -57,13 +58,16 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     tell,
     writeAll,
     writeRefused,
-    /** Gives the error of a refused answer. A taken one takes with it what was refused before. */
+    /** Gives the error if the answer is refused. Once one is taken, those that were refused before are tried again. */
     async save(member: string, place: AnswerPlace) {
       const error = await write(member, place);
       if (!error) void writeRefused();
       return error;
     },
-    /** Answers that waited for a connection and were shown as saved. Their member's profile may still be on its way. */
+    /**
+     * For answers that waited for a connection, were shown as saved, and have now been refused. Their member's profile
+     * may not be here yet.
+     */
     takeBack(refused: Write) {
       for (const [member, answer] of answersOfWrite(refused)) {
         unsavedAnswers.takeBack(member, answer);

@@ -7,7 +7,7 @@ import { isProjectError } from '@/utils/errors';
 
 type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
 
-/** A day that the overview doesn't hold yet is added. */
+/** Sets a day's marks. The day is added if the overview doesn't hold it yet. */
 function marked(overview: JournalCalendarOverview, date: string, marks: Marks): JournalCalendarOverview {
   const known = overview.content.find((day) => day.date === date);
   const day = { hasJournal: false, hasReflection: false, hasNote: false, ...known, date, ...marks };
@@ -30,7 +30,7 @@ type Needs = { get: () => JournalCalendarOverview | undefined; set: (next: Journ
 export function createWeekMarks({ get, set }: Needs) {
   let isDue = false;
   let latest = 0;
-  /** Marked since the last answer, which may not have known of it. */
+  /** Days that were marked here since the last request: its answer may not know of them. */
   let changes: [day: string, marks: Marks][] = [];
   return {
     /** The held marks may be wrong: the next load asks for them again. */

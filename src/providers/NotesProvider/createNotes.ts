@@ -29,7 +29,7 @@ export type NotesHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
     }) => unknown;
   };
 
-/** What this run knows of the note on a lesson: null when there is none. */
+/** The note on a lesson, as far as it was read since the start. Null: there is none. */
 type Known = Note | null;
 
 /** The member's notes: one a lesson. */
@@ -44,7 +44,7 @@ export function createNotes(helpers: NotesHelpers) {
     store.set({ lastSavedNote: note });
   }
 
-  /** A note begun without a connection may have been the second one. All that was written goes into the oldest. */
+  /** If a note was begun without a connection, there may be two on one lesson. All texts go into the older one. */
   function makeOne(notes: readonly Note[]): Note {
     const [first, ...others] = [...notes].sort(
       (a, b) => a.createdAtDate.getTime() - b.createdAtDate.getTime(),
@@ -72,7 +72,7 @@ export function createNotes(helpers: NotesHelpers) {
     return note;
   }
 
-  /** The lesson's note with this text: a new one, where there is none yet. */
+  /** The lesson's note with this text. If there is no note yet, a new one is begun. */
   function withText({ text, ...link }: ContentLink & { text: string }, profileId: string): Note {
     const now = clock.date();
     const { linkedContentId, linkedContentType, linkedContentTitle } = link;
@@ -90,7 +90,7 @@ export function createNotes(helpers: NotesHelpers) {
     return { ...begun, ...known.get(linkedContentId), text, updatedAtDate: now };
   }
 
-  /** Hands over what was typed. `tell` hears of what is written. */
+  /** Sends what was typed. `tell` is called with the note that is written. */
   async function write(
     contentId: string,
     profileId: string,
@@ -108,23 +108,23 @@ export function createNotes(helpers: NotesHelpers) {
       const note = withText(entry, profileId);
       refused = { ...note, text: before };
       hold(note);
-      // It stands in the journal on the day on which it was begun.
+      // The journal shows a note on the day on which it was begun.
       helpers.showNote(note);
       tell?.(note, !stored);
       return stored ? updateNoteById(note.id, text, before) : addNewNote(note, text, profileId, note.id);
     });
     if (!error || !refused || member !== profileId) return error;
     if (error.kind === 'notFound') {
-      // It was deleted elsewhere, or has become a part of another one.
+      // The note was deleted on another device, or joined with another note.
       const found = await readNow(contentId, profileId);
       if (!isProjectError(found) && found?.id !== stored?.id) return write(contentId, profileId, tell);
     }
-    // The day holds what is stored.
+    // The write was refused, so the journal shows the stored text again.
     helpers.showNote(refused);
     return error;
   }
 
-  /** What is still unsaved goes out first: it may be taken now, and stays in the editor if it isn't. */
+  /** Sends an unsaved text first. If it is refused again, it stays in the editor. */
   async function readWithUnsaved(contentId: string, profileId: string) {
     const found = await readNow(contentId, profileId);
     const entry = unsavedNotes.get(profileId, { linkedContentId: contentId });
@@ -179,7 +179,7 @@ export function createNotes(helpers: NotesHelpers) {
   async function saveNote(lesson: Lesson, group?: ContentGroup) {
     const profileId = member;
     if (!profileId) return undefined;
-    // Whoever saves before the stored note was read must not begin a second one.
+    // Without this a member who saves before the stored note was read would begin a second one.
     const found = known.has(lesson.id) ? undefined : await readNow(lesson.id, profileId);
     if (isProjectError(found)) return found;
     return told(
@@ -190,7 +190,7 @@ export function createNotes(helpers: NotesHelpers) {
     );
   }
 
-  /** Changed by its id alone: the next save reads it first. */
+  /** This note is changed by its id, without an editor. It has to be read again before the next save. */
   function forget(noteId: string) {
     for (const [lessonId, note] of known) if (note?.id === noteId) known.delete(lessonId);
     if (store.get().lastSavedNote?.id === noteId) store.set({ lastSavedNote: undefined });
@@ -204,11 +204,14 @@ export function createNotes(helpers: NotesHelpers) {
       known.clear();
       reads.clear();
       store.set({ lastSavedNote: undefined });
-      // Left by an earlier run.
+      // Texts that an earlier run has left unsaved are sent now.
       if (profileId)
         unsavedNotes.all(profileId).forEach(({ linkedContentId }) => read(linkedContentId, profileId));
     },
-    /** A note that waited for a connection and was shown as saved. Its member's profile may still be on its way. */
+    /**
+     * For a note that waited for a connection, was shown as saved, and has now been refused. Its member's profile may
+     * not be here yet.
+     */
     takeBack(write: Write) {
       const [profileId, entry] = noteOfWrite(write) ?? [];
       if (!profileId || !entry) return;
