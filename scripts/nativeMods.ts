@@ -10,6 +10,8 @@ import {
   type ConfigPlugin,
 } from 'expo/config-plugins';
 
+import { LARGEST_TEXT } from '../src/defines';
+
 // What Expo's template and the libraries' own plugins leave out of the native projects. Each part says after which
 // change in a library it may go.
 
@@ -191,9 +193,6 @@ export const withoutFacebook: ConfigPlugin = (config) =>
     given.modResults.contents = given.modResults.contents.replace(/use_expo_modules!$/m, exclusion);
     return given;
   });
-
-/** The largest text size at which no screen breaks, as a factor. On iPhones each text has this limit itself. */
-const LARGEST_TEXT = 1.3;
 
 /**
  * React Native reads the text size from the settings of the application and of its activity, so both get the limit. May

@@ -183,6 +183,12 @@ export const getDownloadProgressPercentage = (written: number, expected: number)
 
 // Texts
 
+/**
+ * How far enlarged texts may grow, as a factor. Android has this limit for the whole application
+ * (`scripts/nativeMods.ts`). iPhones have it only where a text asks for it, as in headers, where it would push a button
+ * out of the window.
+ */
+export const LARGEST_TEXT = 1.3;
 export const PRIVACY_POLICY_TITLE = 'Privacy Policy';
 export const TERMS_AND_CONDITIONS_TITLE = 'Terms & Conditions';
 export const HELP_AND_SUPPORT_TITLE = 'Help and Support';

@@ -11,6 +11,7 @@ const easing = Easing.bezier(0.25, 0.1, 0.25, 1);
 export function TextSweep({
   text,
   style,
+  maxFontSizeMultiplier,
   colors,
   locations,
   angle,
@@ -35,7 +36,11 @@ export function TextSweep({
   const place = progress.interpolate({ inputRange: [0, 1], outputRange: [from * width, to * width] });
   return (
     <View>
-      <Text style={style} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+      <Text
+        maxFontSizeMultiplier={maxFontSizeMultiplier}
+        style={style}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
         {text}
       </Text>
       {playKey !== undefined && width > 0 && (
@@ -43,7 +48,11 @@ export function TextSweep({
           style={styles.over}
           aria-hidden
           importantForAccessibility="no-hide-descendants"
-          maskElement={<Text style={style}>{text}</Text>}
+          maskElement={
+            <Text maxFontSizeMultiplier={maxFontSizeMultiplier} style={style}>
+              {text}
+            </Text>
+          }
         >
           <Animated.View
             style={[styles.band, { width: bandWidth * width, transform: [{ translateX: place }] }]}

@@ -5,6 +5,8 @@ export type TextSweepProps = {
   text: string;
   /** The text's look, with its colour. */
   style?: StyleProp<TextStyle>;
+  /** How far phones may enlarge the text, as a factor. */
+  maxFontSizeMultiplier: number;
   /** The band's colours; the outer ones are transparent. */
   colors: readonly string[];
   locations: readonly number[];

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useLevel } from '@/contexts/LevelContext';
 import type { DrawerMode } from '@/contexts/ShellContext';
+import { LARGEST_TEXT } from '@/defines';
 import { useLingering } from '@/hooks/useLingering';
 import { CrownLogo } from '@/theme/CrownLogo';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
@@ -49,15 +50,17 @@ function Brand({ sweepKey, isExpanded, onPress }: BrandProps) {
       onPress={onPress}
       style={styles.brand}
     >
-      <View style={styles.tile}>
-        <CrownLogo
-          size={25}
-          strokeWidth={72}
-          variant="brand"
-          color={scheme === 'dark' ? '#00ADEF' : '#fff'}
-        />
+      <View style={styles.logo}>
+        <View style={styles.tile}>
+          <CrownLogo
+            size={25}
+            strokeWidth={72}
+            variant="brand"
+            color={scheme === 'dark' ? '#00ADEF' : '#fff'}
+          />
+        </View>
+        <WordmarkSweep text="KELO" color={palette.wordmark} style={styles.wordmark} sweepKey={sweepKey} />
       </View>
-      <WordmarkSweep text="KELO" color={palette.wordmark} style={styles.wordmark} sweepKey={sweepKey} />
     </Pressable>
   );
 }
@@ -79,7 +82,9 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak, drawer }: Grou
         onPress={onPressLevel}
         style={styles.badge}
       >
-        <Text style={styles.level}>LVL {state ? level : '–'}</Text>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.level}>
+          LVL {state ? level : '–'}
+        </Text>
       </Pressable>
       <View style={styles.divider} />
       <Pressable
@@ -91,7 +96,9 @@ function LevelGroup({ level, streak, onPressLevel, onPressStreak, drawer }: Grou
         style={styles.streak}
       >
         <FireIcon size={20} />
-        <Text style={styles.days}>{streak}</Text>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.days}>
+          {streak}
+        </Text>
       </Pressable>
     </Animated.View>
   );
@@ -147,7 +154,16 @@ const useStyles = themed(({ palette, scheme, isTablet }) => {
     },
     clear: { backgroundColor: 'transparent' },
     space: { flex: 1 },
-    brand: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+    brand: { flexShrink: 1 },
+    // In a narrow window the word wraps onto a second line, which is out of sight.
+    logo: {
+      flexDirection: 'row',
+      flexWrap: 'wrap',
+      alignItems: 'center',
+      columnGap: 10,
+      height: 38,
+      overflow: 'hidden',
+    },
     tile: {
       width: 38,
       height: 38,

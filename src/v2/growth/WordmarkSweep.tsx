@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
+import { LARGEST_TEXT } from '@/defines';
 import { TextSweep } from '@/device/textSweep/TextSweep';
 
 type Props = {
@@ -25,6 +26,7 @@ export function WordmarkSweep({ text, color, style, sweepKey }: Props) {
   return (
     <TextSweep
       text={text}
+      maxFontSizeMultiplier={LARGEST_TEXT}
       style={[style, { color }]}
       colors={['rgba(46,166,240,0)', '#2EA6F0', '#5BC8FF', '#2EA6F0', 'rgba(46,166,240,0)']}
       locations={[0.24, 0.4, 0.5, 0.6, 0.76]}

@@ -1,5 +1,6 @@
 import { Pressable, Text, View } from 'react-native';
 
+import { LARGEST_TEXT } from '@/defines';
 import { ChevronDownIcon } from '@/theme/icons/ProfileIcons';
 import { format, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { AccountButton } from '@/v2/growth/AccountButton';
@@ -15,7 +16,13 @@ export function JournalHeader({ date, isToday, onPressMonth, onPressAvatar }: Pr
   const month = parseDateToStringWithFormat(date, format.month);
   return (
     <View style={styles.row}>
-      <Text role="heading" aria-level={1} numberOfLines={1} style={styles.title}>
+      <Text
+        role="heading"
+        aria-level={1}
+        numberOfLines={1}
+        maxFontSizeMultiplier={LARGEST_TEXT}
+        style={styles.title}
+      >
         {isToday
           ? 'Today'
           : `${parseDateToStringWithFormat(date, format.weekDay)}, ${parseDateToStringWithFormat(date, format.monthDay)}`}
@@ -27,7 +34,9 @@ export function JournalHeader({ date, isToday, onPressMonth, onPressAvatar }: Pr
         onPress={onPressMonth}
         style={({ pressed }) => [styles.month, pressed && styles.pressed]}
       >
-        <Text style={styles.monthName}>{month}</Text>
+        <Text maxFontSizeMultiplier={LARGEST_TEXT} style={styles.monthName}>
+          {month}
+        </Text>
         <ChevronDownIcon size={15} color={palette.journalTitle} />
       </Pressable>
       <AccountButton pulseKey={undefined} onPress={onPressAvatar} />

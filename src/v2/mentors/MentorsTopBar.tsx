@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Keyboard, Pressable, TextInput, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LARGEST_TEXT } from '@/defines';
 import { FittingText } from '@/device/text/FittingText';
 import { SearchIcon } from '@/theme/icons/LineIcons';
 import { ClearIcon } from '@/theme/icons/ProfileIcons';
@@ -29,6 +30,7 @@ export function MentorsTopBar({ query, onChangeQuery, onPressAvatar }: Props) {
             aria-label={INVITATION}
             enterKeyHint="search"
             autoCorrect={false}
+            maxFontSizeMultiplier={LARGEST_TEXT}
             onChangeText={onChangeQuery}
             onFocus={() => setFocused(true)}
             onBlur={() => setFocused(false)}
@@ -37,7 +39,13 @@ export function MentorsTopBar({ query, onChangeQuery, onPressAvatar }: Props) {
           />
           {!query && (
             // Not the field's own placeholder: that would be cut on narrow phones.
-            <FittingText aria-hidden numberOfLines={1} minimumFontScale={0.6} style={styles.invitation}>
+            <FittingText
+              aria-hidden
+              numberOfLines={1}
+              minimumFontScale={0.6}
+              maxFontSizeMultiplier={LARGEST_TEXT}
+              style={styles.invitation}
+            >
               {INVITATION}
             </FittingText>
           )}
