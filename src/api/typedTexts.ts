@@ -5,14 +5,14 @@ import { unsaved } from './unsaved';
 export type Typed = TextChange & {
   text: string;
   isRefused?: boolean;
-  /** Only its member sends it. */
+  /** Sent only when the member says so, never by itself. */
   isDraft?: boolean;
 };
 
 /**
- * What a member types into texts that join what is stored, until it is handed over, and again once it was refused. Here
- * alone it is known what each of them takes the place of. `About` says more of a text than its place; `revive` reads what
- * earlier versions kept.
+ * Texts that a member is typing, until they are handed over as a write, and again if they are refused. Only here it is
+ * known which stored text each of them replaces. `About` is what is kept beside a text; `revive` reads what earlier
+ * versions have kept.
  */
 export function typedTexts<Place extends object, About extends Place = Place>(
   name: string,
@@ -34,17 +34,17 @@ export function typedTexts<Place extends object, About extends Place = Place>(
       const change = { ...entry, before: shown };
       keep(memberId, held ? { ...held, ...followText(held, change) } : change);
     },
-    /** From now on it waits in the queue, or is stored. */
+    /** Hands the text over as a write. From then on it waits in the queue, or is stored. */
     hand<T>(memberId: string, place: Place, write: (entry: Entry) => Promise<T>): Promise<T> | undefined {
       const entry = get(memberId, place);
       const writing = entry && write(entry);
       store.forget(memberId, placeOf(place));
       return writing;
     },
-    /** It was refused: it comes back as it was, under anything typed since. */
+    /** Call it when the text was refused. It comes back, joined with what was typed since. */
     takeBack(memberId: string, entry: Entry) {
       const since = get(memberId, entry);
-      // An older one may have been refused before.
+      // The text that is held may be an older one, which was refused before.
       const isLater = since?.isRefused && since.text === entry.before;
       const [older, newer = older] = isLater ? [since, entry] : [entry, since];
       keep(memberId, { ...older, ...followText(older, newer), isRefused: true });

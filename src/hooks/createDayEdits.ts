@@ -7,7 +7,7 @@ export type JournalLine = {
   questionType: string;
   questionKey: string;
   responseKey: string;
-  /** The answer is a text of several lines, not one of several answers with a line each. */
+  /** A free text, which may have several lines. */
   isLong: boolean;
 };
 

@@ -6,11 +6,15 @@ const wordsIn = (text: string): Word[] =>
 const textOf = (words: readonly Word[]) =>
   words.map(({ gap, word }, at) => (at ? gap || ' ' : '') + word).join('');
 
-/** For each word of the first text its place in the second one: the longest row of words that both share. */
+/**
+ * Finds the longest row of words that both texts have in the same order. For each of these words it gives the places in
+ * the first and in the second text.
+ */
 function sharedWords(first: readonly Word[], second: readonly Word[]) {
   const places = new Map<number, number>();
   let start = 0;
-  // Mostly somebody writes on at the end of a long text.
+  // Words that are the same at the beginning are skipped here: mostly somebody has added something at the end of a long
+  // text.
   while (start < first.length && first[start].word === second[start]?.word) places.set(start, start++);
   const [one, other] = [first.slice(start), second.slice(start)];
   /** How many they share from here on. */
@@ -36,7 +40,7 @@ const find = (words: readonly Word[], run: readonly Word[]) =>
 /** One place of a text: the words that stood there before, the own ones, and those that are stored by now. */
 function joinPlace(before: Word[], own: Word[], held: Word[], between: string): Word[] {
   const isUntouched = before.length === own.length && before.every(({ word }, at) => own[at].word === word);
-  // It may have been sent before.
+  // The own words may be stored already, because a write can be sent again.
   if (isUntouched || find(held, own) >= 0) return held;
   const at = find(held, before);
   if (at >= 0) return [...held.slice(0, at), ...own, ...held.slice(at + before.length)];
@@ -63,7 +67,7 @@ export function joinTexts(before: string, own: string, held: string, between: st
     ];
     joined.push(...joinPlace(then, here, there, between));
   }
-  // Two new texts have a word in common by chance.
+  // If hardly a word of the old text is left on either side, both texts are new. They share words by chance then.
   const areNew = [inMine, inTheirs].every(({ size }) => size * 3 < old.length);
   for (const [at, atMine] of inMine) {
     const atTheirs = inTheirs.get(at);

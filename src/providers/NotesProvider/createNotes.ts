@@ -124,7 +124,7 @@ export function createNotes(helpers: NotesHelpers) {
     return error;
   }
 
-  /** Sends an unsaved text first. If it is refused again, it stays in the editor. */
+  /** Reads the note, and sends a text that is still unsaved. If that is refused again, it stays in the editor. */
   async function readWithUnsaved(contentId: string, profileId: string) {
     const found = await readNow(contentId, profileId);
     const entry = unsavedNotes.get(profileId, { linkedContentId: contentId });
