@@ -1,12 +1,19 @@
 import type { ReactNode } from 'react';
 import { Pressable, Text, View } from 'react-native';
 
+import { useClock } from '@/device/clock/useClock';
 import { ExpandableText } from '@/device/text/ExpandableText';
-import type { RealComment } from '@/v2/lib/rozadComments';
+import { formatCommentTime, type RealComment } from '@/v2/lib/rozadComments';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
-type Shown = Pick<RealComment, 'name' | 'time' | 'text' | 'likes'>;
+type Shown = Pick<RealComment, 'name' | 'createdAt' | 'text'> & {
+  /** A sample's age, which never changes. */
+  time?: string;
+};
+
+/** Apart from the comment, so that a minute later only these words are drawn anew. */
+const Age = ({ createdAt }: Pick<RealComment, 'createdAt'>) => useClock(() => formatCommentTime(createdAt));
 
 /** What a comment says; below it stand its actions. */
 export function CommentBody({ comment, children }: { comment: Shown; children?: ReactNode }) {
@@ -17,7 +24,7 @@ export function CommentBody({ comment, children }: { comment: Shown; children?: 
         <Text numberOfLines={1} style={styles.name}>
           {comment.name}
         </Text>
-        <Text style={styles.time}>{comment.time}</Text>
+        <Text style={styles.time}>{comment.time ?? <Age createdAt={comment.createdAt} />}</Text>
       </View>
       <ExpandableText text={comment.text} textStyle={styles.text} linkStyle={styles.more} />
       <View style={styles.actions}>{children}</View>

@@ -19,7 +19,7 @@ export type RealComment = {
   avatarUrl?: string;
   /** Behind the initials where there is no picture. */
   color: string;
-  time: string;
+  createdAt?: string;
   text: string;
   likes: number;
   likedByMe: boolean;
@@ -66,7 +66,7 @@ export const toRealComment = (comment: Comment): RealComment => ({
   name: memberName(comment.creator?.displayName),
   avatarUrl: comment.creator?.avatarCustomUrl || comment.creator?.avatar?.fileUrl,
   color: colorForUser(comment.userId),
-  time: formatCommentTime(comment.createdAt),
+  createdAt: comment.createdAt,
   text: comment.data?.text ?? '',
   likes: comment.reactions?.[LIKE] ?? 0,
   likedByMe: comment.myReactions?.includes(LIKE) ?? false,

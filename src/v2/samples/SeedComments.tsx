@@ -55,7 +55,7 @@ export function SeedComments({ comments, onRevealInput }: Props) {
                 .map(({ text }, position) => (
                   <View key={position} style={[styles.comment, styles.below]}>
                     <Avatar name="You" letters="You" color={COLORS_V2.blue} size={26} />
-                    <CommentBody comment={{ name: 'You', time: 'now', text, likes: 0 }} />
+                    <CommentBody comment={{ name: 'You', time: 'now', text }} />
                   </View>
                 ))}
               {replyingTo === index && (

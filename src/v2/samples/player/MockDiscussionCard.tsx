@@ -59,7 +59,7 @@ export function MockDiscussionCard({ comments, onOpenDiscussion, onRevealInput }
               .map(({ text }, position) => (
                 <View key={position} style={styles.reply}>
                   <Avatar name="You" letters="You" color={COLORS_V2.blue} size={26} />
-                  <CommentBody comment={{ name: 'You', time: 'now', text, likes: 0 }} />
+                  <CommentBody comment={{ name: 'You', time: 'now', text }} />
                 </View>
               ))}
             {replyingTo === index && (
