@@ -87,8 +87,8 @@ const remembered = fastStore('member');
 let member = remembered.getString('id');
 let hasAnswered = false;
 /**
- * The id of a member who has pressed "sign out", until Firebase has signed them out too. The page may have been closed
- * in between, so it is kept on the device.
+ * A member who pressed "sign out" in an earlier page, which was closed before Firebase had signed them out. They count
+ * as signed out, and `follow` makes up for it.
  */
 let leaving = remembered.getString('leaving');
 
