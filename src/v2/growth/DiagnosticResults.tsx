@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native';
 import type { DiagnosticScores } from '@/v2/lib/diagnostic/pillars';
 import { diagQuarterLabel } from '@/v2/lib/diagnostic/quarters';
 import { diagEntries, diagOverall } from '@/v2/lib/diagnostic/scores';
+import { useV2Theme } from '@/v2/theme/useV2Theme';
 import { useDiagnosticStyles } from './diagnosticStyles';
 import { PillButton } from './PillButton';
 import { RadarChart } from './RadarChart';
@@ -32,6 +33,7 @@ type Props = FooterProps & { scores: DiagnosticScores; latestAt?: number; onPres
 /** The latest result, with the ways to its report and to the next check-in. */
 export function DiagnosticResults({ scores, latestAt, onPress, ...footer }: Props) {
   const styles = useDiagnosticStyles();
+  const { bucket } = useV2Theme();
   return (
     <View style={styles.results}>
       <Text style={styles.kicker}>
@@ -39,7 +41,8 @@ export function DiagnosticResults({ scores, latestAt, onPress, ...footer }: Prop
       </Text>
       <Text style={styles.title}>Five Pillar Diagnostic</Text>
       <Pressable role="button" onPress={onPress} style={styles.radar}>
-        <RadarChart scores={scores} />
+        {/* In a small window the card must end above the mini player: the feed comes to rest at its top. */}
+        <RadarChart scores={scores} height={bucket === 'compact' ? 140 : undefined} />
         <Text style={styles.hint}>Tap to view report</Text>
       </Pressable>
       <View style={styles.overall}>

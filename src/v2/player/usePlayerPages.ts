@@ -53,10 +53,12 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const isDragging = useRef(false);
   const pollShownFor = useRef<string>(undefined);
   const [layouts, setLayouts] = useState<Partial<Record<Page, PageLayout>>>({});
-  // Both until they are measured, so that nothing jumps.
   const [header, setHeader] = useState(top + HEADER_HEIGHT);
   const cover = lesson?.mediaType === 'video' ? header : 0;
-  const [viewport, setViewport] = useState(cover ? windowHeight : windowHeight - header);
+  // Worked out at first, and when the window was turned, so that nothing jumps once it is measured.
+  const expected = windowHeight - (cover ? 0 : header);
+  const [measured, setMeasured] = useState({ viewport: expected, windowHeight });
+  const viewport = measured.windowHeight === windowHeight ? measured.viewport : expected;
   const [content, setContent] = useState(0);
   const [isScrolled, setScrolled] = useState(false);
   // While somebody writes, it moves as it likes.
@@ -122,7 +124,10 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
       showsVerticalScrollIndicator: false,
       scrollEventThrottle: 16,
       contentContainerStyle: { paddingBottom: keyboardPad },
-      onLayout: ({ nativeEvent }) => setViewport(nativeEvent.layout.height),
+      onLayout({ nativeEvent }) {
+        const { height } = nativeEvent.layout;
+        if (height !== viewport) setMeasured({ viewport: height, windowHeight });
+      },
       onContentSizeChange: (_, height) => setContent(height),
       onScroll: ({ nativeEvent }) => {
         offset.current = nativeEvent.contentOffset.y;
