@@ -104,6 +104,20 @@ it('lets nothing overtake a write that failed, and tries it again after a pause'
   expect(sent).toEqual(['a/1', 'a/2']);
 });
 
+it('tries again at once what fails while the connection comes back', async () => {
+  const { sent, start, answers } = world();
+  let fail = () => {};
+  answers(() => new Promise((_, reject) => (fail = () => reject({ code: 'unavailable' }))));
+  const queue = start();
+  const adding = queue.add(set('a/1'));
+  await settle(0);
+  queue.wake();
+  answers(async () => undefined);
+  fail();
+  expect(await adding).toEqual({ outcome: 'stored' });
+  expect(sent).toEqual(['a/1']);
+});
+
 it('sets a refused write aside and goes on', async () => {
   const { sent, start, answers } = world();
   answers(async ({ path }) => {

@@ -62,6 +62,8 @@ export function createQueue({
   const callers = new Map<string, ((answer: WriteAnswer) => void)[]>();
   const watchers = new Set<Map<string, Write>>();
   let active = false;
+  /** Since the write on its way was sent: it may still fail for want of the connection that is back by now. */
+  let isWoken = false;
   let run: Promise<void> = Promise.resolve();
   let failures = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
@@ -110,7 +112,7 @@ export function createQueue({
   function stopFor(failure: Failure) {
     log('[WRITES]', 'Waiting to send again:', failure.kind, failure.code ?? '');
     [...callers.keys()].forEach((key) => answer(key, { outcome: 'queued' }));
-    retry = setTimeout(wake, Math.min(pause * 2 ** failures, LONGEST_PAUSE));
+    retry = setTimeout(start, Math.min(pause * 2 ** failures, LONGEST_PAUSE));
     failures += 1;
   }
 
@@ -121,6 +123,7 @@ export function createQueue({
       if (!key) break;
       const write = read(key);
       if (!write) continue;
+      isWoken = false;
       try {
         const stored = await withLimit(attemptLimit, send(write));
         onStored?.(stored, who);
@@ -133,6 +136,7 @@ export function createQueue({
         if (owner() !== who) continue;
         const failure = toFailure(error);
         if (!isFinal(failure)) {
+          if (isWoken) continue;
           stopFor(failure);
           break;
         }
@@ -153,8 +157,7 @@ export function createQueue({
     for (const key of [...callers.keys()]) if (!store.getString(key)) answer(key, { outcome: 'stored' });
   }
 
-  /** Tries again now: at the start, on a new connection, when the application comes to the front. */
-  function wake() {
+  function start() {
     clearTimeout(retry);
     if (active) return;
     active = true;
@@ -162,6 +165,12 @@ export function createQueue({
       active = false;
       log('[WRITES]', 'Sending stopped', error);
     });
+  }
+
+  /** Tries again now: at the start, on a new connection, when the application comes to the front. */
+  function wake() {
+    isWoken = true;
+    start();
   }
 
   function add(write: Write): Promise<WriteAnswer> {
@@ -187,7 +196,7 @@ export function createQueue({
         resolve(given);
       };
       callers.set(key, [...(callers.get(key) ?? []), listener]);
-      wake();
+      start();
     });
   }
 
