@@ -28,7 +28,10 @@ export type FunctionContext = {
   store: Store;
   clock: Clock;
   switches: Switches;
-  /** The signed-in caller, and the only member whose records a function reads or changes. Functions that are open check it themselves. */
+  /**
+   * The signed-in caller. A function changes no other member's records, and tells of them only in figures about
+   * everybody. Functions that visitors may call check it themselves.
+   */
   uid: string;
   email?: string;
   /** The caller's time zone, "UTC" when unknown. */
