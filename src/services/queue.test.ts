@@ -104,6 +104,16 @@ it('lets nothing overtake a write that failed, and tries it again after a pause'
   expect(sent).toEqual(['a/1', 'a/2']);
 });
 
+it('pauses no longer for what was written without a connection', async () => {
+  const { sent, start, answers } = world({ pause: 30 });
+  answers(offline);
+  const queue = start();
+  for (const path of ['a/1', 'a/2', 'a/3', 'a/4', 'a/5']) await queue.add(set(path));
+  answers(async () => undefined);
+  await settle(200);
+  expect(sent).toHaveLength(5);
+});
+
 it('tries again at once what fails while the connection comes back', async () => {
   const { sent, start, answers } = world();
   let fail = () => {};

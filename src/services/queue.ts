@@ -65,7 +65,8 @@ export function createQueue({
   /** Since the write on its way was sent: it may still fail for want of the connection that is back by now. */
   let isWoken = false;
   let run: Promise<void> = Promise.resolve();
-  let failures = 0;
+  /** How many have passed since a write was stored. New writes are tried at once, and don't lengthen the next one. */
+  let pauses = 0;
   let retry: ReturnType<typeof setTimeout> | undefined;
 
   const owner = () => member() ?? NOBODY;
@@ -112,8 +113,13 @@ export function createQueue({
   function stopFor(failure: Failure) {
     log('[WRITES]', 'Waiting to send again:', failure.kind, failure.code ?? '');
     [...callers.keys()].forEach((key) => answer(key, { outcome: 'queued' }));
-    retry = setTimeout(start, Math.min(pause * 2 ** failures, LONGEST_PAUSE));
-    failures += 1;
+    retry = setTimeout(
+      () => {
+        pauses += 1;
+        start();
+      },
+      Math.min(pause * 2 ** pauses, LONGEST_PAUSE),
+    );
   }
 
   async function sendAll() {
@@ -130,7 +136,7 @@ export function createQueue({
         store.delete(key);
         watchers.forEach((seen) => seen.set(key, stored));
         answer(key, { outcome: 'stored' });
-        failures = 0;
+        pauses = 0;
       } catch (error) {
         // Somebody else signed in meanwhile: the answer says nothing about this write.
         if (owner() !== who) continue;
