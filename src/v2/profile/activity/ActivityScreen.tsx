@@ -64,14 +64,15 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
     ? `No ${filterWords[filter]} match “${query}”.${hasJournal[filter] ? ONLY_OPENED : ''}`
     : `Nothing logged ${place.day ? 'on this day' : 'this month yet'}.`;
 
+  const spinner = isLoading && (
+    <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
+  );
   const status = (
     <>
       {hasError && !isLoading && (
         <ErrorLine text="Couldn’t load activity." retryLabel="Retry loading activity" onRetry={retry} />
       )}
-      {isLoading && (isSearching || !rows.length) && (
-        <ActivityIndicator aria-label="Loading" color={COLORS_V2.blue} style={styles.spinner} />
-      )}
+      {isSearching && spinner}
       {!isLoading && !hasError && !rows.length && (
         <BalancedText style={styles.empty}>{emptyText}</BalancedText>
       )}
@@ -114,6 +115,8 @@ export default function ActivityScreen({ onBack, initialFilter = 'all', onPlaySe
               {status}
             </View>
           }
+          // Further days appear below those that are there.
+          ListFooterComponent={isSearching ? undefined : <>{spinner}</>}
           renderItem={({ item }) =>
             'key' in item ? (
               <HitRow

@@ -81,6 +81,24 @@ it('reads each day once, and after a failure only the one that is missing', asyn
   expect(read).toHaveBeenCalledTimes(1);
 });
 
+it('shows a day once all newer ones are there or have failed', async () => {
+  const answers: Record<string, (data: JournalTabData | ProjectError) => void> = {};
+  const read = jest.mocked(getJournalTabData.orError);
+  read.mockImplementation((date) => new Promise((resolve) => (answers[date.slice(0, 10)] = resolve)));
+  const { result } = renderHook(() => useRealActivityDays(2026, 5, [13, 12, 11, 10]));
+  const shown = () => [result.current.days.map((one) => one.day), result.current.awaited];
+
+  await act(async () => answers['2026-06-12'](day('b')));
+  expect(shown()).toEqual([[], 13]);
+  await act(async () => answers['2026-06-13'](failure));
+  expect(shown()).toEqual([[12], 11]);
+  await act(async () => answers['2026-06-10'](day('d')));
+  expect(shown()).toEqual([[12], 11]);
+  await act(async () => answers['2026-06-11'](day('c')));
+  expect(shown()).toEqual([[12, 11, 10], undefined]);
+  expect(result.current).toMatchObject({ isLoading: false, hasError: true });
+});
+
 it('searches when the typing stops, and never shows what an earlier search found for a failed one', async () => {
   jest.useFakeTimers();
   const answers: Record<string, (found: JournalHistory | ProjectError) => void> = {};

@@ -28,7 +28,9 @@ export function createActivityDays(memberId = '') {
 
   const known = (lastAnswer(KEPT_AS, []) as ReadDay[] | undefined) ?? [];
   const keep = keepLast(KEPT_AS, []);
-  const store = createStore<Record<string, ReadDay>>(byKey(known.map(current)));
+  /** Null: the day could not be read. */
+  const store = createStore<Record<string, ReadDay | null>>(byKey(known.map(current)));
+  const held = () => Object.values(store.get()).flatMap((day) => day ?? []);
   const isRead = new Set<string>();
   const underWay = new Map<string, Promise<JournalTabData | undefined | ProjectError>>();
 
@@ -45,19 +47,30 @@ export function createActivityDays(memberId = '') {
 
   return {
     store,
-    follow: () => store.set((days) => byKey(Object.values(days).map(current))),
-    /** Shows the new days together, and gives the error of one that could not be read. */
+    follow: () => store.set(byKey(held().map(current))),
+    /**
+     * Shows each day once those before it in the list are there or have failed, so that none is pushed down by another.
+     * Gives the error of one that could not be read.
+     */
     async load(year: number, month: number, days: readonly number[]) {
       const missing = days.filter((day) => !isRead.has(dayKeyOf(year, month, day)));
-      const answers = await Promise.all(missing.map((day) => readOnce({ year, month, day })));
-      const found = answers.flatMap((answer) => (isProjectError(answer) ? [] : answer));
-      if (found.length) {
-        found.forEach((day) => isRead.add(keyOf(day)));
-        store.set(byKey(found));
-        const newestFirst = Object.values(store.get()).sort((one, other) => +noonOf(other) - +noonOf(one));
-        keep(newestFirst.slice(0, MOST_KEPT));
+      const answers = new Map<number, ReadDay | ProjectError>();
+      let shown = 0;
+      async function read(day: number) {
+        answers.set(day, await readOnce({ year, month, day }));
+        const next: Record<string, ReadDay | null> = {};
+        for (let answer; (answer = answers.get(missing[shown])); shown += 1) {
+          const key = dayKeyOf(year, month, missing[shown]);
+          if (!isProjectError(answer)) isRead.add(key);
+          // What is known of a day from last time stays when it can't be read anew.
+          next[key] = isProjectError(answer) ? (store.get()[key] ?? null) : answer;
+        }
+        if (Object.keys(next).length) store.set(next);
       }
-      return answers.find(isProjectError);
+      await Promise.all(missing.map(read));
+      const newestFirst = held().sort((one, other) => +noonOf(other) - +noonOf(one));
+      if (missing.length) keep(newestFirst.slice(0, MOST_KEPT));
+      return [...answers.values()].find(isProjectError);
     },
   };
 }

@@ -5,7 +5,7 @@ import { useNoteLessons } from '@/hooks/useNoteLessons';
 import { useToday } from '@/hooks/useToday';
 import { isFinishedLesson } from '@/playback/isFinishedLesson';
 import type { ActivityFilter } from '@/v2/profile/tables';
-import { dayEntries, kindsByDay, marksByDay } from './activityEntries';
+import { dayEntries, isShown, kindsByDay, marksByDay } from './activityEntries';
 import { calendarDayOf, type CalendarDay } from './days';
 import { searchHits } from './searchHits';
 import { useDailyLessonHistory } from './useDailyLessonHistory';
@@ -56,7 +56,15 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
   const search = useRealActivitySearch(query);
 
   const shown = { year, month, kinds, lessons: history.byDay };
-  const entries = dayEntries({ ...shown, filter, selectedDay, loaded: details.days });
+  const hasSessions = isShown(filter, 'session');
+  // Without the list of sessions, those of the days that were written on are still known.
+  const hasDetails = filter !== 'session' || history.hasError;
+  // A day is shown once all that may stand above it is there, or has failed: nothing pushes it down under the reader.
+  const isUnknown = (hasSessions && history.isLoading) || (hasDetails && overview.isLoading);
+  const shownAfter = isUnknown ? Infinity : (hasDetails && details.awaited) || 0;
+  const entries = dayEntries({ ...shown, filter, selectedDay, loaded: details.days }).filter(
+    ({ day }) => day > shownAfter,
+  );
   const sources = [overview, details, history];
   const hits = searchHits({
     query,
@@ -82,7 +90,7 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
     ),
     days: {
       entries,
-      isLoading: sources.some(({ isLoading }) => isLoading),
+      isLoading: isUnknown || (hasDetails && details.isLoading),
       // What was written can be shown without the sessions.
       hasError: overview.hasError || details.hasError || (history.hasError && !entries.length),
       retry: () => sources.filter(({ hasError }) => hasError).forEach(({ retry }) => retry()),
