@@ -45,7 +45,7 @@ export const ReflectionCard = memo(function ReflectionCard({
   const { data: replyCount = real.replyCount ?? 0 } = useLoad(real.key, getReflectionReplyCount, real.key);
   const { answer, typed, type, submit } = useReflectionAnswer(real, date);
   const [isChanging, setChanging] = useState(false);
-  // While somebody writes, an answer from elsewhere leaves the field alone.
+  // While the member writes, an answer from another device leaves the field alone.
   const isAnswered = answer !== '' && !typed?.trim() && !isChanging;
 
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;

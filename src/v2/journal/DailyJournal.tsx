@@ -36,7 +36,8 @@ export function DailyJournal({ date, isToday, questions, isLoading, retry, ...wr
     .map(({ questionKey }) => questionKey);
   const isTouched = useStore(edits.store, (state) => state.isTouched);
 
-  // What was written on a past day is there to be read. What is being written stays open.
+  // A past day is there to be read. Its fields stay open if it was today when the journal opened, or if something in
+  // them isn't saved yet.
   const [wasToday] = useState(isToday);
   const isOpen = wasToday || isTouched || refused.length > 0;
   const past = !isOpen && questions && buildThrowbackEntry(date, questions);

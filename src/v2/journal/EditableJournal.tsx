@@ -29,7 +29,7 @@ export function EditableJournal({ questions, refused, edits, onRevealInput, onFo
   const { card } = useJournalCard();
   const { texts } = useStore(edits.store, (state) => state);
   const { free, lists, todo } = splitQuestions(questions);
-  /** Ticks are for today's eyes only: nobody keeps them. */
+  /** The things to do that are ticked off. The ticks aren't saved anywhere. */
   const [done, setDone] = useState<readonly string[]>([]);
   const [completion, setCompletion] = useState({ isWhole: false, playKey: 0 });
   const pop = usePulse(completion.playKey, 1.012, 168, 432);

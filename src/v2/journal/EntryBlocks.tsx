@@ -4,7 +4,7 @@ import type { ThrowbackEntry } from '@/v2/lib/throwback';
 import { FONT_FAMILY_V2 } from '@/v2/theme/constants';
 import { themed } from '@/v2/theme/themed';
 
-type Props = { entry: ThrowbackEntry; /** As the card of last year has it. */ isGold?: boolean };
+type Props = { entry: ThrowbackEntry; /** In gold, as on the card of last year. */ isGold?: boolean };
 
 /** What was written on a day, to be read. */
 export function EntryBlocks({ entry, isGold = false }: Props) {

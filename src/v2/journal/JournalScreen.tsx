@@ -157,7 +157,7 @@ const useStyles = themed(({ palette }) => ({
   columns: { flexDirection: 'row', gap: 32 },
   left: { flex: 1 },
   right: { width: 360, gap: 30 },
-  // The card of last year stands beside the journal's, not beside its title.
+  // The card of last year begins beside the journal's card, not beside the title above that.
   lower: { paddingTop: 26 },
   reflections: { marginTop: 34 },
 }));

@@ -22,7 +22,7 @@ export function JournalThrowback({ entry }: { entry: ThrowbackEntry }) {
   const { palette } = useV2Theme();
   const [isOpen, setOpen] = useState(false);
   const [height, setHeight] = useState(0);
-  // Folded, there is nothing to be read; while it folds there still is.
+  // The text of a folded card is removed, so that screen readers don't find it. While the card folds, it still shows.
   const isDrawn = useLingering(isOpen, UNFOLD_MS);
   return (
     <View style={styles.card}>

@@ -15,7 +15,7 @@ type Props = WritingProps & {
   number: number;
   /** Nothing follows that it would have to be set off from. */
   isLast: boolean;
-  /** The question, for who can't see it above. */
+  /** The question that stands above the lines, for screen readers. */
   label: string;
   text: string;
   placeholder?: string | null;

@@ -32,7 +32,7 @@ export function MindInput({ label, text, placeholder, onChange, ...writing }: Pr
       placeholderTextColor={palette.journalDow}
       onContentSizeChange={({ nativeEvent }) => {
         setHeight(nativeEvent.contentSize.height);
-        // A line that was added must not go under the keyboard.
+        // The text has a new line, which must not go under the keyboard.
         if (isFocused) focus();
       }}
       onFocus={focus}

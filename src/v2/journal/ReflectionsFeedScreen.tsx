@@ -31,7 +31,7 @@ export default function ReflectionsFeedScreen({ leadKey, date, onBack }: Reflect
   const { width } = useWindowDimensions();
   const { heightForWidth } = useRailCardSizeV2();
   const { reflections, isLoading, hasFailed, retry } = useReflectionList();
-  // A card keeps what is being typed into it, so none is taken away again.
+  // How many cards are drawn. It only grows: a card holds what is being typed into it, so none is removed.
   const [shown, setShown] = useState(AT_FIRST);
   const list = useRef<ScrollView>(null);
   const { keyboardPad, revealInput, onScroll } = useKeyboardReveal((y) =>

@@ -36,7 +36,7 @@ export function ReflectionsRow({ question, date, onPressMore, onRevealInput }: P
   const ofDay = question && toRealReflection(question, true);
 
   const others = reflections.filter(({ key }) => key !== question?.key).slice(0, SHOWN - (ofDay ? 1 : 0));
-  // A browser holds on to the card that was in front, while others come before it.
+  // When cards come in before it, a browser keeps the card in view that was in front. This goes back to the first one.
   const row = useRef<SnapRef>(null);
   const day = getStartOfLocalDay(date);
   useEffect(() => row.current?.scrollToIndex(0, false), [day, ofDay?.key, others.length]);

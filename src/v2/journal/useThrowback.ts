@@ -8,10 +8,13 @@ import { useStore } from '@/utils/createStore';
 import { getStartOfLocalDay, sameDayOfLastYear } from '@/utils/dateFormat';
 import { buildThrowbackEntry } from '@/v2/lib/throwback';
 
-/** So long a day waits for what stands above its questions. */
+/** So long the day's questions wait for the entry of last year, which stands above them. */
 const WAIT_MS = 300;
 
-/** What was written a year before. Once the questions are there, nothing may push them away. */
+/**
+ * What the member wrote on the same day one year before. If it comes late, it stands below the questions: nothing may
+ * push them away once they are there.
+ */
 export function useThrowback(date: Date) {
   const day = getStartOfLocalDay(date);
   const memberId = use(ProfileContext).currentProfile?.id ?? '';

@@ -2,7 +2,10 @@ import type { PropsWithChildren } from 'react';
 
 import { useIsDrawn } from '@/hooks/useIsDrawn';
 
-/** Draws its children once what stands around it can be seen: the player opens at once, and its sound comes between. */
+/**
+ * Draws its children one picture later than what stands around them: the player opens at once, and the sound begins
+ * before the rest is drawn.
+ */
 export function Later({ children }: PropsWithChildren) {
   return useIsDrawn() && children;
 }

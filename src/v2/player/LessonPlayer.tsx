@@ -50,14 +50,15 @@ export function LessonPlayer(props: PlayerScreenProps & { realLesson: Lesson }) 
   const isVideo = lesson.mediaType === 'video';
   const color = colorForPillarType(lesson.pillarType);
   const collection = playContext?.contentGroup;
-  // Found by the playback itself where the lesson was opened without one.
+  // If the lesson was opened without a collection, the playback itself looks for one.
   const playedWithin = useStore(playback, (state) => state.collection);
 
   const changes = useLessonChanges(playback, props);
   const { next, countdown } = changes;
   const { nextLesson } = next;
   const close = () => onClose({ autoplayPaused: countdown.store.get().userPaused });
-  // Asked before the shell, which also closes the player but knows nothing of the pause.
+  // `useIsDrawn` adds this handler after the shell's, so it is asked first. The shell would close the player as well,
+  // but without telling whether autoplay is paused.
   useSystemBack(close, useIsDrawn());
 
   const hasFailed = useStore(playback, ({ status }) => status === 'error');

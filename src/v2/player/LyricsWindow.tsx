@@ -18,12 +18,12 @@ type Props = { lines: readonly LrcLine[]; playback: Playback; color: PillarColor
 /** The transcript, or the artwork; a tap changes between them. */
 export function LyricsWindow({ lines, playback, color, imageUrls }: Props) {
   const { width } = useWindowDimensions();
-  // Until it is measured, so that nothing comes late.
+  // This size counts until the window is measured, so that the artwork is there from the start.
   const [height, setHeight] = useState(MAX_SIDE + AROUND);
   const [wantsLyrics, setWantsLyrics] = useState(true);
   const hasLyrics = lines.length > 0;
   const isRead = hasLyrics && wantsLyrics;
-  // The player comes with the first of them; the other fades in.
+  // What is shown first, transcript or artwork, comes with the player. Only the other one fades in.
   const [isReadFirst] = useState(isRead);
   const entrance = useRises(isRead !== isReadFirst) > 0 && appearing;
   const side = Math.min(width - 48, height - AROUND, MAX_SIDE);
@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   middle: { alignItems: 'center', justifyContent: 'center' },
 });
 
-// Not in the style sheet: the browser's knows no such animations.
+// Not in `StyleSheet.create`: that of react-native-web doesn't know Reanimated's animations.
 const appearing = {
   animationName: { from: { opacity: 0 }, to: { opacity: 1 } },
   animationDuration: 280,

@@ -49,7 +49,7 @@ export function NextRingButton({ countdown, backgroundColor, iconColor, disabled
   );
 }
 
-// Not in a style sheet: the browser's knows no such animations.
+// Not in `StyleSheet.create`: that of react-native-web doesn't know Reanimated's animations.
 const beating = moving({
   animationName: {
     from: { transform: [{ scale: 1 }] },

@@ -33,7 +33,7 @@ export function NotesInput({ text, onChange, onBlur, editable = true, onRevealIn
       onBlur?.();
     },
   );
-  // Some platforms give a field of several lines no room for the lines that are added.
+  // Not every platform makes a field higher when lines are added, so the height is set here.
   const [height, setHeight] = useState(0);
   return (
     <TextInput

@@ -66,7 +66,7 @@ export function SeekBar({ playback, isVideo, onScrubbing }: Props) {
     .runOnJS(true)
     .enabled(isEnabled)
     .activeOffsetX([-8, 8])
-    // The page scrolls up and down.
+    // A movement up or down is left to the page, which scrolls.
     .failOffsetY([-12, 12])
     .onStart(({ x }) => {
       setDragging(true);

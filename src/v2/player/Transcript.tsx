@@ -25,7 +25,8 @@ export function Transcript({ lines, playback }: Props) {
   );
   const layouts = useRef(new Map<number, LayoutRectangle>());
   const pending = useRef<number>(undefined);
-  // A lesson that goes on in its middle begins with this line: nothing needs to be measured before it can be seen.
+  // If the lesson goes on in its middle, the transcript is drawn from this line on. So it can be seen at once, without
+  // being measured first. The lines before it are added above.
   const [first] = useState(current);
   const heightBefore = useRef(0);
   const [offset, setOffset] = useState(0);
@@ -34,7 +35,7 @@ export function Transcript({ lines, playback }: Props) {
     const line = layouts.current.get(current);
     if (line) setOffset(current < first ? line.y - heightBefore.current : line.y - TOP);
   });
-  // Many lines are laid out at once: they are looked at together.
+  // Many lines tell their place at the same time. They are looked at together, in the next picture.
   const onMeasured = useStable((index: number, layout: LayoutRectangle) => {
     layouts.current.set(index, layout);
     if (pending.current !== undefined) return;
@@ -95,6 +96,6 @@ const styles = StyleSheet.create({
       transitionTimingFunction: curves.turn,
     }) as object),
   },
-  /** Ends where the first line begins. */
+  /** The lines before the first one that was drawn: they end where that one begins. */
   before: { position: 'absolute', right: 0, bottom: '100%', left: 0, marginBottom: -TOP },
 });

@@ -48,7 +48,7 @@ function SkipTenIcon({ size = 30, color = 'currentColor', forward }: IconProps &
 export const Back10Icon = (props: IconProps) => <SkipTenIcon {...props} forward={false} />;
 export const Forward10Icon = (props: IconProps) => <SkipTenIcon {...props} forward />;
 
-/** Its weight lies left of its middle, so it stands a little to the right. */
+/** A triangle in the middle looks as if it stood too far to the left, so it is moved to the right a little. */
 export const PlayGlyphIcon = ({ size = 28, color = '#fff' }: IconProps) => (
   <Drawing size={size} fill={color} stroke={color} strokeWidth={2} strokeLinejoin="round">
     <Path d="M8.5 5.2v13.6L19.5 12Z" />

@@ -6,14 +6,14 @@ import { clamp } from './seeking';
 /** How long the countdown runs when it begins with the lesson's end. */
 export const UP_NEXT_MS = 10_000;
 
-/** It follows the lesson over its last seconds. */
+/** Over its last seconds the countdown follows the lesson itself. */
 const FOLLOWED_S = 10;
 const FOLLOW_STEP_MS = 250;
 
 export type CountdownInput = {
   /** There is a next lesson, and it may start by itself. */
   enabled: boolean;
-  /** It can't begin while the member is elsewhere. */
+  /** The next lesson can't begin while the application is in the background. */
   needsMember: boolean;
   ended: boolean;
   /** Seconds; a length of 0 is an unknown one. */
@@ -100,7 +100,10 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     if (!store.get().userPaused) move(clamp(1 - (duration - position) / FOLLOWED_S, 1), FOLLOW_STEP_MS);
   }
 
-  /** Whoever is elsewhere after the end wants to hear on. What can't begin there gets its whole time once they are back. */
+  /**
+   * The lesson has ended while the application is in the background: the next one begins at once. If that isn't
+   * possible, the whole countdown runs once the member is back.
+   */
   function goOnUnseen() {
     if (!input?.needsMember) return fire();
     empty();
@@ -135,7 +138,7 @@ export function createUpNextCountdown(onElapsed: () => void, initialPaused = fal
     store.set({ userPaused });
     if (userPaused) return;
     if (isDue()) {
-      // Whoever waited gets the whole time again.
+      // After a pause the whole countdown runs again.
       empty();
       count();
     } else if (input && !input.ended) update(input);

@@ -6,7 +6,7 @@ import { fillAt, type UpNextCountdown } from './upNextCountdown';
 
 const FRAME_MS = 50;
 
-/** The countdown's fill at this moment. Only whoever calls it is drawn again while it moves. */
+/** How far the countdown has come. Only the component that calls this is redrawn while it moves. */
 export function useCountdownFill(countdown: UpNextCountdown) {
   const motion = useStore(countdown.store, (state) => state.motion);
   const [now, setNow] = useState(clock.now);

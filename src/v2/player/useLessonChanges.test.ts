@@ -15,7 +15,10 @@ jest.mock('@/playback/useLessonPlaybackResolver', () => ({
 
 const lesson = (id: string, mediaType: MediaType) => ({ id, mediaType }) as Lesson;
 
-/** Android 12 and later let no new player begin while the member is elsewhere; only audio lessons share theirs. */
+/**
+ * On Android 12 and later no new player can begin while the application is in the background. Only two audio lessons in
+ * a row share one.
+ */
 test.each<[string, number, MediaType, MediaType, string]>([
   ['android', 34, 'video', 'audio', 'waits'],
   ['android', 34, 'audio', 'video', 'waits'],

@@ -30,7 +30,7 @@ const HEADER_HEIGHT = 62;
 /** From here on the video's header needs a ground of its own. */
 const SCROLLED = 24;
 
-/** To a stop that is no farther away the column may go at once. */
+/** Once a stop is no farther away than this, the column snaps again. */
 const NEAR = 32;
 
 /** Near its end a daily session leads to its poll. */
@@ -61,9 +61,10 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const viewport = measured.windowHeight === windowHeight ? measured.viewport : expected;
   const [content, setContent] = useState(0);
   const [isScrolled, setScrolled] = useState(false);
-  // While somebody writes, it moves as it likes.
+  // A field on one of the pages has the focus: the column may stop anywhere.
   const isWriting = useRef(false);
-  // Nor after it, until the column is at a stop again: a browser would pull the page away under the next press.
+  // The column doesn't snap while the member writes, nor afterwards until it is at a stop again: a browser would pull
+  // the page away under the next press.
   const [isFree, setFree] = useState(false);
   const isKeyboardOpen = useIsKeyboardOpen();
 
@@ -75,11 +76,11 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
   const snapping = snapPages.column(offsets, offsets.length > 1 && !isFree, { cover });
 
   const lessonId = lesson?.id;
-  // Where it stands there already, asking would only lay out the page once more.
+  // If the column is at its top already, `scrollTo` would only make the browser lay out the page once more.
   const goToTop = useStable(() => offset.current > 0 && scrollTo(0, false));
   useEffect(() => {
     goToTop();
-    // A browser still adds what a glide has covered since the last picture.
+    // In a browser a glide that was under way still moves the column after that, so it goes to the top once more.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(goToTop);
     });
@@ -94,7 +95,8 @@ export function usePlayerPages({ playback, lesson, hasPoll, isScrubbing }: Input
     pollShownFor.current = lesson.id;
     const target = offsetOf(layouts.poll, viewport, content, cover);
     if (offset.current >= target - 1) return;
-    // The next lesson may begin before the column says that it is on its way.
+    // Set here, not with the first scroll event: the next lesson may begin before that, and must find that the column
+    // has left its top.
     offset.current = target;
     scrollTo(target);
   });

@@ -21,7 +21,7 @@ export function useSelfHidingControls(playback: Playback, isVideo: boolean, less
   return {
     isShown,
     toggle: () => setWanted({ lessonId, show: !isShown, touches: 0 }),
-    /** Somebody uses them: they stay a little longer. */
+    /** Call it when the member uses the controls: they stay a little longer. */
     keep: () => setWanted({ lessonId, show: true, touches: touches + 1 }),
   };
 }

@@ -31,7 +31,7 @@ const filterWords: Record<ActivityFilter, string> = {
   session: 'sessions',
 };
 
-/** Journal entries are found in the months that were opened; those of others may match, too. */
+/** Journal entries are searched only in the months that the member has opened here. Others may match as well. */
 const ONLY_OPENED = ' Of your journal, only the months you opened here were searched.';
 const hasJournal: Partial<Record<ActivityFilter, true>> = { all: true, journal: true };
 

@@ -32,7 +32,10 @@ function Written({ hit }: { hit: ActivitySearchHit }) {
   return <AnsweredReflectionCard {...{ question, answer, quote, quoteAuthor }} />;
 }
 
-/** What plays stands beside the way to the day, not in it: no button lies inside another. */
+/**
+ * What can be played of a hit. It stands beside the button that leads to the day, because no button may lie inside
+ * another.
+ */
 function Playable({
   hit,
   lesson,

@@ -191,7 +191,7 @@ const useStyles = themed(({ palette, isTablet }) => ({
     paddingHorizontal: 4,
     borderRadius: 6,
   },
-  /** The kinds' colours would drown in the selection's. */
+  /** On the selected day the marks are white: the colours of the kinds could hardly be seen there. */
   marksOn: { backgroundColor: '#FFFFFF' },
   dot: { width: 6, height: 6, borderRadius: 3 },
   ring: { borderWidth: 1.5, borderColor: KIND_COLORS.session },

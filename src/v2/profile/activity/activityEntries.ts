@@ -48,7 +48,7 @@ type Month = {
 export function marksByDay(
   { year, month, kinds, lessons }: Month,
   isFinished: (lessonId: string) => boolean,
-  /** Nobody has missed a session from before they were a member. */
+  /** Sessions from before the member joined aren't marked as missed. */
   joinedAt = new Date(0),
 ) {
   const marks = new Map<number, readonly DayMark[]>();

@@ -10,15 +10,15 @@ import { dayKeyOf, momentOf, noonOf, type CalendarDay } from './days';
 type ReadDay = CalendarDay & { data: JournalTabData };
 
 const KEPT_AS = 'activity-days';
-/** A month of them opens at once, and without a connection. */
+/** So many days are kept on the device: the latest month opens at once, and without a connection. */
 const MOST_KEPT = 31;
 
 const keyOf = ({ year, month, day }: CalendarDay) => dayKeyOf(year, month, day);
 const byKey = (days: readonly ReadDay[]) => Object.fromEntries(days.map((day) => [keyOf(day), day]));
 
 /**
- * The days that the screen has read: each once while it is open, and before that as they were last time. What is
- * written meanwhile they know all the same.
+ * The days that the activity screen shows. Each is read once while the screen is open, and until then it is shown as it
+ * was kept on the device. What the member writes meanwhile is added at once.
  */
 export function createActivityDays(memberId = '') {
   const current = (day: ReadDay): ReadDay => {

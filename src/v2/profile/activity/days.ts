@@ -14,12 +14,12 @@ export const calendarDayOf = (date: Date): CalendarDay => ({
   day: date.getDate(),
 });
 
-/** Noon exists on every day, wherever the clocks change. */
+/** Noon, because where the clocks change at midnight some days have no midnight. */
 export const noonOf = ({ year, month, day }: CalendarDay) => new Date(year, month, day, 12);
 
 /**
- * By what the backend is asked for a day: noon in the zone UTC lies in it wherever the member may be by then. East of
- * there, where the day is over at that moment, it is the day's last one.
+ * The moment by which the backend is asked for a day. Noon in UTC lies in that day nearly everywhere, also if the
+ * member travels. Where the day is over by then, far in the east, it is the last moment of the day.
  */
 export const momentOf = ({ year, month, day }: CalendarDay) =>
   new Date(Math.min(Date.UTC(year, month, day, 12), new Date(year, month, day + 1).getTime() - 1));

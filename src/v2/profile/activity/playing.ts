@@ -1,6 +1,6 @@
 import type { Lesson } from '@/api/lessons/types';
 
-/** For rows kept by `memo`: both keep their identity. */
+/** The rows are kept by `memo`, so both functions must be the same at each drawing. */
 export type Playing = {
   playLesson: (lesson: Lesson) => void;
   /** Notes know only the id of their lesson. */

@@ -91,7 +91,7 @@ export function useActivityContent(filter: ActivityFilter, query: string) {
     days: {
       entries,
       isLoading: isUnknown || (hasDetails && details.isLoading),
-      // What was written can be shown without the sessions.
+      // If only the sessions could not be read, what the member wrote is shown without them.
       hasError: overview.hasError || details.hasError || (history.hasError && !entries.length),
       retry: () => sources.filter(({ hasError }) => hasError).forEach(({ retry }) => retry()),
     },

@@ -19,7 +19,7 @@ export function useRealActivitySearch(query: string) {
   const { data, state, retry } = useLoad(asked || undefined, searchJournalHistory, asked);
   const isAnswered = wanted === asked && state !== 'loading';
   const hasError = !!wanted && isAnswered && state === 'failed';
-  // The answer to an earlier search must not stand for one that failed, nor come back with the next one.
+  // If a search fails, the answer to an earlier one must not be shown for it, nor come back with the next one.
   const shown = !wanted || hasError ? NOTHING : (data ?? held);
   if (shown !== held) setHeld(shown);
   return { result: shown, isLoading: !!wanted && !isAnswered, hasError, retry };
