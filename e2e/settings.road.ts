@@ -1,19 +1,14 @@
-import type { Page } from '@playwright/test';
-
 import { expect, nothingOpen, test } from './harness';
+import { button, openSettings, press } from './steps';
 
 test.use({ as: 'Nora Ellenby' });
 
-async function openSettings(page: Page) {
+test('the chosen appearance outlives a reload', async ({ page }) => {
   // Pressed twice, as some people do: the second press meets the next page and must not select its texts.
-  await page.getByRole('button', { name: 'Account' }).dblclick();
+  await button(page, 'Account').dblclick();
   await page.getByRole('heading', { name: 'Daily mission' }).waitFor();
   expect(await page.evaluate(() => String(getSelection()))).toBe('');
-  await page.getByRole('button', { name: 'Settings' }).click();
-}
-
-test('the chosen appearance outlives a reload', async ({ page }) => {
-  await openSettings(page);
+  await press(page, 'Settings');
   await page.getByRole('radio', { name: 'Light appearance' }).click();
   await page.reload();
   await openSettings(page);
@@ -23,8 +18,7 @@ test('the chosen appearance outlives a reload', async ({ page }) => {
 test('a page of the website shows the dark ground until it has come', async ({ page }) => {
   await page.emulateMedia({ colorScheme: 'dark' });
   await page.route('**/website/**', () => {});
-  await page.getByRole('button', { name: 'Account' }).click();
-  await page.getByRole('button', { name: 'Settings' }).click();
+  await openSettings(page);
   await page.getByRole('button', { name: 'Help & support' }).click();
   const frame = page.locator('iframe');
   await expect(frame).toBeInViewport({ ratio: 1 });

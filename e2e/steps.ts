@@ -17,6 +17,11 @@ export const reached = (page: Page, seconds: number) =>
     return [...bars].some((bar) => Number(bar.getAttribute('aria-valuenow')) >= least);
   }, seconds);
 
+export async function openSettings(page: Page) {
+  await press(page, 'Account');
+  await press(page, 'Settings');
+}
+
 /** Opens one of the profile's lists. By the keyboard, because the sections still move while they are being filled. */
 export async function openProfileList(page: Page, title: string) {
   await press(page, 'Account');

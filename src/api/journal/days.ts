@@ -33,10 +33,10 @@ export function answersOfWrite(write: Write): [memberId: string, answer: Unsaved
   if (write.kind !== 'merge' || !/^\d\d-[A-Z]{3}-\d{4}$/.test(dayId)) return [];
   const questionType = collection === 'journaling' ? 'journal' : 'reflection';
   return Object.entries(write.fields as DayAnswers).flatMap(([questionKey, responses]) =>
-    Object.entries(responses).map(([responseKey, { data: given }]) => {
+    Object.entries(responses).map(([responseKey, { data: given }]): [string, UnsavedAnswer] => {
       const { text, ...change } = changeOfText(given) ?? { text: given, before: '' };
       const place = { questionType, dayId, questionKey, responseKey };
-      return [memberId, { ...place, ...change, text: text ?? '' }] as const;
+      return [memberId, { ...place, ...change, text: text ?? '' }];
     }),
   );
 }

@@ -2,9 +2,17 @@ import type { Place } from '@/contexts/ShellContext';
 import { createStore } from '@/utils/createStore';
 
 /** Each covers those before it, whichever was opened last. A course and a video lie over all that was open. */
-const covering: readonly Place['at'][] = ['drawer', 'profile', 'reflections', 'report', 'survey'];
+const ranks: Record<Place['at'], number | undefined> = {
+  drawer: 0,
+  profile: 1,
+  reflections: 2,
+  report: 3,
+  survey: 4,
+  course: undefined,
+  video: undefined,
+};
 
-const rank = ({ at }: Place) => covering.indexOf(at);
+const rank = ({ at }: Place) => ranks[at] ?? -1;
 
 /** What is open over the tabs, from back to front, each place once. */
 export function createPlaces() {

@@ -8,13 +8,13 @@ import { ReflectionsPlace } from './ReflectionsPlace';
 import { ReportPlace } from './ReportPlace';
 import { SurveyPlace } from './SurveyPlace';
 
-/** The places that take the whole screen. */
+/** The places that take the whole screen. The others are drawn by `Home` and `V2AppShellInner`. */
 export const pageScreens = {
   profile: screens.ProfileFlow,
   reflections: screens.ReflectionsFeedScreen,
   report: screens.DiagnosticResultsScreen,
   survey: screens.DiagnosticSurveyScreen,
-};
+} satisfies Record<Exclude<Place['at'], 'course' | 'drawer' | 'video'>, unknown>;
 export type PagePlace = Extract<Place, { at: keyof typeof pageScreens }>;
 
 export const isPage = (place: Place): place is PagePlace => place.at in pageScreens;
