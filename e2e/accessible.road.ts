@@ -122,7 +122,8 @@ test.describe(() => {
     await page.getByText('Hello, and welcome.').waitFor();
     await page.goBack();
     await openTab(page, 'Network');
-    await page.getByText('What did you stop doing this year?').click();
+    // For a moment there is a second, unseen copy, by which its lines are counted.
+    await page.getByText('What did you stop doing this year?').last().click();
     await page.getByRole('heading', { name: 'Post' }).waitFor();
     await page.setViewportSize({ width: 320, height: 256 });
     await page.mouse.move(160, 90);
