@@ -39,14 +39,13 @@ export function useNoteDraft(lesson: Lesson, { collection, begin }: Options = {}
   });
   useEffect(() => {
     const reading = load();
+    /** Without the stored note there is nothing else to do. */
+    const loadOr = (otherwise: () => Promise<void>) =>
+      void (draft.store.get().note === 'failed' ? load() : otherwise());
     const releases = [
-      onReconnect(async () => {
-        // The first reading may have begun without a connection, and fail only now.
-        await reading;
-        if (draft.store.get().note === 'failed') void load();
-        else void draft.flush();
-      }),
-      watchAppPresence((presence) => void (presence === 'active' ? draft.readAgain() : draft.flush())),
+      // The first reading may have begun without a connection, and fail only now.
+      onReconnect(() => reading.then(() => loadOr(draft.flush))),
+      watchAppPresence((presence) => (presence === 'active' ? loadOr(draft.readAgain) : void draft.flush())),
     ];
     return () => {
       releases.forEach((release) => release());

@@ -95,6 +95,17 @@ test('an answer that comes from elsewhere leaves what is being typed alone', () 
   expect(field().props.value).toBe('Half a sen');
 });
 
+test('the field stays while somebody empties it to begin anew', () => {
+  hear('emptied', 'Sleep');
+  const { unmount } = render(card('emptied'));
+  fireEvent.press(screen.getByRole('button', { name: 'Edit' }));
+  fireEvent.changeText(field(), 'Sl');
+  unmount();
+  render(card('emptied'));
+  fireEvent.changeText(field(), '');
+  expect(field().props.value).toBe('');
+});
+
 test('what was typed before a reload does not take the place of an answer that came since', async () => {
   const { unmount } = render(card('begun'));
   fireEvent.changeText(field(), 'Half a sentence');

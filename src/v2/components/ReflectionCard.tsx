@@ -51,6 +51,12 @@ export const ReflectionCard = memo(function ReflectionCard({
   const minHeight = feed ? tokens.feedCardHeight || tokens.feedTextCardMinHeight : tokens.cardMinHeight;
   const isLoose = feed && bucket === 'compact';
 
+  function write(text: string) {
+    // The field stays for whoever takes a kept text away to begin anew: the answer would come back into its place.
+    if (answer !== '' && !text.trim()) setChanging(true);
+    type(text);
+  }
+
   async function send(text: string) {
     setChanging(false);
     return !(await submit(text));
@@ -101,7 +107,7 @@ export const ReflectionCard = memo(function ReflectionCard({
           sendLabel="Submit"
           initialText={typed ?? (isChanging ? answer : undefined)}
           onSend={send}
-          onType={type}
+          onType={write}
           onRevealInput={onRevealInput}
         />
       )}
