@@ -171,7 +171,10 @@ onReconnect(() => {
   }
 });
 
-/** After so long in the background the member's own data is read again: another device may have changed it. */
+/**
+ * After so long in the background the member's own data is read again: another device may have changed it. What is
+ * missing is tried again at every return.
+ */
 const AWAY_MS = 5 * MINUTE_MS;
 
 function readAgain(isMeant: (query: Query) => boolean) {
@@ -188,6 +191,10 @@ CHANGED_EVENT.listen((subjects) =>
 
 let leftAt = Infinity;
 watchAppPresence((presence) => {
-  if (presence === 'background') leftAt = clock.now();
-  else if (clock.now() - leftAt >= AWAY_MS) readAgain((query) => subjectsOf(query).length > 0);
+  if (presence === 'background') {
+    leftAt = clock.now();
+    return;
+  }
+  const wasLong = clock.now() - leftAt >= AWAY_MS;
+  readAgain((query) => isMissing(query) || (wasLong && subjectsOf(query).length > 0));
 });

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { changed } from '@/api/changes';
 import { reader } from '@/api/reader';
+import type { AppPresence } from '@/device/appState';
 import type { Connection } from '@/device/network/types';
 import { clock } from '@/utils/clock';
 import type { DeviceEvent } from '@/utils/deviceEvent';
@@ -15,11 +16,16 @@ jest.mock('@/device/network', () => {
   const connection = mockEvent('connection');
   return { getConnection: async () => ({ kind: 'wifi' }), watchConnection: connection.listen, connection };
 });
+jest.mock('@/device/appState', () => {
+  const presence = mockEvent('presence');
+  return { watchAppPresence: presence.listen, presence };
+});
 jest.mock('@/services/auth', () => {
   const left = mockEvent('left');
   return { currentUser: () => ({ uid: 'iris' }), onMemberChange: left.listen, left };
 });
 const { connection } = jest.requireMock<{ connection: DeviceEvent<Connection> }>('@/device/network');
+const { presence } = jest.requireMock<{ presence: DeviceEvent<AppPresence> }>('@/device/appState');
 const { left } = jest.requireMock<{ left: DeviceEvent<void> }>('@/services/auth');
 
 const failure = getProjectErrorForCode('generic');
@@ -65,6 +71,18 @@ it('learns of the failure of a reader, and reads again once there is a connectio
     await act(async () => connection.emit({ kind }));
   expect(result.current).toMatchObject({ state: 'ready', data: ['note'] });
   expect(ask.mock.calls).toEqual([['a'], ['a'], ['a']]);
+});
+
+it('reads what failed again when the member comes back, and leaves alone what is there', async () => {
+  const ask = jest
+    .fn(async (_: string): Promise<string | typeof failure> => 'there')
+    .mockResolvedValueOnce(failure);
+  const getNote = reader('Failed', '', ask);
+  const both = renderHook(() => [useLoad('a', getNote, 'a'), useLoad('a', getNote, 'b')]);
+  await waitFor(() => expect(both.result.current).toMatchObject([{ state: 'failed' }, { state: 'ready' }]));
+  for (const next of ['background', 'active'] as const) await act(async () => presence.emit(next));
+  expect(both.result.current[0]).toMatchObject({ state: 'ready', data: 'there' });
+  expect(ask.mock.calls).toEqual([['a'], ['b'], ['a']]);
 });
 
 it('holds the answer to a search no longer than somebody sees it', async () => {
