@@ -83,6 +83,8 @@ const names: Record<number, string> = {
 export function sendError(response: ServerResponse, error: unknown) {
   // Addresses that cannot be decoded.
   if (error instanceof URIError) error = new HttpError(400, 'This address cannot be read');
+  // Whoever has closed the page in the middle of a request waits for no answer.
+  if (response.destroyed) return;
   if (!(error instanceof HttpError)) console.error(error);
   const known = error instanceof HttpError ? error : new HttpError(500, 'The backend failed, see its output');
   const { status, message, code } = known;
