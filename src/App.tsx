@@ -24,9 +24,16 @@ export function App() {
   useEffect(() => {
     void prepare().then(setStartUp);
     keepPage();
+  }, []);
+
+  const isPrepared = startUp !== undefined;
+  useEffect(() => {
+    if (!isPrepared) return undefined;
+    // Not earlier: a write that an earlier run has left may be refused, and only the providers, which are there by now,
+    // give its text back to the member.
     const releases = [startSendingWrites(), startSendingCalls()];
     return () => releases.forEach((release) => release());
-  }, []);
+  }, [isPrepared]);
 
   /** After a failure everything is built anew, and by then somebody else may be signed in than at the start. */
   function readSessionAgain() {
