@@ -3,6 +3,7 @@ import { notifyManager, QueryCache, QueryClient, type Query } from '@tanstack/re
 import { watchAppPresence } from '@/device/appState';
 import { onReconnect } from '@/device/network/onReconnect';
 import { currentUser, onMemberChange } from '@/services/auth';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
 import { MINUTE_MS } from '@/utils/dateFormat';
@@ -189,6 +190,11 @@ CHANGED_EVENT.listen((subjects) =>
   readAgain((query) => subjectsOf(query).some((subject) => subjects.includes(subject))),
 );
 
+const isOwn = (query: Query) => subjectsOf(query).length > 0;
+
+// Screens show what a member writes before the backend has taken it.
+WRITE_REFUSED_EVENT.listen(({ write }) => write.quiet || readAgain(isOwn));
+
 let leftAt = Infinity;
 watchAppPresence((presence) => {
   if (presence === 'background') {
@@ -196,5 +202,5 @@ watchAppPresence((presence) => {
     return;
   }
   const wasLong = clock.now() - leftAt >= AWAY_MS;
-  readAgain((query) => isMissing(query) || (wasLong && subjectsOf(query).length > 0));
+  readAgain((query) => isMissing(query) || (wasLong && isOwn(query)));
 });

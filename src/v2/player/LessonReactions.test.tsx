@@ -4,11 +4,13 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { getLessonReaction, upsertLessonReaction } from '@/api/lessonReactions';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext, profileDefaults } from '@/contexts/ProfileContext';
-import { getProjectErrorForCode } from '@/utils/errors';
+import { Failure } from '@/services/failure';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
+import type { Write } from '@/services/writes';
 import { LessonReactions } from './LessonReactions';
 
 jest.mock('@/api/lessonReactions', () => ({
-  getLessonReaction: { id: 1, ask: jest.fn(), options: {} },
+  getLessonReaction: { id: 1, ask: jest.fn(), options: { of: ['reactions'] } },
   upsertLessonReaction: jest.fn(),
 }));
 
@@ -46,31 +48,13 @@ test('a tap wins over the stored reaction that arrives after it', async () => {
   expect(write.mock.calls.map(([{ reaction }]) => reaction)).toEqual(['superLike', 'none']);
 });
 
-test('a refused reaction gives way to what is stored', async () => {
-  read.mockResolvedValue(stored('like'));
+test('a refused reaction gives way to the stored one, though it was tapped before that was read', async () => {
+  read.mockReturnValue(new Promise(() => {}));
   open();
-  await act(async () => {});
-  write.mockResolvedValueOnce(getProjectErrorForCode('genericTryAgain'));
   await press('Dislike');
-  expect(selected()).toEqual(['Like']);
-  await press('Dislike');
-  write.mockResolvedValueOnce(getProjectErrorForCode('genericTryAgain'));
-  await press('Like');
   expect(selected()).toEqual(['Dislike']);
-});
-
-test('of several refused in a row none stays', async () => {
   read.mockResolvedValue(stored('like'));
-  open();
-  await act(async () => {});
-  const refuse: (() => void)[] = [];
-  write.mockImplementation(
-    () => new Promise((resolve) => refuse.push(() => resolve(getProjectErrorForCode('genericTryAgain')))),
-  );
-  await press('Dislike');
-  await press('Love it');
-  await act(async () => refuse[0]());
-  expect(selected()).toEqual(['Love it']);
-  await act(async () => refuse[1]());
+  const write: Write = { kind: 'merge', path: 'lessonReactions/a_nora', fields: {} };
+  await act(async () => WRITE_REFUSED_EVENT.emit({ write, failure: new Failure('refused', 'no') }));
   expect(selected()).toEqual(['Like']);
 });
