@@ -25,12 +25,12 @@ export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, Con
   }),
 );
 
-/** The note in a write that was refused after it had waited for a connection, perhaps since an earlier start. */
-export function noteOfWrite(write: Write): [memberId: string, note: UnsavedNote] | undefined {
+/** The note in a write that was refused: as it is stored, and the text that is unsaved again. */
+export function noteOfWrite(write: Write): { stored: Note; unsaved: UnsavedNote } | undefined {
   if (write.kind === 'delete') return undefined;
   const { text, before } = changeOfText(write.fields.text) ?? { text: write.fields.text, before: '' };
   const id = write.path.split('/')[1];
   const data = { ...keptDocument(write.path)?.data, ...write.fields, text };
   const [note] = parseNotesFromFirebaseQuery([{ id, data }]);
-  return note && [note.profileId, { ...linkOf(note), text: note.text, before }];
+  return note && { stored: { ...note, text: before }, unsaved: { ...linkOf(note), text: note.text, before } };
 }

@@ -455,12 +455,15 @@ describe('the note on a lesson', () => {
   });
 
   it('keeps what was typed since when a text that had waited is refused', async () => {
+    await app.write(lesson, 'Old');
     connect(false);
     await app.write(lesson, 'From the tunnel');
+    expect(notesOfDay()).toEqual(['From the tunnel']);
     app.notes.keepNote(lesson, 'From the tunnel, and on', 'From the tunnel');
     backend.switches.set('refuse-writes:notes', true);
     connect(true);
     await app.writesSettled();
+    expect(notesOfDay()).toEqual(['Old']);
     backend.switches.clear();
     await app.notes.getNoteByLinkedContentId('lesson-quiet');
     expect(notesOn('lesson-quiet')).toEqual(['From the tunnel, and on']);

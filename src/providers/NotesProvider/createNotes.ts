@@ -97,7 +97,6 @@ export function createNotes(helpers: NotesHelpers) {
     tell?: (note: Note, isNew: boolean) => void,
   ): Promise<ProjectError | undefined> {
     const stored = known.get(contentId);
-    let refused: Note | undefined;
     const error = await unsavedNotes.hand(profileId, { linkedContentId: contentId }, async (entry) => {
       const { text, before } = entry;
       // A blank text begins no note.
@@ -106,22 +105,17 @@ export function createNotes(helpers: NotesHelpers) {
         return undefined;
       }
       const note = withText(entry, profileId);
-      refused = { ...note, text: before };
       hold(note);
       // The journal shows a note on the day on which it was begun.
       helpers.showNote(note);
       tell?.(note, !stored);
       return stored ? updateNoteById(note.id, text, before) : addNewNote(note, text, profileId, note.id);
     });
-    if (!error || !refused || member !== profileId) return error;
-    if (error.kind === 'notFound') {
-      // The note was deleted on another device, or joined with another note.
-      const found = await readNow(contentId, profileId);
-      if (!isProjectError(found) && found?.id !== stored?.id) return write(contentId, profileId, tell);
-    }
-    // The write was refused, so the journal shows the stored text again.
-    helpers.showNote(refused);
-    return error;
+    if (error?.kind !== 'notFound' || member !== profileId) return error;
+    // The note was deleted on another device, or joined with another note.
+    const found = await readNow(contentId, profileId);
+    const isOther = !isProjectError(found) && found?.id !== stored?.id;
+    return isOther ? write(contentId, profileId, tell) : error;
   }
 
   /** Reads the note, and sends a text that is still unsaved. If that is refused again, it stays in the editor. */
@@ -209,14 +203,16 @@ export function createNotes(helpers: NotesHelpers) {
         unsavedNotes.all(profileId).forEach(({ linkedContentId }) => read(linkedContentId, profileId));
     },
     /**
-     * For a note that waited for a connection, was shown as saved, and has now been refused. Its member's profile may
-     * not be here yet.
+     * For a note that was refused, perhaps after it had waited for a connection and was shown as saved. Its member's
+     * profile may not be here yet.
      */
     takeBack(write: Write) {
-      const [profileId, entry] = noteOfWrite(write) ?? [];
-      if (!profileId || !entry) return;
-      unsavedNotes.takeBack(profileId, entry);
-      known.delete(entry.linkedContentId);
+      const { stored, unsaved } = noteOfWrite(write) ?? {};
+      if (!stored || !unsaved) return;
+      unsavedNotes.takeBack(stored.profileId, unsaved);
+      known.delete(stored.linkedContentId);
+      // The journal shows only what is stored.
+      helpers.showNote(stored);
     },
     operations: {
       getNoteByLinkedContentId: async (contentId) =>
