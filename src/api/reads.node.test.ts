@@ -15,6 +15,7 @@ const load = () => ({
   ...jest.requireActual<typeof import('./search')>('./search'),
   ...jest.requireActual<typeof import('./goals')>('./goals'),
   ...jest.requireActual<typeof import('./surveys')>('./surveys'),
+  ...jest.requireActual<typeof import('./surveys/surveyAnswers')>('./surveys/surveyAnswers'),
   ...jest.requireActual<typeof import('./appData')>('./appData'),
   ...jest.requireActual<typeof import('./profile')>('./profile'),
   ...jest.requireActual<typeof import('./account')>('./account'),
@@ -151,6 +152,29 @@ it('reads a survey with what was answered meanwhile, and with what another devic
   await api.saveResultForQuestion(nora, { id, answers: answer(other, '9') });
   held.letGo();
   expect((await reading)?.answers).toEqual({ ...answer(one, '3'), ...answer(other, '9') });
+});
+
+it('keeps refused answers to a survey, and sends them when the home data are read', async () => {
+  const answers = () =>
+    backend.store.get<{ answers?: object }>(`profiles/${nora}/surveys/survey-first`)?.answers;
+  const save = (question: string, data: string) =>
+    api.saveResultForQuestion(nora, { id: 'survey-first', answers: { [question]: { text: { data } } } });
+  const aim = { text: { data: 'Run far' } };
+  const why = { text: { data: 'For my brother' } };
+  backend.switches.set('refuse-writes:surveys', true);
+  expect(await save('why', 'For my brother')).toMatchObject({ kind: 'refused' });
+  const refusal = holdAnswer(':commit');
+  const writing = [save('aim', 'Run')];
+  await until(() => refusal.isHeld);
+  writing.push(save('aim', 'Run far'));
+  backend.switches.clear();
+  refusal.letGo();
+  await Promise.all(writing);
+  expect(answers()).toEqual({ aim });
+
+  await api.getAppData();
+  await services.writesSettled();
+  expect(answers()).toEqual({ aim, why });
 });
 
 it('replaces the reaction to a lesson', async () => {

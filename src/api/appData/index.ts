@@ -2,9 +2,8 @@ import { executeCloudFunction } from '@/api';
 import { reader } from '@/api/reader';
 import { parseSignedUrls } from '@/api/signedUrls/parser';
 import type { SignedUrlReceiver } from '@/api/signedUrls/types';
-import { hearSurvey } from '@/api/surveys';
+import { readSurveys } from '@/api/surveys/surveyAnswers';
 import { SHORT_VERSION } from '@/constants';
-import { readWithOwnWrites } from '@/services/documents';
 import { isProjectError, type ProjectError } from '@/utils/errors';
 import { parseAppConfiguration, parseAppSection, parseAppSections } from './parser';
 import type { AppConfiguration, TabSection } from './types';
@@ -16,12 +15,12 @@ export const getAppData = reader(
   '[APP-DATA] Error at getTabsData:',
   { tabs: {} },
   async (receiveUrls?: SignedUrlReceiver): Promise<AppConfiguration | ProjectError> => {
-    const { answer, withOwn } = await readWithOwnWrites(() =>
+    const { answer, withAnswers } = await readSurveys(() =>
       executeCloudFunction<AppDataAnswer>('getAppData', { version: SHORT_VERSION }),
     );
     if (isProjectError(answer)) return answer;
     receiveUrls?.(parseSignedUrls(answer?.preSignedUrls), 'getAppData');
-    return parseAppConfiguration(answer?.configuration, (survey) => hearSurvey(survey, withOwn));
+    return parseAppConfiguration(answer?.configuration, withAnswers);
   },
 );
 

@@ -20,16 +20,16 @@ type RawSurvey = { id: string };
 type SectionContext = {
   dailyLesson?: RawLesson;
   journalData?: { journal?: { data?: unknown }; reflection?: { data?: unknown }; notes?: { list?: unknown } };
-  hearSurvey?: (survey: RawSurvey) => unknown;
+  withAnswers?: (survey: RawSurvey) => unknown;
 };
 
 const DATA_ONLY = ['userPaths', 'stats', 'trendingCommunities', 'trendingTopics'];
 
-function parseLearningPathData(data: any, { hearSurvey }: SectionContext): LearningPathSectionData {
+function parseLearningPathData(data: any, { withAnswers }: SectionContext): LearningPathSectionData {
   const { survey, learningPath, learningPaths, latestLearningPathId } = data;
   return {
     ...data,
-    survey: survey ? parseSurvey(hearSurvey ? hearSurvey(survey) : survey) : null,
+    survey: survey ? parseSurvey(withAnswers ? withAnswers(survey) : survey) : null,
     learningPath: learningPath?.data ? parseLearningPath(learningPath.data) : learningPath,
     ...(latestLearningPathId && {
       currentLearningPath: learningPaths?.find(({ id }: RawLearningPath) => id === latestLearningPathId),
@@ -118,13 +118,13 @@ const isTab = (tab: unknown): tab is RawTab =>
 /** One malformed tab voids the whole layout. */
 export function parseAppConfiguration(
   answer: unknown,
-  hearSurvey?: SectionContext['hearSurvey'],
+  withAnswers?: SectionContext['withAnswers'],
 ): AppConfiguration | ProjectError {
   const rawTabs = isRecord(answer) ? answer.configuration : undefined;
   if (!Array.isArray(rawTabs) || !rawTabs.every(isTab))
     return getProjectErrorForCode('generic', 'The tabs have another form.');
 
-  const context = { ...contextOf(rawTabs.flatMap(({ sections }) => sections)), hearSurvey };
+  const context = { ...contextOf(rawTabs.flatMap(({ sections }) => sections)), withAnswers };
   const result: AppConfiguration = { tabs: {} };
   rawTabs.forEach(({ tab, sections: rawSections }, sortIndex) => {
     const sections = parseAppSections(rawSections, context);

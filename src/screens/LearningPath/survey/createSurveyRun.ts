@@ -1,5 +1,5 @@
 import { updateProfileDemographics } from '@/api/profile';
-import { saveResultForQuestion, SURVEY_READ_EVENT } from '@/api/surveys';
+import { forgetRefusedAnswers, saveResultForQuestion, SURVEY_READ_EVENT } from '@/api/surveys/surveyAnswers';
 import type { FormQuestion, QuestionAnswer, QuestionAnswers, Survey } from '@/api/surveys/types';
 import { clock } from '@/utils/clock';
 import { createStore } from '@/utils/createStore';
@@ -35,10 +35,20 @@ SURVEY_READ_EVENT.listen((id) => {
 });
 
 /** The survey has become a growth path: the next run starts with what the backend says. */
-export const forgetSurveyRun = (profileId: string | undefined, survey: Pick<Survey, 'id'>) =>
-  void given.delete(runKey(profileId, survey));
+export function forgetSurveyRun(profileId: string | undefined, survey: Pick<Survey, 'id'>) {
+  given.delete(runKey(profileId, survey));
+  if (profileId) forgetRefusedAnswers(profileId, survey.id);
+}
 
-const place = (question: string, response = '') => `${question}/${response}`;
+function asStored({ question, answer, answerForSave = answer }: AnswerReport): QuestionAnswers {
+  const { data, display, measurementUnit } = answerForSave;
+  const stored = {
+    data: data || null,
+    display: display || null,
+    measurementUnit: measurementUnit ?? null,
+  };
+  return { [question.key]: { [answer.responseKey!]: stored } };
+}
 
 /** A survey on its way from page to page: what is answered, what is stored, and where the member is. */
 export function createSurveyRun(opened: Survey, { profileId, onRefused, onCompleted }: Helpers) {
@@ -54,45 +64,19 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
     pageIndex: processResumeSurveyInitialPosition(processSurveyIntoPages(survey)),
   });
 
-  /** The latest answers as they are stored, and which of them the backend refused: they go out with the next ones. */
-  const latest = new Map<string, AnswerReport>();
-  const refused = new Set<string>();
   let nextPressAt = 0;
 
-  function payloadOf(places: Iterable<string>): QuestionAnswers {
-    const answers: QuestionAnswers = {};
-    for (const each of places) {
-      const { question, answer, answerForSave = answer } = latest.get(each)!;
-      const { data, display, measurementUnit } = answerForSave;
-      answers[question.key] = {
-        ...answers[question.key],
-        [answer.responseKey!]: {
-          data: data || null,
-          display: display || null,
-          measurementUnit: measurementUnit ?? null,
-        },
-      };
-    }
-    return answers;
-  }
-
-  async function save(places: string[], more?: { completedAt: number }) {
+  async function save(more: { answers: QuestionAnswers } | { completedAt: number }) {
     if (!profileId) return;
-    const going = [...new Set([...refused, ...places])];
-    refused.clear();
     const { startedAt } = store.get().survey;
     const startsNow = !known.isStartStored && startedAt;
     known.isStartStored = true;
     const error = await saveResultForQuestion(profileId, {
       id: opened.id,
-      ...(going.length > 0 && { answers: payloadOf(going) }),
       ...(startsNow && { startedAt: startedAt.getTime() }),
       ...more,
     });
-    if (!error) return;
-    going.forEach((each) => refused.add(each));
-    if (startsNow) known.isStartStored = false;
-    onRefused();
+    if (error) onRefused();
   }
 
   return {
@@ -106,10 +90,8 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
       const startedAt = (known.startedAt = held.startedAt ?? new Date(clock.now()));
       const section = calculateCurrentSection(held, pageIndex);
       store.set({ survey: { ...processSurveyWithNewAnswer(held, section, question, answer), startedAt } });
-      const at = place(question.key, answer.responseKey);
-      latest.set(at, report);
       known.reports.push(report);
-      void save([at]);
+      void save({ answers: asStored(report) });
     },
 
     /** One page a press, however fast the presses follow each other. */
@@ -123,7 +105,7 @@ export function createSurveyRun(opened: Survey, { profileId, onRefused, onComple
         return;
       }
       const completedAt = new Date(now);
-      void save([], { completedAt: now });
+      void save({ completedAt: now });
       onCompleted({ ...held, completedAt });
     },
 
