@@ -158,13 +158,20 @@ test('a turned phone shows the same slide', async ({ page, signIn, backend }) =>
   await signIn(THEO.name);
   await resume(page, backend, 'Step3');
   await at(page, 3);
-  for (const slide of ['50%', 'Trusted by 5M+ entrepreneurs!']) {
+  const slides = page.getByLabel('Who the members are');
+  /** The slide that fills the window, and how many there are. */
+  const place = () =>
+    slides.evaluate(({ scrollLeft, scrollWidth, clientWidth }) => [
+      scrollLeft / clientWidth,
+      scrollWidth / clientWidth,
+    ]);
+  for (const slide of [1, 2]) {
     await press(page, 'Continue');
-    const shown = page.getByText(slide, { exact: true }).first();
-    await expect(shown).toBeInViewport({ ratio: 1 });
+    await expect.poll(place).toEqual([slide, 3]);
     await page.setViewportSize({ width: 844, height: 390 });
+    await expect.poll(place).toEqual([slide, 3]);
     await page.setViewportSize({ width: 390, height: 844 });
-    await expect(shown).toBeInViewport();
+    await expect.poll(place).toEqual([slide, 3]);
   }
 });
 

@@ -31,13 +31,12 @@ export function SnapList<Item>({
   const list = useRef<FlatList<Item>>(null);
   const told = useRef(initialIndex);
   const [length, setLength] = useState(0);
-  const laidOut = useRef(0);
-  const isTurning = useRef(false);
   const step = itemSize + gap;
   // Until the list is laid out, its length is unknown and no item can be put in the middle.
-  const stops = length
-    ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
-    : data.map((_, index) => index * step);
+  const stops =
+    isCentred && length
+      ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
+      : data.map((_, index) => index * step);
   const snapping = snap.list({ step, stops: isCentred ? stops : undefined, inset, vertical });
 
   useMouseDrag(list, stops, !vertical);
@@ -74,18 +73,14 @@ export function SnapList<Item>({
         const next = lengthOf(layout);
         // The list has no size while its tab is hidden.
         if (!next) return;
-        if (isCentred) setLength(next);
-        if (laidOut.current && (isTurning.current || next !== laidOut.current))
-          scrollToIndex(told.current, false);
-        laidOut.current = next;
-        isTurning.current = false;
+        setLength(next);
+        if (length && next !== length) scrollToIndex(told.current, false);
       }}
       scrollEventThrottle={32}
       // Browsers don't report the end of a scroll movement, so the item in front is worked out while the list moves.
       onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
         // The list has just got another size, and its position changed with it. `onLayout` brings the item back.
-        if (Math.abs(lengthOf(layoutMeasurement) - laidOut.current) > 1) isTurning.current = true;
-        if (isTurning.current) return;
+        if (Math.abs(lengthOf(layoutMeasurement) - length) > 1) return;
         const index = nearestStop(stops, vertical ? contentOffset.y : contentOffset.x);
         if (index === told.current) return;
         told.current = index;
