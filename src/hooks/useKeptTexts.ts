@@ -6,6 +6,10 @@ import { ProfileContext } from '@/contexts/ProfileContext';
 /** `before` is the stored text that this one is to replace. */
 const texts = unsaved<{ text: string; before: string }>('texts');
 
+/** For a text that was handed over and then refused. What was typed since then takes its place. */
+export const giveBackText = (memberId: string, field: string, text: string, before = '') =>
+  texts.keep(memberId, field, { text: texts.get(memberId, field)?.text ?? text, before });
+
 /** What a member is typing, by field. It is there again after a reload, until somebody takes it. */
 export function useKeptTexts() {
   const memberId = use(ProfileContext).currentProfile?.id;
@@ -20,9 +24,8 @@ export function useKeptTexts() {
       if (text.trim() && text !== before) texts.keep(memberId, field, { text, before });
       else texts.forget(memberId, field);
     },
-    /** Call it when a text that was handed over is refused. What was typed since then takes its place. */
-    giveBack(field: string, text: string, before = '') {
-      if (memberId) texts.keep(memberId, field, { text: texts.get(memberId, field)?.text ?? text, before });
+    giveBack(field: string, text: string, before?: string) {
+      if (memberId) giveBackText(memberId, field, text, before);
     },
     /** Call it once the text is stored, or waits in the queue of writes. What was typed since then stays. */
     taken(field: string, text: string) {

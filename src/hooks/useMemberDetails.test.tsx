@@ -6,12 +6,19 @@ import { parseProfile } from '@/api/profile/parser';
 import type { Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { ProfileProvider } from '@/providers/ProfileProvider/ProfileProvider';
+import { keptDocument } from '@/services/documents';
+import { Failure } from '@/services/failure';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
 import { useMemberDetails } from './useMemberDetails';
 
 jest.mock('@/api/profile');
 jest.mock('@/api/lessonScoring');
+jest.mock('@/services/documents', () => ({
+  ...jest.requireActual('@/services/documents'),
+  keptDocument: jest.fn(),
+}));
 jest.mock('@/services/firebase', () => ({ auth: () => ({ currentUser: { uid: 'nora', email: null } }) }));
 const write = jest.mocked(updateProfileDemographicsByKey);
 
@@ -116,4 +123,20 @@ it('keeps a refused text beneath what was typed since, and takes a refused choic
   act(() => page.current.type('firstName', 'Eleonore'));
   await answer(refused);
   expect(open().current.textOf('firstName')).toBe('Eleonore');
+});
+
+it('keeps a text that waited for a connection and was refused then', async () => {
+  write.mockResolvedValue(undefined);
+  jest.mocked(keptDocument).mockReturnValue({ id: 'nora', data: stored });
+  const page = open();
+  act(() => page.current.type('firstName', 'Eleonora'));
+  await act(async () => void page.current.saveText('firstName'));
+  await act(async () =>
+    WRITE_REFUSED_EVENT.emit({
+      write: { kind: 'update', path: 'profiles/nora', fields: { firstName: 'Eleonora' } },
+      failure: new Failure('refused', 'no'),
+    }),
+  );
+  expect(page.current.currentProfile?.firstName).toBe('Nora');
+  expect(page.current.textOf('firstName')).toBe('Eleonora');
 });

@@ -2,16 +2,29 @@ import { use, useRef, useState } from 'react';
 
 import type { MemberDetail, Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
+import { keptDocument } from '@/services/documents';
+import type { Write } from '@/services/writes';
 import type { ProjectError } from '@/utils/errors';
-import { useKeptTexts } from './useKeptTexts';
+import { giveBackText, useKeptTexts } from './useKeptTexts';
 
-type TextKey = 'firstName' | 'lastName' | 'country';
+const TEXT_KEYS = ['firstName', 'lastName', 'country'] as const;
+type TextKey = (typeof TEXT_KEYS)[number];
 type ChoiceKey = Exclude<MemberDetail, TextKey>;
 
 const storedIn = (profile: Profile | undefined, key: MemberDetail) =>
   key === 'onboarding.bgPillar' ? profile?.onboarding?.bgPillar : profile?.[key];
 
 const fieldOf = (key: TextKey) => `account/${key}`;
+
+/** For a change of the profile that was refused after it had waited: its text stands in its field again. */
+export function giveBackDetails(memberId: string, write: Write) {
+  if (write.kind !== 'update') return;
+  for (const key of TEXT_KEYS) {
+    const text = write.fields[key];
+    if (typeof text === 'string')
+      giveBackText(memberId, fieldOf(key), text, keptDocument(write.path)?.data[key]);
+  }
+}
 
 /**
  * What members tell about themselves, on a page that saves it piece by piece. The profile shows what was saved at once,
