@@ -1,3 +1,4 @@
+import type { JournalTabData } from '@/api/journal/types';
 import type { Lesson } from '@/api/lessons/types';
 import { createDevice, holdAnswer, launch } from '@/services/testing/nodeServices';
 import { startBackend, type Backend } from '../../../backend/startBackend';
@@ -16,7 +17,8 @@ function connect(on: boolean) {
   if (on) device.connection.forEach((tell) => tell());
 }
 
-async function start(member = nora, online = true) {
+/** `home` is today's journal as an earlier run has left it on the device. */
+async function start(member = nora, online = true, home?: JournalTabData) {
   const services = launch(backend.url, device);
   const { clock } = jest.requireActual<typeof import('@/utils/clock')>('@/utils/clock');
   clock.set(backend.clock.now());
@@ -51,6 +53,7 @@ async function start(member = nora, online = true) {
     const { GoogleAuthProvider, signInWithCredential, auth, makeUpToken } = services;
     await signInWithCredential(auth(), GoogleAuthProvider.credential(makeUpToken('google', email)));
     if (!online) connect(false);
+    if (home) journaling.setHomeData(home, backend.clock.now());
     journaling.setMember(id);
     notes.setMember(id);
     await until(() => !journaling.store.get().isSwitchingBetweenDatesAndDataIsLoading);
@@ -164,6 +167,19 @@ it('keeps answers given offline through a restart, shows them without a connecti
   app = await start();
   await app.writesSettled();
   expect(todaysAnswers()?.[second]).toEqual({});
+});
+
+it('begins with the latest words, stored or not, in place of those that the home data hold', async () => {
+  const [first, second] = questionsOf(app.journaling).map(({ key }) => key);
+  await app.answer(first, 'Tea');
+  const home = day(app.journaling);
+  await app.answer(second, 'A long walk');
+  connect(false);
+  await app.answer(first, 'Toast');
+  await app.end();
+  connect(true);
+  app = await start(nora, true, home);
+  expect([shown(first), shown(second)]).toEqual([['Toast'], ['A long walk']]);
 });
 
 it('shows and sends nothing of one member as the next', async () => {
