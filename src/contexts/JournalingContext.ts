@@ -47,6 +47,10 @@ export type JournalingContextValue = {
   homeJournalData?: JournalTabData;
   calendarOverview?: JournalCalendarOverview;
   isSwitchingBetweenDatesAndDataIsLoading: boolean;
+  fetchJournalCalendarOverviewForDates: (
+    startDate?: string,
+    endDate?: string,
+  ) => Promise<JournalCalendarOverview | undefined>;
   /** Shows a saved note on its day. */
   showNote: (note: Note) => void;
   /**
@@ -75,6 +79,7 @@ export const journalingDefaults: JournalingContextValue = {
   homeJournalData: undefined,
   calendarOverview: undefined,
   isSwitchingBetweenDatesAndDataIsLoading: false,
+  fetchJournalCalendarOverviewForDates: later,
   showNote: nothing,
   saveJournalingAnswers: later,
   keepJournalingAnswer: nothing,

@@ -16,7 +16,7 @@ import { createStore } from '@/utils/createStore';
 import { checkIsSameDay, format, getStartOfToday, parseDateToStringWithFormat } from '@/utils/dateFormat';
 import { getProjectErrorForCode, isProjectError } from '@/utils/errors';
 import { createUnsaved } from './createUnsaved';
-import { createWeekMarks } from './createWeekMarks';
+import { createWeekMarks, fetchMarks } from './createWeekMarks';
 
 export type JournalingHelpers = Pick<AnalyticsContextValue, 'sendEvent'> &
   Pick<TabsDataContextValue, 'refreshData'> &
@@ -249,6 +249,8 @@ export function createJournaling({ sendEvent, refreshData, showToast }: Journali
             followToday();
           }, BETWEEN_LINES_MS);
       },
+      fetchJournalCalendarOverviewForDates: (startDate, endDate) =>
+        fetchMarks(store.get().currentJournalingDate, startDate, endDate),
       showNote,
       async saveJournalingAnswers(input) {
         const { questionType, questionKey, responseKey, data, comingFrom } = input;

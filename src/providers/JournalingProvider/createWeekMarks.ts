@@ -2,7 +2,13 @@ import { getJournalCalendarOverview } from '@/api/journal';
 import type { JournalCalendarDay } from '@/api/journal/types';
 import type { JournalCalendarOverview } from '@/contexts/JournalingContext';
 import { clock } from '@/utils/clock';
-import { getLastMonday, getLocalDayKey, getNextSunday } from '@/utils/dateFormat';
+import {
+  format,
+  getLastMonday,
+  getLocalDayKey,
+  getNextSunday,
+  parseEverythingToDate,
+} from '@/utils/dateFormat';
 import { isProjectError } from '@/utils/errors';
 
 type Marks = Partial<Omit<JournalCalendarDay, 'date'>>;
@@ -19,10 +25,34 @@ function marked(overview: JournalCalendarOverview, date: string, marks: Marks): 
   };
 }
 
+const isDay = (text: string) =>
+  !Number.isNaN(parseEverythingToDate(text, format.nonReadableYearMonthDay)?.getTime() ?? NaN);
+
 const weekAround = (date: Date) => ({
   startDate: getLocalDayKey(getLastMonday(date)),
   endDate: getLocalDayKey(getNextSunday(date)),
 });
+
+async function fetchOverview(startDate: string, endDate: string) {
+  const content = await getJournalCalendarOverview.orError(startDate, endDate);
+  const hasFailed = !!isProjectError(content);
+  return {
+    hasFailed,
+    overview: { updatedAt: clock.date(), startDate, endDate, content: hasFailed ? [] : content },
+  };
+}
+
+/**
+ * Gives nothing when the days could not be read, or when either text is no day. Without them it is the week around
+ * `date`.
+ */
+export async function fetchMarks(date: Date, startDate?: string, endDate?: string) {
+  const week = weekAround(date);
+  const [start, end] = [startDate ?? week.startDate, endDate ?? week.endDate];
+  if (!isDay(start) || !isDay(end)) return undefined;
+  const { hasFailed, overview } = await fetchOverview(start, end);
+  return hasFailed ? undefined : overview;
+}
 
 type Needs = { get: () => JournalCalendarOverview | undefined; set: (next: JournalCalendarOverview) => void };
 
@@ -44,12 +74,10 @@ export function createWeekMarks({ get, set }: Needs) {
       const isHeld = held?.startDate === startDate && held.endDate === endDate;
       if (isHeld && !isDue) return;
       const load = (latest += 1);
-      const content = await getJournalCalendarOverview.orError(startDate, endDate);
+      const { hasFailed, overview } = await fetchOverview(startDate, endDate);
       if (isLate() || load !== latest) return;
-      const hasFailed = !!isProjectError(content);
       isDue = hasFailed;
       if (hasFailed && isHeld) return;
-      const overview = { updatedAt: clock.date(), startDate, endDate, content: hasFailed ? [] : content };
       set(changes.reduce((week, change) => marked(week, ...change), overview));
       if (!hasFailed) changes = [];
     },

@@ -1,7 +1,6 @@
 import { use, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
-import { getJournalCalendarOverview } from '@/api/journal';
 import { ProjectScreenContainer } from '@/components/frame/ProjectScreenContainer';
 import { FailedCell } from '@/components/states/FailedCell';
 import { JournalingContext } from '@/contexts/JournalingContext';
@@ -12,17 +11,24 @@ import { CHIN_HEIGHT, STATUS_BAR_HEIGHT, TOP_NAV_BAR_SIZE } from '@/theme/layout
 import { AppStylesCSS } from '@/theme/styles';
 import { clock } from '@/utils/clock';
 import { addMonth, checkIsSameDay, getLocalDayKey, subMonth } from '@/utils/dateFormat';
+import { getProjectErrorForCode } from '@/utils/errors';
 import { Legend } from './Legend';
 import { MonthCalendar } from './MonthCalendar';
 
 /** Leads the journal to any day up to today. */
 export default function JournalPickDate({ navigation }: RootScreenProps<'JournalPickDate'>) {
-  const { currentJournalingDate, setCurrentJournalingDate } = use(JournalingContext);
+  const { currentJournalingDate, setCurrentJournalingDate, fetchJournalCalendarOverviewForDates } =
+    use(JournalingContext);
   const [selected, setSelected] = useState(currentJournalingDate);
   const [shown, setShown] = useState(selected);
   const start = new Date(shown.getFullYear(), shown.getMonth(), 1);
-  const [from, until] = [start, new Date(shown.getFullYear(), shown.getMonth() + 1, 0)].map(getLocalDayKey);
-  const marks = useLoad(from, getJournalCalendarOverview, from, until);
+  const end = new Date(shown.getFullYear(), shown.getMonth() + 1, 0);
+  const marks = useLoad(
+    getLocalDayKey(start),
+    async () =>
+      (await fetchJournalCalendarOverviewForDates(getLocalDayKey(start), getLocalDayKey(end)))?.content ??
+      getProjectErrorForCode('generic'),
+  );
 
   function select(day: Date) {
     setSelected(day);
