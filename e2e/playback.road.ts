@@ -189,4 +189,21 @@ test.describe('a session goes on from where another device has left it', () => {
     await button(page, 'Play Now').click();
     await isThere(page);
   });
+
+  test('when it begins here on a page that was open all the time', async ({
+    page,
+    otherDevice,
+    signIn,
+    backend,
+  }) => {
+    const isKept = () => expect.poll(() => lastHeard(backend)?.progress).toBeGreaterThanOrEqual(42);
+    await button(page, 'Play Now').waitFor();
+    await hearOn(await otherDevice(), signIn);
+    await isKept();
+    await playToday(page);
+    await isThere(page);
+    await closePlayer(page);
+    await button(page, /^Pause$/).click();
+    await isKept();
+  });
 });

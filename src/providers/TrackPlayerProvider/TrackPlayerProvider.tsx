@@ -37,7 +37,8 @@ export function TrackPlayerProvider({ children }: PropsWithChildren) {
     renew: (track: CurrentlyPlayingTrack) => renewAddress(track, signedUrls),
     getSaved: getPlaybackStateByContentId,
     onOpened(lesson: Lesson, collection: ContentGroup) {
-      void initializePlaybackState(lesson, collection);
+      // Another device may be further in this lesson. Its place is read first, because the new entry would replace it.
+      void refreshProfile('playedOn').then(() => initializePlaybackState(lesson, collection));
       if (lesson.isDailyLesson)
         void recordDailySessionPlay({ userId: currentProfile?.id, lessonId: lesson.id });
     },
