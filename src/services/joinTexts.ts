@@ -6,29 +6,39 @@ const wordsIn = (text: string): Word[] =>
 const textOf = (words: readonly Word[]) =>
   words.map(({ gap, word }, at) => (at ? gap || ' ' : '') + word).join('');
 
+/** Words that two texts share from these places on, and those before them. */
+type Shared = { at: number; atOther: number; length: number; before?: Shared };
+
+/** With more changes than this a text counts as new: to compare it further would take too long. */
+const MOST_CHANGES = 1000;
+
 /**
  * Finds the longest row of words that both texts have in the same order. For each of these words it gives the places in
  * the first and in the second text.
+ *
+ * It asks how far both texts can be read with no change, with one, with two, and so on (Myers' algorithm). So the time
+ * depends on how much was changed, and hardly on how long the texts are.
  */
 function sharedWords(first: readonly Word[], second: readonly Word[]) {
+  /** How far one gets in the first text, by how many words further that is than in the second. */
+  const reached = new Map<number, { at: number; shared?: Shared }>([[1, { at: 0 }]]);
   const places = new Map<number, number>();
-  let start = 0;
-  // Words that are the same at the beginning are skipped here: mostly somebody has added something at the end of a long
-  // text.
-  while (start < first.length && first[start].word === second[start]?.word) places.set(start, start++);
-  const [one, other] = [first.slice(start), second.slice(start)];
-  /** How many they share from here on. */
-  const counts = Array.from({ length: one.length + 1 }, () => new Uint16Array(other.length + 1));
-  for (let i = one.length - 1; i >= 0; i -= 1)
-    for (let j = other.length - 1; j >= 0; j -= 1)
-      counts[i][j] =
-        one[i].word === other[j].word
-          ? counts[i + 1][j + 1] + 1
-          : Math.max(counts[i + 1][j], counts[i][j + 1]);
-  for (let i = 0, j = 0; i < one.length && j < other.length;)
-    if (one[i].word === other[j].word) places.set(start + i++, start + j++);
-    else if (counts[i + 1][j] >= counts[i][j + 1]) i += 1;
-    else j += 1;
+  for (let changes = 0; changes <= MOST_CHANGES; changes += 1)
+    for (let ahead = -changes; ahead <= changes; ahead += 2) {
+      const [added, dropped] = [reached.get(ahead + 1), reached.get(ahead - 1)];
+      const isAdded = !dropped || (added && added.at > dropped.at);
+      let { at, shared } = isAdded ? added! : { ...dropped, at: dropped.at + 1 };
+      const from = at;
+      while (at < first.length && first[at].word === second[at - ahead]?.word) at += 1;
+      if (at > from) shared = { at: from, atOther: from - ahead, length: at - from, before: shared };
+      reached.set(ahead, { at, shared });
+      if (at < first.length || at - ahead < second.length) continue;
+      const runs: Shared[] = [];
+      for (let run = shared; run; run = run.before) runs.unshift(run);
+      for (const run of runs)
+        for (let next = 0; next < run.length; next += 1) places.set(run.at + next, run.atOther + next);
+      return places;
+    }
   return places;
 }
 

@@ -81,6 +81,12 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
     changedText('Tea, jam, toast\nAt six', 'Tea, toast\n\nAt six'),
     'Tea, toast\n\nAt six, outside',
   ],
+  [
+    'finds its own words again beside a word that stood there twice',
+    'the dog',
+    changedText('the the dog', 'Maybe the the dog'),
+    'Maybe the dog',
+  ],
   ['takes away nothing but its own text', 'Mine\nTheirs', changedText('Mine', ''), 'Theirs'],
   ['leaves nothing where nobody else wrote', 'Mine', changedText('Mine', null, ' / '), null],
 ])('%s, also when it is sent twice', (_, stored, change, joined) => {
@@ -88,6 +94,14 @@ it.each<[string, stored: unknown, change: unknown, joined: unknown]>([
   const once = applyWrite(toPlainFields({ day: { value: stored } }), changing);
   expect(once).toEqual({ day: { value: joined } });
   expect(applyWrite(once, changing)).toEqual(once);
+});
+
+it('joins long texts at once, also when they were changed at both ends', () => {
+  const words = Array.from({ length: 5000 }, (_, index) => `word${(index * 7919) % 997}`).join(' ');
+  const change = write({ text: changedText(words, `Mine, ${words}, mine`) });
+  const start = performance.now();
+  expect(applyWrite({ text: `${words}, theirs` }, change)?.text).toContain(', theirs');
+  expect(performance.now() - start).toBeLessThan(500);
 });
 
 it('makes one of two changes that wait', () => {
