@@ -192,13 +192,13 @@ export async function readWithOwnWrites<T>(read: () => Promise<T>) {
   return { answer, withOwn };
 }
 
-/** The last answer for a document that the member keeps, with what they have changed since. */
+/** What the device knows of a document that the member keeps: the last answer, with what they have changed since. */
 export function keptDocument(path: string): StoredDocument | undefined {
   const who = member();
   const known = who && kept.get(who, path);
   const writes = queue.waiting().filter((write) => write.path === path);
-  const current = known && writes.reduce(applyWrite, known as PlainFields | undefined);
-  return current ? asRead(path.slice(path.lastIndexOf('/') + 1), current) : undefined;
+  const current = writes.reduce(applyWrite, known || undefined);
+  return current && asRead(path.slice(path.lastIndexOf('/') + 1), current);
 }
 
 /** Tells when another page of this browser has changed or read anew a document that the member keeps. */

@@ -1,14 +1,7 @@
 import { written } from '@/api/documents';
 import { keptNotes } from '@/api/notes';
 import type { Note } from '@/api/notes/types';
-import {
-  changedText,
-  getDocument,
-  keptDocument,
-  keptDocuments,
-  mergeDocument,
-  union,
-} from '@/services/documents';
+import { changedText, getDocument, keptDocument, mergeDocument, union } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
 import { journalRecord, pathOf, type Page } from './journalRecord';
@@ -99,9 +92,8 @@ async function readPage(memberId: string, page: Page) {
   if (!journalRecord.pageOf(memberId, page)) {
     // After a new start somebody may write here before the backend answers. They must find their latest words, also
     // those that still wait to be sent.
-    const known = keptDocuments(path.slice(0, path.lastIndexOf('/')), 'all');
-    const document = known.find(({ id }) => id === page.dayId);
-    if (document) journalRecord.hear(memberId, { [path]: document.data });
+    const known = keptDocument(path);
+    if (known) journalRecord.hear(memberId, { [path]: known.data });
   }
   try {
     const document = await getDocument(path, { keep: true });

@@ -1,7 +1,7 @@
 import { written } from '@/api/documents';
 import { unsaved } from '@/api/unsaved';
 import { currentUser } from '@/services/auth';
-import { keptDocuments, mergeDocument, readWithOwnWrites, type WriteOptions } from '@/services/documents';
+import { keptDocument, mergeDocument, readWithOwnWrites, type WriteOptions } from '@/services/documents';
 import { mergeFields, type PlainFields } from '@/services/fieldValues';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { deviceEvent } from '@/utils/deviceEvent';
@@ -22,7 +22,7 @@ WRITE_REFUSED_EVENT.listen(({ write }) => {
   const [, profileId, collection, id] = write.path.split('/');
   if (collection !== 'surveys' || write.kind !== 'merge') return;
   // What was answered since then must not give way to the refused answer.
-  const since = keptDocuments(collectionOf(profileId), 'waiting').find((survey) => survey.id === id)?.data;
+  const since = keptDocument(write.path)?.data;
   refused.keep(profileId, id, { ...joined(refused.get(profileId, id), write.fields, since), id });
 });
 
