@@ -18,8 +18,12 @@ export type Write = WriteOptions &
     { kind: 'set' | 'merge' | 'update'; path: string; fields: PlainFields } | { kind: 'delete'; path: string }
   );
 
-/** `quiet`: nobody asked for this write, so nobody is told when it is refused later. */
-export type WriteOptions = { quiet?: boolean };
+export type WriteOptions = {
+  /** Nobody asked for this write, so nobody is told when it is refused later. */
+  quiet?: boolean;
+  /** Isn't sent. If the write is refused, this tells what it was about: the device may have forgotten it by then. */
+  about?: PlainFields;
+};
 
 type FieldsWrite = Write & { fields: PlainFields };
 type Change = (value: Plain, path: string) => Plain;

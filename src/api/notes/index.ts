@@ -15,7 +15,8 @@ import { clock } from '@/utils/clock';
 import { log } from '@/utils/log';
 import { newId } from '@/utils/newId';
 import { parseNoteFromFirebaseQuery, parseNotesFromFirebaseQuery } from './parser';
-import type { ContentLink } from './types';
+import type { ContentLink, Note } from './types';
+import { aboutNote } from './unsavedNotes';
 
 const notesOf = (profileId: string, ...more: Condition[]) =>
   queryDocuments('notes', { where: [['profileId', '==', profileId], ...more] }, { keep: true });
@@ -85,16 +86,20 @@ export function addNewNote(contentLink: ContentLink, text: string, profileId: st
   );
 }
 
-/** `before` is the text that the member has changed. If another device has changed it too, its text stays as well. */
-export function updateNoteById(noteId: string, text: string, before?: string) {
+/**
+ * `shown` is the note that the member has changed. If another device has changed its text too, that stays as well. If
+ * the new text is refused, it comes back into the editor.
+ */
+export function updateNoteById(noteId: string, text: string, shown?: Note) {
   log('[NOTE]', 'Updating note', noteId);
   return written(
     'Error at updateNoteById',
     () =>
-      updateDocument(`notes/${noteId}`, {
-        text: before === undefined ? text : changedText(before, text),
-        updatedAt: clock.now(),
-      }),
+      updateDocument(
+        `notes/${noteId}`,
+        { text: shown ? changedText(shown.text, text) : text, updatedAt: clock.now() },
+        { about: shown && aboutNote(shown) },
+      ),
     'notes',
   );
 }

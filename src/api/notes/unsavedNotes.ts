@@ -25,12 +25,19 @@ export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, Con
   }),
 );
 
+/** What the refusal of a change has to know of its note. */
+export const aboutNote = ({ profileId, createdAtDate, ...link }: Note) => ({
+  ...linkOf(link),
+  profileId,
+  createdAt: createdAtDate.getTime(),
+});
+
 /** The note in a write that was refused: as it is stored, and the text that is unsaved again. */
 export function noteOfWrite(write: Write): { stored: Note; unsaved: UnsavedNote } | undefined {
   if (write.kind === 'delete') return undefined;
   const { text, before } = changeOfText(write.fields.text) ?? { text: write.fields.text, before: '' };
   const id = write.path.split('/')[1];
-  const data = { ...keptDocument(write.path)?.data, ...write.fields, text };
+  const data = { ...keptDocument(write.path)?.data, ...write.about, ...write.fields, text };
   const [note] = parseNotesFromFirebaseQuery([{ id, data }]);
   return note && { stored: { ...note, text: before }, unsaved: { ...linkOf(note), text: note.text, before } };
 }

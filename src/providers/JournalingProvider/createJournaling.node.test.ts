@@ -485,6 +485,31 @@ describe('the note on a lesson', () => {
     expect(notesOn('lesson-quiet')).toEqual(['From the tunnel, and on']);
   });
 
+  it('is kept when its member signed out before it was sent, and it was then refused', async () => {
+    await app.write(lesson, 'Old');
+    connect(false);
+    await app.write(lesson, 'From the tunnel');
+    await app.auth().signOut();
+    await app.end();
+    backend.switches.set('refuse-writes:notes', true);
+    connect(true);
+    app = await start();
+    await app.writesSettled();
+    backend.switches.clear();
+    expect(await app.notes.getNoteByLinkedContentId('lesson-quiet')).toMatchObject({
+      text: 'From the tunnel',
+    });
+  });
+
+  it('is begun anew when it was deleted elsewhere while somebody typed', async () => {
+    await app.write(lesson, 'Old');
+    const { id } = app.notes.heldNote('lesson-quiet')!;
+    backend.store.delete(`notes/${id}`);
+    await app.queryDocuments('notes', { where: [['profileId', '==', nora.id]] }, { keep: true });
+    await app.write(lesson, 'Old and new');
+    expect(notesOn('lesson-quiet')).toEqual(['Old and new']);
+  });
+
   it('is kept when it waited for a connection through a restart, and was then refused', async () => {
     connect(false);
     await app.write(lesson, 'From the tunnel');

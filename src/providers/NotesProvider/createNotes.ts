@@ -54,7 +54,7 @@ export function createNotes(helpers: NotesHelpers) {
       text: first.text,
       before: '',
     });
-    void updateNoteById(first.id, text, first.text).then((error) => {
+    void updateNoteById(first.id, text, first).then((error) => {
       if (error) return;
       helpers.showNote({ ...first, text });
       others.forEach(({ id }) => deleteNoteById(id));
@@ -109,7 +109,9 @@ export function createNotes(helpers: NotesHelpers) {
       // The journal shows a note on the day on which it was begun.
       helpers.showNote(note);
       tell?.(note, !stored);
-      return stored ? updateNoteById(note.id, text, before) : addNewNote(note, text, profileId, note.id);
+      return stored
+        ? updateNoteById(note.id, text, { ...stored, text: before })
+        : addNewNote(note, text, profileId, note.id);
     });
     if (error?.kind !== 'notFound' || member !== profileId) return error;
     // The note was deleted on another device, or joined with another note.
