@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 
 import { startBackend, type Backend } from '../backend/startBackend';
 import { expect, NOW, test as roads } from './harness';
@@ -89,4 +89,22 @@ test('a demanded update opens the newest build at once', async ({ page, site: { 
   expect(await language(page)).toBe('en');
   await page.getByRole('button', { name: 'Update', exact: true }).click();
   await page.locator('html[lang="en-GB"]').waitFor();
+});
+
+test('a script that the host adds to the page may be missing', async ({
+  context,
+  site: { backend, change },
+}) => {
+  change('index.html', /(?=<script src)/, '<script src="/added.js"></script>');
+  const page = await context.newPage();
+  const held: Route[] = [];
+  await page.route(/\/start-/, (route) => void held.push(route));
+  await page.goto(backend.url, { waitUntil: 'commit' });
+  // The page was read whole, but the application hasn't started.
+  await page.waitForFunction(() => document.readyState === 'interactive');
+  await expect(page.getByRole('status')).toBeEmpty();
+  await expect.poll(() => held.length).toBe(1);
+  await held[0].continue();
+  await page.getByRole('button', { name: 'Start your growth journey' }).waitFor();
+  await filesKept(page);
 });

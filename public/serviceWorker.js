@@ -14,7 +14,7 @@ const next = 'next';
  */
 async function ownPage() {
   const page = await fetch(keptPage, { cache: 'reload' });
-  const scripts = [...(await page.clone().text()).matchAll(/<script src="([^"]+)"/g)];
+  const scripts = [...(await page.clone().text()).matchAll(/<script src="(\/_expo\/[^"]+)"/g)];
   if (!page.ok || !scripts.length || !scripts.every(([, name]) => files.includes(name)))
     throw new Error('Another build’s page');
   return page;
