@@ -2,7 +2,7 @@ import { FileRepository } from 'social-client/FileRepository';
 
 import { MEMBER_CHANGED } from '../store/memberChange';
 import { store } from '../store/store';
-import { fileIdsOf, upload, type ComposerMediaItem } from './uploads';
+import { fileIdsOf, forgetUpload, upload, type ComposerMediaItem } from './uploads';
 
 const uploadImage = jest.spyOn(FileRepository, 'uploadImage');
 const stored = (fileId: string) => ({ data: [{ fileId, fileUrl: '', attributes: { name: '' } }] });
@@ -33,4 +33,15 @@ it('sends only what the device has prepared, and nothing of a picture that it ca
   expect(uploadImage).not.toHaveBeenCalled();
   expect(await upload({ ...picked, prepare: async () => 'blob:prepared' })).toBe(true);
   expect(uploadImage.mock.lastCall?.[0].uri).toBe('blob:prepared');
+});
+
+it.each([
+  ['was taken out', forgetUpload],
+  ['has lost its member', () => MEMBER_CHANGED.emit()],
+])('sends nothing of a picture that %s while it was prepared', async (url, leave) => {
+  uploadImage.mockClear();
+  const sending = upload({ ...item, url, prepare: async () => 'blob:prepared' });
+  leave(url);
+  await sending;
+  expect(uploadImage).not.toHaveBeenCalled();
 });

@@ -50,6 +50,8 @@ export async function upload({ kind, url, fileName, prepare }: ComposerMediaItem
     return false;
   }
   const still = kind === 'video' ? await videoStill(uri) : undefined;
+  // Meanwhile the member may have taken it out again, or have signed out.
+  if (!uploads.get()[url]) return true;
   tell(url, { still });
   const send = kind === 'image' ? uploadImageFile : uploadVideoFile;
   try {
