@@ -35,10 +35,15 @@ test.describe(() => {
 test.describe(() => {
   test.use({ serviceWorkers: 'allow' });
 
-  test('the maker’s pages are no part of the application', async ({ page }) => {
+  test('the maker’s pages and Firebase’s are no part of the application', async ({ page }) => {
     await page.waitForFunction(() => !!navigator.serviceWorker.controller);
     await page.goto('/website/faq/');
     await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
+    await page.route('**/__/auth/action', (route) =>
+      route.fulfill({ contentType: 'text/html', body: 'Choose a new password' }),
+    );
+    await page.goto('/__/auth/action');
+    await page.getByText('Choose a new password').waitFor();
   });
 });
 

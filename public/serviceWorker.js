@@ -71,8 +71,9 @@ self.addEventListener('fetch', (event) => {
   const { request } = event;
   const { origin, pathname } = new URL(request.url);
   if (request.method !== 'GET' || origin !== self.location.origin) return;
-  // The company's own web pages may be on the same host. They are no screens of the application.
-  if (pathname.startsWith('/website/')) return;
+  // No screens of the application: the company's own web pages may be on the same host, and Firebase's under `/__/`, to
+  // which its mails about forgotten passwords lead.
+  if (/^\/(website|__)\//.test(pathname)) return;
   if (request.mode === 'navigate') event.respondWith(page(request));
   else if (/^\/(_expo|assets)\//.test(pathname)) {
     const place = files.includes(pathname) ? { cacheName: version } : undefined;
