@@ -90,10 +90,10 @@ test('the main road needs no mouse: what opens begins at its heading, and the wa
 });
 
 test('a post begins with the community that was chosen for it', async ({ page }) => {
-  const { press, tabTo, open, openTab, isAt } = keysOf(page);
+  const { press, open, openTab, isAt } = keysOf(page);
   await openTab('Network');
   await open('Create');
-  await tabTo('menuitem', 'Post');
+  await isAt('menuitem', 'Post');
   await press('Enter');
   await open(/^Clear Mind/);
   await isAt('heading', 'Clear Mind');

@@ -1,8 +1,9 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Easing, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSystemBack } from '@/device/back';
+import { Backdrop } from '@/device/modal/Backdrop';
 import { Modal } from '@/device/modal/Modal';
 import { themed } from '../theme/themed';
 import { useSheetDrag } from './useSheetDrag';
@@ -45,7 +46,7 @@ export function Sheet({ isOpen, onClose, label, hasGrabber = true, style, childr
       aria-label={label}
     >
       <View style={styles.screen}>
-        <Pressable aria-hidden tabIndex={-1} onPress={onClose} style={styles.backdrop} />
+        <Backdrop onPress={onClose} style={styles.backdrop} />
         <Animated.View
           style={[styles.panel, { paddingBottom: bottom + 16, transform: [{ translateY }] }, style]}
         >
@@ -63,7 +64,7 @@ export function Sheet({ isOpen, onClose, label, hasGrabber = true, style, childr
 
 const useStyles = themed((colors) => ({
   screen: { flex: 1, justifyContent: 'flex-end' },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  backdrop: { backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   panel: {
     width: '100%',
     maxWidth: 560,

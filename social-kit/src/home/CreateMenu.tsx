@@ -1,7 +1,8 @@
 import { useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, Text, useWindowDimensions, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
+import { Backdrop } from '@/device/modal/Backdrop';
 import { Modal } from '@/device/modal/Modal';
 import { PlusIcon } from '../elements/icons';
 import { KitIcon } from '../elements/KitIcon';
@@ -53,7 +54,7 @@ export function CreateMenu({ onPressCreate, onChoose }: Props) {
         <PlusIcon color={base} width={20} height={20} />
       </RoundButton>
       <Modal transparent visible={!!place} animationType="fade" onRequestClose={close} aria-label="Create">
-        <Pressable aria-hidden tabIndex={-1} onPress={close} style={StyleSheet.absoluteFill} />
+        <Backdrop onPress={close} />
         <View role="menu" style={[styles.menu, place]}>
           {entries.map(({ type, label, icon }) => (
             <Pressable

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { useSystemBack } from '@/device/back';
+import { Backdrop } from '@/device/modal/Backdrop';
 import { Modal } from '@/device/modal/Modal';
 import { BalancedText } from '@/device/text/BalancedText';
 import { COLORS } from '@/theme/colors';
@@ -22,7 +23,7 @@ export function AppStoreReviewModal({ visible, onClose, onReview }: Props) {
       aria-label="Review Kelo"
     >
       <View style={styles.backdrop}>
-        <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onClose} />
+        <Backdrop onPress={onClose} />
         <View style={styles.box}>
           <DefaultBackground />
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { useSystemBack } from '@/device/back';
+import { Backdrop } from '@/device/modal/Backdrop';
 import { Modal } from '@/device/modal/Modal';
 import { BalancedText } from '@/device/text/BalancedText';
 import { described } from '@/device/text/described';
@@ -30,12 +31,7 @@ export default function ToastModal({ toasts }: { toasts: Toasts }) {
       {...described(title && message)}
     >
       <View style={styles.backdrop}>
-        <Pressable
-          aria-hidden
-          tabIndex={-1}
-          style={StyleSheet.absoluteFill}
-          onPress={backdropDismiss ? hideModal : undefined}
-        />
+        <Backdrop onPress={backdropDismiss ? hideModal : undefined} />
         <View style={styles.box}>
           <DefaultBackground />
           <Pressable role="button" aria-label="Close" hitSlop={12} onPress={hideModal} style={styles.close}>
