@@ -33,16 +33,17 @@ export function SnapList<Item>({
   const [length, setLength] = useState(0);
   const step = itemSize + gap;
   // Until the list is laid out, its length is unknown and no item can be put in the middle.
-  const stops =
-    isCentred && length
-      ? centerSnapOffsets(data.length, itemSize, gap, inset, length, lastItemSize)
+  const stopsIn = (room: number) =>
+    isCentred && room
+      ? centerSnapOffsets(data.length, itemSize, gap, inset, room, lastItemSize)
       : data.map((_, index) => index * step);
+  const stops = stopsIn(length);
   const snapping = snap.list({ step, stops: isCentred ? stops : undefined, inset, vertical });
 
   useMouseDrag(list, stops, !vertical);
 
-  const scrollToIndex = (index: number, animated = true) =>
-    list.current?.scrollToOffset({ offset: stops[index] ?? 0, animated });
+  const scrollToIndex = (index: number, animated = true, room = length) =>
+    list.current?.scrollToOffset({ offset: stopsIn(room)[index] ?? 0, animated });
   useImperativeHandle(ref, () => ({ scrollToIndex }));
 
   const lengthOf = ({ width, height }: Pick<LayoutRectangle, 'width' | 'height'>) =>
@@ -74,7 +75,7 @@ export function SnapList<Item>({
         // The list has no size while its tab is hidden.
         if (!next) return;
         setLength(next);
-        if (length && next !== length) scrollToIndex(told.current, false);
+        if (length && next !== length) scrollToIndex(told.current, false, next);
       }}
       scrollEventThrottle={32}
       // Browsers don't report the end of a scroll movement, so the item in front is worked out while the list moves.
