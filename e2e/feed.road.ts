@@ -233,3 +233,22 @@ test('at a start the picture on top comes before the feed that shows it', async 
   });
   expect(asked).toBeLessThan(shown);
 });
+
+test.describe(() => {
+  test.use({ viewport: { width: 320, height: 568 } });
+
+  test('the smallest phone has room for the brand, a long streak and the account', async ({
+    context,
+    backend,
+  }) => {
+    const path = 'profiles/member-established';
+    const profile = backend.store.get<{ stats: object }>(path)!;
+    backend.store.set(path, { ...profile, stats: { ...profile.stats, dailyStreak: 24 } });
+    const page = await context.newPage();
+    await page.goto('/');
+    await page.getByLabel('Daily streak: 24').waitFor();
+    await expect(page.getByText('KELO', { exact: true }).first()).toBeInViewport({ ratio: 1 });
+    const { x, width } = (await page.getByRole('button', { name: 'Account' }).boundingBox())!;
+    expect(x + width).toBeLessThan(300);
+  });
+});

@@ -130,7 +130,6 @@ export function AppHeader({
       ) : (
         <>
           <Brand sweepKey={wordmarkSweepKey} isExpanded={group.drawer === 'kelo'} onPress={onPressBrand} />
-          <View style={styles.space} />
           <LevelGroup {...group} />
           <AccountButton pulseKey={pulseKey} onPress={onPressAvatar} />
         </>
@@ -139,28 +138,28 @@ export function AppHeader({
   );
 }
 
-const useStyles = themed(({ palette, scheme, isTablet }) => {
+const useStyles = themed(({ palette, scheme, isTablet, bucket }) => {
   const isDark = scheme === 'dark';
+  const isCompact = bucket === 'compact';
   const text = { fontFamily: FONT_FAMILY_V2.bold, fontSize: 13.5 };
   return {
     bar: {
       flexDirection: 'row',
       alignItems: 'center',
       justifyContent: isTablet ? 'center' : 'flex-start',
-      gap: 12,
+      gap: isCompact ? 8 : 12,
       paddingBottom: 7.5,
       paddingHorizontal: isTablet ? 32 : 21.5,
       backgroundColor: palette.appbarBg,
     },
     clear: { backgroundColor: 'transparent' },
-    space: { flex: 1 },
-    brand: { flexShrink: 1 },
-    // In a narrow window the word wraps onto a second line, which is out of sight.
+    brand: { flexShrink: 1, marginRight: 'auto' },
+    // Where there is no room for the word it wraps onto a second line, which is out of sight.
     logo: {
       flexDirection: 'row',
       flexWrap: 'wrap',
       alignItems: 'center',
-      columnGap: 10,
+      columnGap: isCompact ? 8 : 10,
       height: 38,
       overflow: 'hidden',
     },
@@ -182,7 +181,7 @@ const useStyles = themed(({ palette, scheme, isTablet }) => {
       borderColor: isDark ? 'rgba(46,166,240,0.3)' : 'rgba(31,162,240,0.28)',
       backgroundColor: isDark ? 'rgba(46,166,240,0.13)' : 'rgba(31,162,240,0.1)',
     },
-    badge: { height: '100%', justifyContent: 'center', paddingLeft: 14, paddingRight: 10 },
+    badge: { height: '100%', justifyContent: 'center', paddingLeft: isCompact ? 10 : 14, paddingRight: 10 },
     level: { ...text, letterSpacing: 0.3, color: isDark ? '#5BBDF8' : '#1774B0' },
     divider: {
       width: 1,
@@ -195,7 +194,7 @@ const useStyles = themed(({ palette, scheme, isTablet }) => {
       alignItems: 'center',
       gap: 3,
       paddingLeft: 8,
-      paddingRight: 13,
+      paddingRight: isCompact ? 9 : 13,
     },
     days: { ...text, fontSize: 14.5, color: '#E0A85A' },
   };
