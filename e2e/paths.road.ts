@@ -8,14 +8,20 @@ test.use({ as: 'Nora Ellenby' });
 const onPath = (page: Page, name: string) => page.getByRole('heading', { name, level: 1 }).waitFor();
 
 /** Whether a text is drawn as a picture. A machine without emoji draws an empty box where a font is missing. */
-const isInColour = (text: Locator) =>
-  text.evaluate((element) => {
-    const drawing = document.createElement('canvas').getContext('2d')!;
-    drawing.font = `40px ${getComputedStyle(element).fontFamily}`;
-    drawing.fillText(element.textContent, 0, 40);
-    const { data } = drawing.getImageData(0, 0, 60, 60);
-    return data.some((value, at) => at % 4 === 1 && value !== data[at - 1]);
-  });
+const isInColour = async (emoji: Locator) => {
+  await emoji.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  const picture = (await emoji.screenshot()).toString('base64');
+  return emoji.evaluate(async (_, source) => {
+    const image = new Image();
+    image.src = `data:image/png;base64,${source}`;
+    await image.decode();
+    const drawing = new OffscreenCanvas(image.width, image.height).getContext('2d')!;
+    drawing.drawImage(image, 0, 0);
+    const { data } = drawing.getImageData(0, 0, image.width, image.height);
+    const ground = data[1];
+    return data.some((value, at) => at % 4 === 1 && value > ground + 30);
+  }, picture);
+};
 
 test('a path shows how far one is, plays its lessons, and makes way for another', async ({ page }) => {
   await openTab(page, 'Paths');
@@ -76,7 +82,7 @@ test('a chosen path that can’t be read keeps its place', async ({ context, bac
 
 test('an outcome leads to its paths, and to all others by level and interest', async ({ page }) => {
   await openTab(page, 'Paths');
-  await expect.poll(() => isInColour(page.getByText('🌙'))).toBe(true);
+  for (const emoji of ['🌱', '🌙']) await expect.poll(() => isInColour(page.getByText(emoji))).toBe(true);
   await press(page, 'Business Growth');
   // The most loved mentor is known a moment after the paths. Nothing may move when it appears.
   const favorite = page.getByRole('button', { name: /^Most loved/ });

@@ -13,4 +13,6 @@ const sheet = document.createElement('style');
 sheet.textContent = `@font-face{font-family:"KeloEmoji";src:${source.join()};font-display:swap}`;
 document.head.append(sheet);
 
-export const emojiFamily = `System,${own.map((name) => `"${name}"`).join()},KeloEmoji` satisfies EmojiFamily;
+// `System` comes last: before the others it would keep the first emoji an empty box in Chromium, also once the file is
+// here.
+export const emojiFamily = `${own.map((name) => `"${name}"`).join()},KeloEmoji,System` satisfies EmojiFamily;
