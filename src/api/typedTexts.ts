@@ -7,6 +7,8 @@ export type Typed = TextChange & {
   isRefused?: boolean;
   /** Sent only when the member says so, never by itself. */
   isDraft?: boolean;
+  /** Set if only the open page holds what `before` says: what stood there before that, for when the page is gone. */
+  keptBefore?: string;
 };
 
 /**

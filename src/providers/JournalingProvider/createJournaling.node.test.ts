@@ -290,6 +290,22 @@ it('calls no answer saved that only the open page holds', async () => {
   expect(JSON.stringify(todaysAnswers())).toContain('"Another text"');
 });
 
+it('saves at the next start what the device kept, though its write was lost with the page', async () => {
+  const [{ key }] = questionsOf(app.journaling);
+  await app.answer(key, 'Rain on the roof');
+  device.setFull(true);
+  connect(false);
+  for (const text of ['Sun on the roof', 'Snow on the roof']) await app.answer(key, text);
+  await app.end();
+  const waiting = device.storage().fastStore('waiting-writes');
+  waiting.keys().forEach(waiting.delete);
+  device.setFull(false);
+  connect(true);
+  app = await start();
+  await until(() => !app.refused().length);
+  expect(JSON.stringify(todaysAnswers())).toContain('"Snow on the roof"');
+});
+
 it('writes a refused answer beside what another device has stored in its place', async () => {
   const [{ key }] = questionsOf(app.journaling);
   await app.answer(key, 'Tea');

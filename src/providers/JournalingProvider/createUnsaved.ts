@@ -19,14 +19,16 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     showRefused(member ? unsavedAnswers.all(member).filter(({ isRefused }) => isRefused) : []);
   }
 
-  async function write(member: string, place: AnswerPlace) {
-    const error = await unsavedAnswers.hand(member, place, async (answer) => {
+  async function write(member: string, place: AnswerPlace, isNewStart = false) {
+    const error = await unsavedAnswers.hand(member, place, async ({ keptBefore, ...answer }) => {
+      if (isNewStart) answer.before = keptBefore ?? answer.before;
       journalRecord.write(member, answer);
       const refusal = await saveAnswer(member, answer);
       if (refusal || (await areWritesKept())) return refusal;
       // Neither the device nor the backend has stored it: only the open page holds it. It counts as refused until that
       // changes.
-      unsavedAnswers.takeBack(member, { ...answer, before: answer.text });
+      const held = { ...answer, before: answer.text, keptBefore: keptBefore ?? answer.before };
+      unsavedAnswers.takeBack(member, held);
       return undefined;
     });
     const isRefused = unsavedAnswers.get(member, place)?.isRefused;
@@ -41,22 +43,22 @@ export function createUnsaved({ memberId, showRefused, onRefused }: Needs) {
     return error ?? (isRefused ? getProjectErrorForCode('genericTryAgain') : undefined);
   }
 
-  /** Sends what an earlier run has left: nobody is typing it any more. */
-  async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown = () => true) {
+  async function writeAll(isMeant: (answer: UnsavedAnswer) => unknown, isNewStart = false) {
     const member = memberId();
     if (!member) return;
     await Promise.all(
       unsavedAnswers
         .all(member)
         .filter((answer) => !answer.isDraft && isMeant(answer))
-        .map((answer) => write(member, answer)),
+        .map((answer) => write(member, answer, isNewStart)),
     );
   }
   const writeRefused = () => writeAll(({ isRefused }) => isRefused);
 
   return {
     tell,
-    writeAll,
+    /** Sends what an earlier run has left: nobody is typing it any more. */
+    writeAll: () => writeAll(() => true, true),
     writeRefused,
     /** Gives the error if the answer is refused. Once one is taken, those that were refused before are tried again. */
     async save(member: string, place: AnswerPlace) {
