@@ -125,6 +125,8 @@ const useStyles = themed(() => ({
     justifyContent: 'center',
     borderRadius: 8,
     outlineColor: '#1FA2F0',
+    // Keeps the focus ring off the times below.
+    outlineOffset: -5,
     cursor: 'pointer',
   },
   track: { height: BAR, borderRadius: BAR / 2, overflow: 'hidden' },
