@@ -251,4 +251,18 @@ test.describe(() => {
     const { x, width } = (await page.getByRole('button', { name: 'Account' }).boundingBox())!;
     expect(x + width).toBeLessThan(300);
   });
+
+  test('there a drawer opens with its first line, wherever it was left', async ({ page }) => {
+    const title = page.getByText("NORA'S GROWTH");
+    const open = () => page.getByRole('button', { name: /^LVL/ }).click();
+    await open();
+    await expect(title).toBeInViewport();
+    await page.getByText('Complete 3 sessions').hover();
+    await page.mouse.wheel(0, 400);
+    await expect(title).not.toBeInViewport();
+    await page.goBack();
+    await expect(page.getByRole('button', { name: /^LVL/, expanded: false })).toBeVisible();
+    await open();
+    await expect(title).toBeInViewport();
+  });
 });

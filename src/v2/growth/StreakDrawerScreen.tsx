@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
@@ -40,6 +40,11 @@ export default function StreakDrawerScreen({
   const [isTall, setTall] = useState(false);
   const motion = useDrawerMotion(isOpen, onClose, !isTall);
   const track = useModeTrack({ isOpen, mode, width, onChangeMode });
+  const scroller = useRef<ScrollView>(null);
+  // Each panel opens with its first line, wherever the one before it was left.
+  useEffect(() => {
+    if (isOpen) scroller.current?.scrollTo({ y: 0, animated: false });
+  }, [isOpen, mode]);
 
   const growth = (
     <GrowthPanel
@@ -69,6 +74,7 @@ export default function StreakDrawerScreen({
           <View style={styles.topLine} />
           <GestureDetector gesture={motion.closeGesture} touchAction={isTall ? 'pan-y' : 'none'}>
             <ScrollView
+              ref={scroller}
               scrollEnabled={isTall}
               showsVerticalScrollIndicator={false}
               onContentSizeChange={(_, height) => setTall(height > room)}
