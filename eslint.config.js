@@ -14,6 +14,9 @@ module.exports = defineConfig([
       'house/animated-values': 'error',
       'house/still-on-request': 'error',
       'house/no-clock-while-drawing': 'error',
+      // What React's compiler doesn't understand it leaves as it is, without a word: it would be drawn anew every time.
+      'react-hooks/todo': 'error',
+      'react-hooks/invariant': 'error',
       '@typescript-eslint/consistent-type-definitions': ['error', 'type'],
       'import/no-duplicates': 'off',
       // TypeScript reports these already, and the first rule alone takes a third of the linter's time.

@@ -36,7 +36,7 @@ export function usePages<Item, Cursor>(
         let from = pageParam as Cursor | undefined;
         const held = answers.getQueryData<InfiniteData<Page<Item, Cursor>>>(queryKey);
         const known = new Set(held?.pages.flatMap(({ items }) => items.map(idOf)));
-        for (;;) {
+        while (true) {
           const page = await read(from);
           if (isProjectError(page)) throw page;
           const items = page.items.filter((item) => !known.has(idOf(item)) && known.add(idOf(item)));

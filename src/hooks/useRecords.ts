@@ -2,12 +2,12 @@ import type { Reader } from '@/api/reader';
 import { useLoad } from './useLoad';
 
 /** What a list names, by id. Some may be known already; the rest is on its way, or could not be read. */
-export function useRecords<T extends { id: string }, More extends unknown[]>(
-  read: Reader<[readonly string[], ...More], T[]>,
+export function useRecords<T extends { id: string }, Receiver>(
+  read: Reader<[readonly string[], Receiver?], T[]>,
   ids: readonly string[],
-  ...more: More
+  receive?: Receiver,
 ) {
-  const { data = [], reading, retry } = useLoad(ids.length > 0 || undefined, read, ids, ...more);
+  const { data = [], reading, retry } = useLoad(ids.length > 0 || undefined, read, ids, receive);
   const records = new Map(data.map((record) => [record.id, record]));
   const isMissing = ids.some((id) => !records.has(id));
   return {

@@ -29,7 +29,8 @@ export function useRealPlayback(
   const track = player.currentlyPlaying;
   const isAudio = !!lesson && lesson.mediaType !== 'video';
   const isCurrent = !!lesson && track?.lesson.id === lesson.id;
-  const starting = player.starting?.lesson.id === lesson?.id ? player.starting : undefined;
+  const isStarting = player.starting?.lesson.id === lesson?.id;
+  const starting = isStarting ? player.starting : undefined;
 
   const position = isCurrent ? playerProgress.position : 0;
   const duration = isCurrent ? playerProgress.duration : (lesson?.totalLength ?? 0);

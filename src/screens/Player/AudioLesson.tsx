@@ -116,7 +116,7 @@ export function AudioLesson({ navigation, route }: StackScreenProps<PlayerParams
   useEffect(() => {
     let isLeft = false;
     return audioEngine.onFailure(({ code }) => {
-      isLeft ||= leaveAfter(code);
+      if (!isLeft) isLeft = leaveAfter(code);
     });
   }, []);
 

@@ -42,7 +42,8 @@ export const ReflectionCard = memo(function ReflectionCard({
   const styles = useStyles();
   const { palette, scheme, tokens, bucket } = useV2Theme();
   const { quote = '', quoteAuthor, prompt } = real;
-  const { data: replyCount = real.replyCount ?? 0 } = useLoad(real.key, getReflectionReplyCount, real.key);
+  const replies = useLoad(real.key, getReflectionReplyCount, real.key);
+  const replyCount = replies.data ?? real.replyCount ?? 0;
   const { answer, typed, type, submit } = useReflectionAnswer(real, date);
   const [isChanging, setChanging] = useState(false);
   // While the member writes, an answer from another device leaves the field alone.

@@ -35,6 +35,12 @@ const updateProfileSavedItems = jest.fn(async (next: string[]): Promise<ProjectE
 });
 beforeEach(() => act(leave));
 
+const currentProfileRef = {
+  get current() {
+    return { id: 'nora', savedItems } as Profile;
+  },
+};
+
 function Contexts({ children }: PropsWithChildren) {
   const currentProfile = { id: 'nora', savedItems } as Profile;
   return (
@@ -42,11 +48,7 @@ function Contexts({ children }: PropsWithChildren) {
       value={{
         ...profileDefaults,
         currentProfile,
-        currentProfileRef: {
-          get current() {
-            return { ...currentProfile, savedItems };
-          },
-        },
+        currentProfileRef,
         updateProfileSavedItems,
       }}
     >

@@ -12,7 +12,7 @@ import { isProjectError } from '@/utils/errors';
 import { groupItem } from './myList';
 
 /** One call lists all that the member has saved. If that list is empty, each group is read by itself. */
-const getOwnGroups = ownRecords('own-groups', async (ids, receiveUrls: SignedUrlReceiver) => {
+const getOwnGroups = ownRecords('own-groups', async (ids, receiveUrls?: SignedUrlReceiver) => {
   const sections = await getFavoritesData(receiveUrls);
   const list: ContentGroup[] = sections.find(({ type }) => type === 'savedContentGroups')?.list ?? [];
   if (list.length) return list.filter(({ id }) => id);
