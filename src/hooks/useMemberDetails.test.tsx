@@ -11,7 +11,7 @@ import { Failure } from '@/services/failure';
 import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import { getProjectErrorForCode, type ProjectError } from '@/utils/errors';
 import { captureLog } from '@/utils/log';
-import { useMemberDetails } from './useMemberDetails';
+import { useMemberDetails, watchRefusedDetails } from './useMemberDetails';
 
 jest.mock('@/api/profile');
 jest.mock('@/api/lessonScoring');
@@ -131,12 +131,14 @@ it('keeps a text that waited for a connection and was refused then', async () =>
   const page = open();
   act(() => page.current.type('firstName', 'Eleonora'));
   await act(async () => void page.current.saveText('firstName'));
+  const release = watchRefusedDetails();
   await act(async () =>
     WRITE_REFUSED_EVENT.emit({
       write: { kind: 'update', path: 'profiles/nora', fields: { firstName: 'Eleonora' } },
       failure: new Failure('refused', 'no'),
     }),
   );
+  release();
   expect(page.current.currentProfile?.firstName).toBe('Nora');
   expect(page.current.textOf('firstName')).toBe('Eleonora');
 });

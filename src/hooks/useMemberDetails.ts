@@ -3,6 +3,7 @@ import { use, useRef, useState } from 'react';
 import type { MemberDetail, Profile } from '@/api/profile/types';
 import { ProfileContext } from '@/contexts/ProfileContext';
 import { keptDocument } from '@/services/documents';
+import { WRITE_REFUSED_EVENT } from '@/services/queue';
 import type { Write } from '@/services/writes';
 import type { ProjectError } from '@/utils/errors';
 import { giveBackText, useKeptTexts } from './useKeptTexts';
@@ -17,14 +18,19 @@ const storedIn = (profile: Profile | undefined, key: MemberDetail) =>
 const fieldOf = (key: TextKey) => `account/${key}`;
 
 /** For a change of the profile that was refused after it had waited: its text stands in its field again. */
-export function giveBackDetails(memberId: string, write: Write) {
-  if (write.kind !== 'update') return;
+function giveBack(write: Write) {
+  const [collection, memberId, inside] = write.path.split('/');
+  if (write.kind !== 'update' || collection !== 'profiles' || inside) return;
   for (const key of TEXT_KEYS) {
     const text = write.fields[key];
     if (typeof text === 'string')
       giveBackText(memberId, fieldOf(key), text, keptDocument(write.path)?.data[key]);
   }
 }
+
+/** Call it once, as long as members are here. Returns a function that ends it. */
+export const watchRefusedDetails = () =>
+  WRITE_REFUSED_EVENT.listen(({ write, isAwaited }) => isAwaited || giveBack(write));
 
 /**
  * What members tell about themselves, on a page that saves it piece by piece. The profile shows what was saved at once,

@@ -14,9 +14,9 @@ import {
 import { clock } from '@/utils/clock';
 import { log } from '@/utils/log';
 import { newId } from '@/utils/newId';
+import { aboutNote } from './aboutNote';
 import { parseNoteFromFirebaseQuery, parseNotesFromFirebaseQuery } from './parser';
 import type { ContentLink, Note } from './types';
-import { aboutNote } from './unsavedNotes';
 
 const notesOf = (profileId: string, ...more: Condition[]) =>
   queryDocuments('notes', { where: [['profileId', '==', profileId], ...more] }, { keep: true });

@@ -2,17 +2,12 @@ import { typedTexts, type Typed } from '@/api/typedTexts';
 import { keptDocument } from '@/services/documents';
 import { changeOfText } from '@/services/joins';
 import type { Write } from '@/services/writes';
+import { linkOf } from './aboutNote';
 import { parseNotesFromFirebaseQuery } from './parser';
 import type { ContentLink, Note } from './types';
 
 /** What the backend doesn't have of the note on a lesson. */
 export type UnsavedNote = ContentLink & Typed;
-
-const linkOf = ({ linkedContentId, linkedContentType, linkedContentTitle }: ContentLink): ContentLink => ({
-  linkedContentId,
-  linkedContentType,
-  linkedContentTitle,
-});
 
 /** There is one for each lesson. */
 export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, ContentLink>(
@@ -24,13 +19,6 @@ export const unsavedNotes = typedTexts<Pick<ContentLink, 'linkedContentId'>, Con
     before,
   }),
 );
-
-/** What the refusal of a change has to know of its note. */
-export const aboutNote = ({ profileId, createdAtDate, ...link }: Note) => ({
-  ...linkOf(link),
-  profileId,
-  createdAt: createdAtDate.getTime(),
-});
 
 /** The note in a write that was refused: as it is stored, and the text that is unsaved again. */
 export function noteOfWrite(write: Write): { stored: Note; unsaved: UnsavedNote } | undefined {

@@ -1,5 +1,6 @@
-import type { ComponentType, PropsWithChildren } from 'react';
+import { useEffect, type ComponentType, type PropsWithChildren } from 'react';
 
+import { watchRefusedDetails } from '@/hooks/useMemberDetails';
 import { DownloadContentProvider } from '@/providers/DownloadContentProvider/DownloadContentProvider';
 import { HealthProvider } from '@/providers/HealthProvider/HealthProvider';
 import { JournalingProvider } from '@/providers/JournalingProvider/JournalingProvider';
@@ -19,5 +20,7 @@ const providers: ComponentType<PropsWithChildren>[] = [
   SocialLessonPlayer,
 ];
 
-export const MemberProviders = ({ children }: PropsWithChildren) =>
-  providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
+export function MemberProviders({ children }: PropsWithChildren) {
+  useEffect(watchRefusedDetails, []);
+  return providers.reduceRight((inner, Provider) => <Provider>{inner}</Provider>, children);
+}

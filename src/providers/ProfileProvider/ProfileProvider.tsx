@@ -8,7 +8,6 @@ import { RemoteConfigContext } from '@/contexts/RemoteConfigContext';
 import { TabsDataContext } from '@/contexts/TabsDataContext';
 import { ToastContext } from '@/contexts/ToastContext';
 import { watchAppPresence } from '@/device/appState';
-import { giveBackDetails } from '@/hooks/useMemberDetails';
 import { useOnNewDay } from '@/hooks/useOnNewDay';
 import { useStable } from '@/hooks/useStable';
 import { useProviderPlaybackStates } from '@/playback/useProviderPlaybackStates';
@@ -83,10 +82,8 @@ export function ProfileProvider({ initialUser, children }: Props) {
   useEffect(
     () =>
       WRITE_REFUSED_EVENT.listen(({ write, isAwaited }) => {
-        const { id = '' } = profile.ref.current ?? {};
-        if (isAwaited || write.path !== `profiles/${id}`) return;
-        giveBackDetails(id, write);
-        void profile.operations.refreshProfile('writeRefused');
+        if (!isAwaited && write.path === `profiles/${profile.ref.current?.id}`)
+          void profile.operations.refreshProfile('writeRefused');
       }),
     [profile],
   );
