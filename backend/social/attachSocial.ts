@@ -30,9 +30,11 @@ export const attachSocial: AttachSocial = (context) => {
 
   function refresh() {
     due = undefined;
+    // Looked up first: a poll that closes while the connections are refreshed is still to be told.
+    const next = nextClosing(world);
     connections.forEach((connection) => connection.refresh());
     clearTimeout(closing);
-    const wait = Math.min(nextClosing(world) - world.now(), longestWait);
+    const wait = Math.min(next - world.now(), longestWait);
     closing = setTimeout(refresh, Math.max(wait, 1));
     closing.unref();
   }
